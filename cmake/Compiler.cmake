@@ -36,6 +36,9 @@ add_compile_options(-ffp-contract=off)
 
 # Debug information is what makes a debug build slow to build and to link; lines and names are enough for a stack trace.
 set(CMAKE_CXX_FLAGS_DEBUG "-O1 -g1")
+if(ZORVAN_INSPECT)
+    set(CMAKE_CXX_FLAGS_DEBUG "-O0 -g")
+endif()
 set(CMAKE_CXX_FLAGS_RELEASE "-O2 -DNDEBUG")
 
 if(ZORVAN_SANITIZE)

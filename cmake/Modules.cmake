@@ -34,6 +34,16 @@ function(zorvan_shared_header name)
     zorvan_optimise(header_${name} ${name})
 endfunction()
 
+# Lets a target use the header that zorvan_shared_header has precompiled. clang-tidy can't read the result, so for it the
+# text is included.
+function(zorvan_include_first target name)
+    if(ZORVAN_INSPECT)
+        target_compile_options(${target} PRIVATE "SHELL:-include ${PROJECT_SOURCE_DIR}/cmake/${name}.h")
+    else()
+        target_precompile_headers(${target} REUSE_FROM header_${name})
+    endif()
+endfunction()
+
 # All modules that the given ones use, themselves included.
 function(zorvan_closure out)
     set(found "")
@@ -98,7 +108,7 @@ function(zorvan_module path)
         target_link_libraries(${name} PUBLIC ${used})
     endforeach()
     target_link_libraries(${name} PUBLIC ${MODULE_PACKAGES})
-    target_precompile_headers(${name} REUSE_FROM header_${MODULE_HEADER})
+    zorvan_include_first(${name} ${MODULE_HEADER})
     zorvan_optimise(${name} ${MODULE_HEADER})
 endfunction()
 
@@ -144,7 +154,7 @@ function(zorvan_tests path)
         ZORVAN_ASSETS="${PROJECT_SOURCE_DIR}/assets" ZORVAN_TEST_DATA="${PROJECT_SOURCE_DIR}/tests/${path}")
     target_compile_options(test_${name} PRIVATE -O0)
     set_target_properties(test_${name} PROPERTIES UNITY_BUILD ${ZORVAN_MERGE})
-    target_precompile_headers(test_${name} REUSE_FROM header_Tests)
+    zorvan_include_first(test_${name} Tests)
     add_test(NAME ${path} COMMAND test_${name} --gtest_brief=1 WORKING_DIRECTORY ${PROJECT_SOURCE_DIR})
     set_tests_properties(${path} PROPERTIES TIMEOUT 1200
         ENVIRONMENT "LSAN_OPTIONS=suppressions=${PROJECT_SOURCE_DIR}/cmake/leak.supp:print_suppressions=0")

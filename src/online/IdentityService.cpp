@@ -1,5 +1,6 @@
 #include "online/IdentityService.h"
 
+#include "engine/core/Assert.h"
 #include "framework/texts/CultureText.h"
 #include "game/accounts/AccountEntrance.h"
 #include "online/IdentityPause.h"
@@ -49,6 +50,7 @@ void IdentityService::SetRealNameUid(const std::string& uid) {
 bool IdentityService::IsRealNameInit() const { return RealNameProgram::IsInit; }
 
 void IdentityService::InitRealName() {
+    ZORVAN_ASSERT(!IsRealNameInit()); // a second call would bind the events twice
     RealNameProgram::GetInstance().Init();
     OstraRealNameUiUtil::GetRealNameCanvas().Add<IdentityPause>();
     EasyRealNameAgent::VerifyRealNameResultEvent.Add({this, &IdentityService::OnVerified});

@@ -1,9 +1,12 @@
 #include "online/OnlineService.h"
 
+#include "engine/core/Assert.h"
+#include "engine/platform/Platform.h"
 #include "framework/texts/CultureText.h"
 #include "online/PrivacyPolicy.h"
 #include "service/accounts/flows/AccountSdk.h"
 #include "service/accounts/flows/GenericLoginResultExtensions.h"
+#include "service/accounts/utils/CommonUiUtil.h"
 #include "service/facade/QuorlimendService.h"
 
 namespace Zorvan::Online {
@@ -48,11 +51,13 @@ Task<> OnlineService::Boot() {
     booted->AddAccountsIntegration();
     // The title and the home menu have account buttons of their own.
     booted->Accounts->HideAccountInformationBtn();
+    Quorlimend::Services::Accounts::Utils::CommonUiUtil::OpenUrlAction = OpenWebAddress;
     SdkEvents::OnShowPrivacyPolicy = [core = booted->Core] { ShowPrivacyPolicy(core).Forget(); };
     sdk = booted;
 }
 
 Task<> OnlineService::Login() {
+    ZORVAN_ASSERT(sdk); // the title offers the login only after a boot that went well
     const auto login = sdk->Accounts->Login({.AutoRenew = false}).First();
     // What ends at once was refused before any form opened, and the forms report all that comes later.
     const bool isRefused = login.IsFinished();

@@ -5,6 +5,7 @@
 #include "service/common/Localization.h"
 #include "service/core/CustomWebView.h"
 #include "service/core/QuorlimendServiceCore.h"
+#include "service/core/WebViewClient.h"
 #include "service/privacy/AgreementClient.h"
 #include "service/privacy/CommonPopWindowView.h"
 #include "service/privacy/PrivacyNativeBridge.h"

@@ -167,30 +167,29 @@ TEST_F(AccountJourneyTest, EachPlayerFindsExactlyTheirOwnSavesAfterARestart) {
 }
 
 TEST_F(AccountJourneyTest, AForgottenPasswordIsResetByMailAndTheOldOneFails) {
-    backend.CreateAccount(Ada, FirstPassword);
+    const NoBrowser browser;
+    const std::string player = "ada@gmail.com";
+    names.push_back(player);
+    backend.CreateAccount(player, FirstPassword);
     ReachTitle();
     OpenLogin();
-    Fill("LoginEmailInputField", Ada);
+    Fill("LoginEmailInputField", player);
     Click("GotoChangePasswordBtn");
     Fill("PasswordInputField", SecondPassword);
     Fill("ConfirmPasswordInputField", SecondPassword);
     Press(Key::Enter);
     ConfirmDialog();
-    EXPECT_EQ(Read("LoginEmailInputField"), Ada);
-    ASSERT_TRUE(backend.OpenLastLink(Ada));
+    EXPECT_EQ(browser.TakeAddress(std::chrono::seconds(10)), "https://mail.google.com") << "where the mail can be read";
+    EXPECT_EQ(Read("LoginEmailInputField"), player);
+    ASSERT_TRUE(backend.OpenLastLink(player));
 
-    SendLogin(Ada, FirstPassword);
+    SendLogin(player, FirstPassword);
     EXPECT_THAT(TakeToast(), HasSubstr("The account or the password is wrong."));
-    Enter(Ada, SecondPassword);
+    Enter(player, SecondPassword);
 }
 
 TEST_F(AccountJourneyTest, AnAnnouncementLosesItsMarkAndTheQuestionnaireOpensInTheBrowser) {
-    const NoBrowser noBrowser;
-    const std::string browser = Concat(std::getenv("PATH"), "/xdg-open"), opened = browser + ".txt";
-    std::filesystem::remove(browser);
-    std::ofstream(browser) << "#!/bin/sh\necho \"$1\" > \"$0.txt\"\n";
-    std::filesystem::permissions(browser, std::filesystem::perms::owner_all);
-
+    const NoBrowser browser;
     backend.CreateAccount(Ada, FirstPassword);
     ReachTitle();
     WaitUntil("the mark", [] { return GameScreens::IsShown("Menu/News/New"); });
@@ -204,10 +203,11 @@ TEST_F(AccountJourneyTest, AnAnnouncementLosesItsMarkAndTheQuestionnaireOpensInT
     Enter(Ada, FirstPassword);
     LeaveFirstBattle();
     GameScreens::Click("Survey Button");
-    WaitUntil("the browser", [&] { return ReadFile(opened).ends_with('\n'); });
-    EXPECT_EQ(backend.Send("GET", std::string(Trim(ReadFile(opened)))).status, 200);
+    std::string opened;
+    WaitUntil("the browser", [&] { return !(opened = browser.TakeAddress()).empty(); });
+    EXPECT_EQ(backend.Send("GET", opened).status, 200);
 
-    std::filesystem::remove(browser);
+    browser.Remove();
     GameScreens::Click("Survey Button");
     WaitUntil("the excuse", [] { return Driver::IsActive("The survey could not be opened."); });
     EXPECT_THAT(TakeErrors(), HasSubstr("xdg-open"));

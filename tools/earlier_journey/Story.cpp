@@ -79,12 +79,14 @@ void Story::HearWelcome() {
 
 void Story::PlayWholeRun() {
     constexpr std::size_t BossCount = 5;
+    constexpr int MostHeals = 3;
     const std::int64_t fate = PlayerInventory::GetMain()->fate;
     voyage.EnterDungeon();
     RunHome();
     Voyage::Expect(beatenBosses.size() == BossCount, "all five bosses to be beaten");
     Voyage::Expect(PlayerInventory::GetMain()->fate > fate, "the end of the run to bring fate");
-    voyage.Reach("home after all bosses: " + Belongings::Tell());
+    voyage.Reach(Concat("home after all bosses, healed ", healCount, " times: ", Belongings::Tell()));
+    Voyage::Expect(healCount <= MostHeals, Concat("at most ", MostHeals, " heals"));
 }
 
 void Story::RunErrands() {
@@ -155,11 +157,11 @@ void Story::PlayFight() {
     const Ptr<Hero> hero = BattleGameMode::GetMain()->hero;
     std::string boss;
     float seconds = 0;
-    int rescues = 0, healthLost = 0, health = hero->proxySkill->health.value;
+    int heals = 0, healthLost = 0, health = hero->proxySkill->health.value;
     const auto fight = [&] {
         if (!IsFighting() || Voyage::TellPlace() != place) return true;
         healthLost += std::max(health - hero->proxySkill->health.value, 0);
-        rescues += Runner::Rescue();
+        heals += Runner::Rescue();
         health = hero->proxySkill->health.value;
         if (boss.empty()) boss = FindBossName();
         const float before = std::exchange(seconds, seconds + Traveller::FrameLength);
@@ -172,7 +174,8 @@ void Story::PlayFight() {
     if (!boss.empty()) beatenBosses.insert(boss);
     voyage.Reach(Concat("won ", place, boss.empty() ? "" : " against " + boss, " in ", std::lround(seconds),
                         " seconds, losing ", healthLost, " health",
-                        rescues > 0 ? Concat("; HELPED: healed ", rescues, " times") : ""));
+                        heals > 0 ? Concat("; HELPED: healed ", heals, " times") : ""));
+    healCount += heals;
 }
 
 void Story::Die() {

@@ -21,6 +21,7 @@ private:
     Voyage& voyage;
     Runner runner;
     std::set<std::string> beatenBosses;
+    int healCount = 0; ///< How often the hero would have died.
 
     void PlayFirstBattle();
     void HearWelcome();

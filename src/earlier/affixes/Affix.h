@@ -6,55 +6,60 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// A part of a skill that changes another skill, its parent, for as long as it is attached to it. Items, buffs, talents
-/// and spells carry affixes.
+/// A component that changes a skill for as long as it is attached to that skill, such as "10 more attack". Items,
+/// buffs, talents and spells carry affixes.
 class Affix : public SkillComponent {
     ZORVAN_CLASS(Affix, SkillComponent)
 public:
-    Ptr<Skill> parent; ///< The skill that it was last attached to.
+    Ptr<Skill> parent; ///< The skill that this affix was last attached to.
 
-    /// Notes the parent; every subclass calls it first.
+    /// Stores the given skill as the parent. Overrides must call this base version.
     void Attach(Skill* newParent) override { parent = newParent; }
-    /// Works out its effect anew.
+    /// Recomputes the affix's values, for example after the quality of its item has changed.
     virtual void Refresh() {}
-    /// These apply its effect to one skill and withdraw it. They return whether that has changed anything.
+    /// Affect applies this affix's change to the target skill, and Defect removes the change. Both return false if
+    /// nothing has changed.
     virtual bool Affect(Skill* target) { return false; }
     virtual bool Defect(Skill* target) { return false; }
 
-    // Kinds that neither stack nor scale ignore what is set. The scale is a percentage.
+    // Stack count, and scale in percent. Affixes that support neither return 0 and ignore the setters.
 
     virtual int GetStack() const { return 0; }
     virtual void SetStack(int value) {}
     virtual float GetScale() const { return 0; }
     virtual void SetScale(float value) {}
-    /// Returns the highest quality of its item for which it has a value.
+    /// Returns the highest item quality for which this affix defines a value. By default this is the item's current
+    /// quality.
     virtual ItemQuality GetMaxQuality() const;
 };
 
-/// An affix that changes what a skill does rather than one of its numbers.
+/// An affix that changes what a skill does, such as which shots it fires. For changes of a skill's numbers, see
+/// PropertyAffix.
 class FunctionAffix : public Affix {
     ZORVAN_CLASS(FunctionAffix, Affix)
 public:
-    /// Gives a second skill the effect too, for an item that shares this one.
+    /// Applies this affix to a second skill, besides the one that it is attached to. SharedItem calls this to reuse the
+    /// affix of an item that the hero owns.
     virtual void SharedAttach(Skill* target) {}
 };
 
-/// The affixes that sit on a skill or on a group of skills, in the order in which they came.
+/// The list of affixes that are attached to a skill or to a group of skills, in the order in which they were added.
 class AffixHandler : public Counted {
     ZORVAN_CLASS(AffixHandler, Counted)
 public:
     Ptr<Skill> skill;
 
     virtual void Init(Skill& newSkill) { skill = &newSkill; }
+    /// Returns the fighter that owns the skill. Nothing calls this function.
     BattleCharacter* GetOwner() const;
 
-    /// Appends an affix unless it is in the list.
+    /// Appends the affix. Does nothing if the list already contains it.
     void Add(Affix& affix);
     void Insert(int index, Affix& affix);
     void Remove(const Affix& affix);
-    /// Returns the first affix whose item is of the given kind, or null.
+    /// Returns the first affix that belongs to an item with the given source, or null. Nothing calls this.
     Affix* GetItem(const ItemSource* source) const;
-    /// Returns the affixes that still exist.
+    /// Returns the affixes in the list, without those that have been destroyed.
     std::vector<Affix*> GetAffixes() const;
 
 private:

@@ -7,7 +7,8 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Binds components to a skill and initialises them, unless they have a skill already, and appends them to a list.
+/// Appends the components to the list, without duplicates. Components that belong to no skill yet are initialised for
+/// the given skill.
 template<class T, class Components>
 void AdoptParts(Skill& skill, const Components& components, std::vector<Ptr<T>>& list) {
     for (T* component : components) {

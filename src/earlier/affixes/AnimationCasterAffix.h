@@ -5,7 +5,7 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Gives the animation caster of its parent other clips for as long as it is attached.
+/// Replaces the attack clips of the parent skill's AnimationCaster for as long as the affix is attached.
 class AnimationCasterAffix : public FunctionAffix {
     ZORVAN_CLASS(AnimationCasterAffix, FunctionAffix)
 public:
@@ -14,10 +14,13 @@ public:
     void DetachAll() override;
 
 private:
-    Ptr<AnimationClip> _animation;            ///< Null keeps the caster's own clip.
-    std::vector<SpriteAnimation> _animations; ///< For owners with one of these pictures they go before _animation.
+    Ptr<AnimationClip> _animation; ///< The new attack clip. If null, the caster keeps its own clip.
+    /// Attack clips for fighters with certain sprites. Such a fighter plays the clip from this list, and not
+    /// _animation.
+    std::vector<SpriteAnimation> _animations;
 
-    Ptr<AnimationCaster> caster; ///< The caster whose originals it keeps, or null.
+    Ptr<AnimationCaster> caster; ///< The caster whose clips are replaced, or null.
+    /// The caster's attack clip before this affix replaced it. DetachAll restores this clip.
     Ptr<AnimationClip> originAnimation;
     SpriteAnimationMap originAnimationMap;
     bool originRotateSprite = false;

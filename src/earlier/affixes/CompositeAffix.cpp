@@ -69,7 +69,7 @@ void CompositeAffix::SetScale(float value) {
 
 std::string CompositeAffix::GetAttribute(DescriptionStream* stream, std::string_view name, int index,
                                          ItemQuality quality) {
-    // A template that is described has never been initialised.
+    // An item template is described without being initialised, so its propertyAffixes are still empty.
     const std::vector<PropertyAffix*> candidates =
         GetItem() ? std::vector<PropertyAffix*>(propertyAffixes.begin(), propertyAffixes.end())
                   : GetNode().GetAll<PropertyAffix>();

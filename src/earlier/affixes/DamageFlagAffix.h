@@ -5,20 +5,22 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Adds categories and flags to the hits of its parent's attacker and gives them other elements, for good.
+/// Adds damage categories and flags to the hits of the parent skill, and replaces the elements of these hits. Detaching
+/// the affix does not undo this.
 class DamageFlagAffix : public FunctionAffix {
     ZORVAN_CLASS(DamageFlagAffix, FunctionAffix)
 public:
     void Attach(Skill* newParent) override;
     void AffectAttacker(Attacker& attacker) const;
-    /// Gives a record exactly its categories, flags and elements.
+    /// Replaces the categories, flags and elements of a damage record with those of this affix.
     void Write(Damage& damage);
 
 private:
     std::vector<DamageCategory> _damageCategories;
     std::vector<DamageFlag> _damageFlags;
     std::vector<ElementType> _damageElements;
-    /// What Write gives to records. It makes these handles from the authored lists at its first call.
+    /// Copies of _damageCategories, _damageFlags and _damageElements. The first call of Write creates the copies, and
+    /// each call assigns them to a damage record.
     SharedList<DamageCategory> categories;
     SharedList<DamageFlag> flags;
     SharedList<ElementType> elements;

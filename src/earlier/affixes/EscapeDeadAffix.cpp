@@ -22,7 +22,7 @@ void EscapeDeadAffix::Detach(Skill* oldParent) {
 
 void EscapeDeadAffix::EscapeDead(Damage*) {
     BattleCharacter* owner = parent ? parent->GetOwner() : nullptr;
-    // Another such affix may have saved the owner already.
+    // Another EscapeDeadAffix may already have revived the owner.
     if (!owner || owner->alive) return;
     owner->alive = true;
     if (skill->spell) skill->spell->Affect(parent);

@@ -4,7 +4,8 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Undoes its owner's death and plays its item's spell on the parent. Its item is used up after so many times.
+/// Revives the owner at the moment of death, and plays the item's spell on the parent skill. After a set number of uses
+/// the item is destroyed.
 class EscapeDeadAffix : public FunctionAffix {
     ZORVAN_CLASS(EscapeDeadAffix, FunctionAffix)
 public:
@@ -14,7 +15,7 @@ public:
     void EscapeDead(Damage* damage);
 
 private:
-    int _itemUseCount = 0; ///< 0 for no limit.
+    int _itemUseCount = 0; ///< How many deaths the item prevents before it is destroyed. 0 means no limit.
     int useCount = 0;
 };
 

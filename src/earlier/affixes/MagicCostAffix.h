@@ -7,7 +7,7 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// From this cost on, a MagicCostAffix's entry has this value.
+/// One step of a MagicCostAffix: if a cast costs at least costValue, the stat changes by propertyValue.
 struct CostCondition {
     float costValue = 0;
     float propertyValue = 0;
@@ -15,7 +15,8 @@ struct CostCondition {
     static void Describe(RecordBuilder<CostCondition>& record);
 };
 
-/// Makes a stat of its parent depend on what the last cast has cost.
+/// Changes a stat of the parent skill. The change depends on how much the skill's last cast has cost, for example in
+/// mana.
 class MagicCostAffix : public FunctionAffix {
     ZORVAN_CLASS(MagicCostAffix, FunctionAffix)
 public:
@@ -27,7 +28,9 @@ public:
 private:
     std::vector<ChargeTarget> _costTypes;
     AuthoredProperty<float> _property;
-    std::vector<CostCondition> _costValues; ///< The last one that is reached counts.
+    /// The steps, in ascending order of costValue. If a cast costs enough for several steps, only the last of these
+    /// steps applies.
+    std::vector<CostCondition> _costValues;
     CostValueType _valueType = CostValueType::value;
 };
 

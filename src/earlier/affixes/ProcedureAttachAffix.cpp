@@ -27,7 +27,7 @@ ZORVAN_FIELDS(ProcedureSpellPropertyAttachAffix, _procedureSpellSource, _propert
 
 namespace {
 
-/// Adds each of the entries to a list once, or takes them out.
+/// Adds the entries to the list without duplicates if isListed is true, and otherwise removes them.
 template<class T> void SetListed(std::vector<Ptr<T>>& list, const std::vector<Ptr<T>>& entries, bool isListed) {
     for (const Ptr<T>& entry : entries) {
         if (isListed)
@@ -37,8 +37,8 @@ template<class T> void SetListed(std::vector<Ptr<T>>& list, const std::vector<Pt
     }
 }
 
-/// Gives spells to the shots or hits of an emitter, an attack or a dash, or takes them back. They never stand there
-/// twice.
+/// Adds spells to the shots or hits of an emitter, an attack spell or a dash, without duplicates. If value is false,
+/// the spells are removed.
 template<class Target> void SetProcedureSpells(Target* target, const std::vector<Ptr<Spell>>& spells, bool value) {
     if (!target) return;
     target->RemoveProcedureSpells(spells);
@@ -62,7 +62,7 @@ void ProcedureAttachAffix::Init() {
         parts->spells.emplace_back(spell);
     }
     AdoptParts(*skill, _propertyAffixes, parts->propertyAffixes);
-    // Else the item would also apply that affix by itself.
+    // Otherwise the item would also apply its property affix by itself.
     if (!_propertyAffixes.empty()) skill->propertyAffix = nullptr;
     AdoptParts(*skill, _functionAffixes, parts->functionAffixes);
 }
@@ -196,7 +196,7 @@ void ProcedureAttachAffix::SetAffixes(bool value) {
 void ProcedureAttachAffix::SetEmitterSpell(Emitter& emitter, bool value) {
     if (value) {
         SetProcedure(emitter);
-        // A spell that is there already stays, since other affixes may have changed its count for this emitter.
+        // Spells that the emitter already has are kept, since other affixes may have changed their counts.
         for (const Ptr<Spell>& spell : parts->spells)
             if (std::ranges::none_of(*emitter.GetProcedureSpells(),
                                      [&](const ProcedureSpell* held) { return held->spell == spell; }))

@@ -13,7 +13,7 @@ class Dash;
 class GunCaster;
 class SelfEnterProcedureAffector;
 
-/// A template that an emitter fires only while the hero owns a certain item.
+/// A shot template that an emitter switches to if the hero owns the given item.
 struct ProcedureItemNode {
     Ptr<ItemSource> itemSource;
     Ptr<ProcedureNode> procedure;
@@ -21,8 +21,9 @@ struct ProcedureItemNode {
     static void Describe(RecordBuilder<ProcedureItemNode>& record);
 };
 
-/// Upgrades what another skill fires: it gives that skill's shots more spells, may replace their template, and attaches
-/// further affixes with them. The target may also be an attack spell, a dash or a gun's last shot.
+/// Upgrades the shots of another skill, for example so that arrows explode. It adds spells to the shots, may replace
+/// their template, and attaches further affixes to the skill. Attack spells, dashes and the last shot of a GunCaster
+/// can be upgraded too.
 class ProcedureAttachAffix : public FunctionAffix {
     ZORVAN_CLASS(ProcedureAttachAffix, FunctionAffix)
 public:
@@ -32,43 +33,56 @@ public:
     void DetachAll() override;
     void SharedAttach(Skill* target) override;
 
-    /// Hears of each change of the hero's inventory, which may bring a named spell or a needed item.
+    /// Called when the hero's inventory has changed. Looks again for the spells in _attachNames and the items in
+    /// _procedureItemNodes.
     void ListenSkill(Skill* changed);
-    /// Borrows the parts of the affix of the item that it shares.
+    /// Makes this affix use the spells and affixes of the _sharedAttach item, if the hero owns that item.
     void InitShared();
-    /// Finds the targets that _attach names.
+    /// Finds the emitters, the attack spell or the dash that _attach selects. SetSpells then upgrades them.
     void GetAttachProcedure();
+    /// Sets targetSelfEnterProcedureAffector to the first SelfEnterProcedureAffector of the target emitter.
     void GetTargetSelfEnterProcedureAffector();
+    /// Replaces the emitter's shot template with the template that this affix provides. Does nothing if this affix
+    /// provides none.
     void SetProcedure(Emitter& emitter);
-    /// Returns the node's template if the hero owns its item, and else null.
+    /// Returns the node's shot template if the hero owns the node's item, and otherwise null.
     ProcedureNode* GetItemNodeProcedure(const ProcedureItemNode& node);
+    /// Adds this affix's spells to the shots of the hero's spells that _attachNames lists.
     void AttachByNames();
-    /// These give its parts to the targets, or take them back.
+    /// If value is true, adds this affix's spells and affixes to all targets that Attach has found. Otherwise removes
+    /// them from the targets.
     void SetSpells(bool value);
     void SetEmitterSpell(Emitter& emitter, bool value);
     void SetSelfEnterProcedureAffector(bool value);
 
 private:
-    /// What it attaches. An affix that shares another item holds that item's very parts.
+    /// The spells and affixes that a ProcedureAttachAffix adds to its targets. With _sharedAttach, the affixes of two
+    /// items use the same Parts object.
     struct Parts : Counted {
         std::vector<Ptr<Spell>> spells;
         std::vector<Ptr<PropertyAffix>> propertyAffixes;
         std::vector<Ptr<FunctionAffix>> functionAffixes;
-        std::vector<Ptr<Emitter>> targetEmitters; ///< The emitters that _attach names by several indexes.
+        /// The emitters to upgrade, if _attach lists several spell indexes. Otherwise empty.
+        std::vector<Ptr<Emitter>> targetEmitters;
     };
 
-    Ptr<ProcedureNode> _procedure; ///< Replaces the target's template.
+    Ptr<ProcedureNode> _procedure; ///< If set, replaces the shot template of the target emitter.
     std::vector<ProcedureItemNode> _procedureItemNodes;
     std::vector<Ptr<Spell>> _spells;
     std::vector<SpellSourceTarget> _spellSources;
     std::vector<Ptr<PropertyAffix>> _propertyAffixes;
     std::vector<Ptr<FunctionAffix>> _functionAffixes;
-    Ptr<ItemSource> _sharedAttach; ///< The item whose parts it borrows.
+    /// If set, this affix adds the spells and affixes of this item to its targets, and ignores its own spells and
+    /// affixes.
+    Ptr<ItemSource> _sharedAttach;
     SpellSourceTarget _attach;
-    std::vector<std::string> _attachNames; ///< Spells of the hero's inventory that get the parts too.
+    /// Names of spells of the hero that are upgraded in addition to the target that _attach selects.
+    std::vector<std::string> _attachNames;
     Ptr<Emitter> _attachEmitter;
-    bool _attachGunCaster = false; ///< The spells play when the target's gun stops.
-    bool _dataOnly = false;        ///< It only holds parts for others to borrow.
+    /// If true, this affix's spells are not added to the shots. They play when the target's GunCaster stops shooting.
+    bool _attachGunCaster = false;
+    /// If true, Attach does nothing. The spells and affixes are only here for other items that share them.
+    bool _dataOnly = false;
 
     Ref<Parts> parts = MakeRef<Parts>();
     Ptr<Emitter> targetEmitter;
@@ -76,15 +90,18 @@ private:
     Ptr<AttackSpell> targetAttackSpell;
     Ptr<Dash> targetDash;
     Ptr<GunCaster> targetGunCaster;
-    /// The emitters that hold its spells at present, so that each gets them once and each loses them.
+    /// The emitters that currently have the spells of this affix.
     std::vector<Ptr<Emitter>> servedEmitters;
-    std::vector<Ptr<Emitter>> sharedEmitters; ///< Those that SharedAttach has named. Each Attach serves them again.
+    /// The emitters that SharedAttach has upgraded. Each call of Attach adds this affix's spells to these emitters
+    /// again.
+    std::vector<Ptr<Emitter>> sharedEmitters;
 
     void SetTargets(Spell* spell);
     void SetAffixes(bool value);
 };
 
-/// One change that a ParameterProcedureAttachAffix makes.
+/// One spell that a ParameterProcedureAttachAffix changes, with its new shot template, its additional spells and the
+/// affixes for its attacker.
 struct ProcedureAttachParameter {
     Ptr<ProcedureNode> procedure;
     SpellSourceTarget attach;
@@ -95,13 +112,14 @@ struct ProcedureAttachParameter {
     static void Describe(RecordBuilder<ProcedureAttachParameter>& record);
 };
 
-/// Gives several spells a new template, more spells and other stats, for good.
+/// Gives several spells a new shot template, additional spells and changed damage stats. Detaching the affix does not
+/// undo this.
 class ParameterProcedureAttachAffix : public FunctionAffix {
     ZORVAN_CLASS(ParameterProcedureAttachAffix, FunctionAffix)
 public:
     void Init() override;
     void Attach(Skill* newParent) override;
-    /// Returns the first spell that the description names, or else the parent's.
+    /// Returns the first spell that "attach" names, or else the main spell of the parent skill. May return null.
     Spell* GetAttachSpell(const SpellSourceTarget& attach) const;
     void SetSpellProcedure(Spell& spell, const ProcedureAttachParameter& parameter);
 
@@ -109,7 +127,8 @@ private:
     std::vector<ProcedureAttachParameter> _attachParameters;
 };
 
-/// Changes the chance or the count of a spell that another item has put on the parent's shots.
+/// Changes a spell that another item has added to the parent skill's shots: the chance that a shot plays the spell, or
+/// how often the shot can play the spell.
 class ProcedureSpellPropertyAttachAffix : public FunctionAffix {
     ZORVAN_CLASS(ProcedureSpellPropertyAttachAffix, FunctionAffix)
 public:
@@ -117,11 +136,13 @@ public:
     void Attach(Skill* newParent) override;
     void Detach(Skill* oldParent) override { DetachAll(); }
     void DetachAll() override;
-    /// Returns the spell that it changes, as the parent's emitter holds it, or null.
+    /// Returns the spell whose chance or count this affix changes. Returns null if the parent skill's shots have no
+    /// such spell.
     ProcedureSpell* GetProcedureSpell() const;
 
 private:
-    Ptr<ItemSource> _procedureSpellSource; ///< The item whose spell is changed.
+    /// The item whose spell this affix changes. This item has added the spell to the parent skill's shots.
+    Ptr<ItemSource> _procedureSpellSource;
     std::vector<Ptr<PropertyAffix>> _propertyAffixes;
     std::vector<Ptr<PropertyAffix>> localPropertyAffixes;
 };

@@ -6,7 +6,7 @@
 
 namespace Zorvan::Game::Earlier {
 
-// "from" is a word of the loader, so content writes "_from".
+// The loader reserves the key "from", so content writes "_from".
 void ProcedureRedirectPair::Describe(RecordBuilder<ProcedureRedirectPair>& record) {
     record.Field("_from", &ProcedureRedirectPair::from).Field("to", &ProcedureRedirectPair::to);
 }

@@ -6,14 +6,14 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Names a template that emitters fire, and the one that a ProcedureRedirectAffix puts in its place.
+/// A shot template ("from") and the template that replaces it ("to"). Used by ProcedureRedirectAffix.
 struct ProcedureRedirectPair {
     Ptr<ProcedureNode> from, to;
 
     static void Describe(RecordBuilder<ProcedureRedirectPair>& record);
 };
 
-/// Makes all emitters of a fighter fire one template in place of another, for good.
+/// Makes all emitters of a fighter replace certain shot templates with others. Detaching the affix does not undo this.
 class ProcedureRedirectAffix : public FunctionAffix {
     ZORVAN_CLASS(ProcedureRedirectAffix, FunctionAffix)
 public:

@@ -48,7 +48,7 @@ void PropertyAffix::Attach(Skill* newParent) {
         Affect(target.spell);
         caster = target.spell->GetCaster();
     }
-    // A caster keeps some of its stats as plain numbers.
+    // A caster copies some of its stats into plain numbers, which Reset updates.
     if (caster) caster->Reset();
 }
 
@@ -168,7 +168,7 @@ template<class Value> void TypedAffix<Value>::Refresh() {
 }
 
 template<class Value> void TypedAffix<Value>::ApplyRank(std::string_view, RandFloat rankValue, PropertyOp operation) {
-    // Descriptions and Refresh go by the value that content has written.
+    // Descriptions and Refresh read _value, so both copies of the number must change.
     for (Value* value : {&_value, &_property->value})
         *value = PromoRankFunction::CalculateRank(*value, rankValue, operation);
 }
@@ -201,7 +201,7 @@ template<class Value> std::string TypedAffix<Value>::GetValueText(ItemQuality qu
     if (!IsOnOtherSkillThanItsItem()) return ToText(_value);
     const Item& item = *GetItem();
     if (item.Is<Legendry>()) return ToText(_property->value);
-    // Upgrades that sit on the item add to what it shows.
+    // The shown value includes the upgrades that are attached to the item.
     Value shown = GetValueAt(quality);
     if (const AffixHandler* handler = item.GetAffixHandler())
         for (const Affix* affix : handler->GetAffixes())

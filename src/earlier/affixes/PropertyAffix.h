@@ -9,13 +9,14 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Puts one entry on a stat of its parent, or of another skill or spell that content names. The entry's value follows
-/// the quality of the affix's item, its stack and its scale.
+/// Changes one stat, such as attack or maximum health, of the parent skill or of another skill or spell that content
+/// names. The amount depends on the quality of the affix's item, on the stack count and on the scale.
 class PropertyAffix : public Affix {
     ZORVAN_CLASS(PropertyAffix, Affix)
 public:
-    std::string key;                    ///< Names the stat that gets the entry.
-    std::vector<std::string> extraKeys; ///< Further stats that get the same entry.
+    std::string key; ///< The name of the stat to change.
+    /// Names of additional stats. They are changed by the same amount as the stat that "key" names.
+    std::vector<std::string> extraKeys;
 
     void Init() override;
     void Attach(Skill* newParent) override;
@@ -25,7 +26,7 @@ public:
     bool Defect(Skill* target) override;
     bool Affect(Spell* target);
     bool Defect(Spell* target);
-    /// These withdraw the entry, but keep the target on record.
+    /// Removes this affix's change from the target's stats, but keeps the target in affectSkills or affectSpells.
     void DefectSkill(Skill& target);
     void DefectSpell(Spell& target);
 
@@ -34,18 +35,18 @@ public:
     float GetScale() const override { return _scale; }
     void SetScale(float value) override;
 
-    /// Returns the entry; null in this base class.
+    /// Returns the Property object that this affix attaches to a stat to change it. The base class returns null.
     virtual Property* GetProperty() const { return nullptr; }
-    /// Makes the entry a stat of the table, under the key. Other affixes can then change it, and each Attach passes on
-    /// what they have made of it.
+    /// Stores the amount of this affix in the table as a stat, so that other affixes can change the amount. Attach then
+    /// uses the changed amount. Returns the new stat, or null if this affix has no amount.
     PropertyNode* HandleProperty(PropertyHandler& propertyHandler);
-    /// Becomes a copy of another affix of its kind.
+    /// Copies the settings of "source". The amount is copied only if both affixes are of the same class.
     virtual void Read(const PropertyAffix& source);
 
     // Texts for descriptions.
 
     std::string GetAttribute(DescriptionStream* stream, std::string_view name, int index, ItemQuality quality) override;
-    /// Returns the text for the present quality of its item.
+    /// Returns the amount as text, for the item's current quality.
     std::string GetValueText() const;
     virtual std::string GetValueText(ItemQuality quality) const { return {}; }
     virtual std::string GetStackValueText(ItemQuality quality) const { return {}; }
@@ -53,7 +54,7 @@ public:
         return {};
     }
     virtual std::string GetFloatValueText(RandFloat value) const;
-    /// Returns what so many stacks add.
+    /// Returns the amount that the given number of stacks adds.
     virtual RandFloat GetStackFloatValue(int stack) const { return {}; }
 
 protected:
@@ -62,13 +63,13 @@ protected:
 
 private:
     SpellSourceTarget _attach;
-    std::string _attachName; ///< The name of a spell in the hero's inventory; it goes before _attach.
+    std::string _attachName; ///< If set, the affix changes the hero's spell of this name, and _attach is ignored.
     int attachNameId = 0;
     Ref<PropertyNode> _propertyNode;
     std::vector<Ptr<Skill>> affectSkills;
     std::vector<Ptr<Spell>> affectSpells;
 
-    /// The skill or the spell that gets the entry. At most one of the two is set.
+    /// The skill or spell whose stat is changed. At most one of the two pointers is set.
     struct Target {
         Skill* skill = nullptr;
         Spell* spell = nullptr;
@@ -78,10 +79,10 @@ private:
     template<class T> void RemoveFrom(T& target);
 };
 
-/// What the three kinds of property affix have in common.
+/// The base of FloatAffix, IntAffix and RandIntAffix, which differ in the type of the amount.
 template<class Value> class TypedAffix : public PropertyAffix {
 public:
-    /// The values for the qualities above its item's own, one after the other.
+    /// The amounts for the qualities above the item's base quality, in ascending order.
     std::vector<Value> qualityValues;
 
     Value GetValue() const { return _value; }
@@ -103,9 +104,9 @@ public:
 
 protected:
     Value _value{};
-    Value _stackValue{}; ///< What each stack adds.
+    Value _stackValue{}; ///< The amount that each stack adds.
     PropertyOp _operation = PropertyOp::add;
-    bool _percentData = std::is_same_v<Value, float>; ///< Descriptions show the value as a percentage.
+    bool _percentData = std::is_same_v<Value, float>; ///< If true, descriptions show the amount as a percentage.
 
 private:
     Ref<TypedProperty<Value>> _property = MakeRef<TypedProperty<Value>>();
@@ -118,7 +119,7 @@ extern template class TypedAffix<float>;
 extern template class TypedAffix<int>;
 extern template class TypedAffix<RandInt>;
 
-/// Changes a stat by a number that may have a fraction.
+/// Changes a stat by a floating-point number.
 class FloatAffix : public TypedAffix<float> {
     ZORVAN_CLASS(FloatAffix, TypedAffix<float>)
 };
@@ -128,7 +129,7 @@ class IntAffix : public TypedAffix<int> {
     ZORVAN_CLASS(IntAffix, TypedAffix<int>)
 };
 
-/// Changes a stat that is a range of whole numbers, such as an attack.
+/// Changes a stat that is a range of whole numbers, such as an attack of 3 to 7.
 class RandIntAffix : public TypedAffix<RandInt> {
     ZORVAN_CLASS(RandIntAffix, TypedAffix<RandInt>)
 };

@@ -25,7 +25,7 @@ void PropertyConditionAffix::Init() {
     FunctionAffix::Init();
     if (!affix) affix = skill->propertyAffix;
     if (!affix) affix = Get<PropertyAffix>();
-    // The item initialises its own affix; one that only this affix names has nobody else to do so.
+    // The item initialises only its own affix, so an affix that is named here must be initialised too.
     if (affix) affix->InitFor(*skill);
     if (affixes) affixes->InitFor(*skill);
 }

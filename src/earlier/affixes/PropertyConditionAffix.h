@@ -7,29 +7,31 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// What a count does to an affix.
+/// How a PropertyConditionAffix passes its count on to the affix that it controls.
 enum class StackType {
-    add = 0,    ///< The count is its stack.
-    one = 1,    ///< It works only while the count is above 0.
-    invert = 2, ///< It works only while the count is 0.
+    add = 0,    ///< The count becomes the stack count of the controlled affix.
+    one = 1,    ///< The controlled affix works only while the count is above 0.
+    invert = 2, ///< The controlled affix works only while the count is 0.
 };
 
-/// Drives a property affix, or a composite of them, by something that it counts.
+/// The base of affixes that control another affix by counting something, such as the items in a slot.
 class PropertyConditionAffix : public FunctionAffix {
     ZORVAN_CLASS(PropertyConditionAffix, FunctionAffix)
 public:
-    Ptr<PropertyAffix> affix; ///< When content names none, Init takes its item's, or the one on its node.
-    Ptr<CompositeAffix> affixes;
+    /// The controlled affix. If null, Init uses the item's property affix or the one on this node.
+    Ptr<PropertyAffix> affix;
+    Ptr<CompositeAffix> affixes; ///< If set, this composite is controlled instead of the member "affix".
 
     void Init() override;
-    /// Returns the composite, or else the property affix, or null.
+    /// Returns the controlled affix: "affixes" if that is set, and otherwise "affix". May be null.
     Affix* GetCurrentAffix() const;
 
 protected:
     StackType _stackType = StackType::add;
 };
 
-/// Stacks its affix once for each of its buffs on each opponent within its trigger.
+/// Watches the enemies inside this node's trigger. Each listed buff that an enemy has gives the controlled affix one
+/// stack.
 class CharacterCollectorAffix : public PropertyConditionAffix {
     ZORVAN_CLASS(CharacterCollectorAffix, PropertyConditionAffix)
 public:
@@ -46,18 +48,19 @@ private:
     bool isCounting = false;
 };
 
-/// Drives its affix by the number of items that are mounted in some of the hero's groups.
+/// Counts the items in some of the hero's skill groups. The count decides how strong the controlled affix is, or
+/// whether it works.
 class MountCountAffix : public PropertyConditionAffix {
     ZORVAN_CLASS(MountCountAffix, PropertyConditionAffix)
 public:
-    /// Whom the affix affects: each group's main skill, each counted item, or the hero's body.
+    /// Which skills the affix changes: the main skill of each group, each counted item, or the hero's body.
     enum class GroupAttachType { main = 0, sub = 1, proxy = 2 };
-    /// Which items count.
+    /// Which items are counted: all items, those in _sourceList, or those with a GunCaster.
     enum class ItemType { all = 0, sourceList = 1, gunCaster = 100 };
 
     void Attach(Skill* newParent) override;
     void DetachAll() override;
-    /// Counts anew; the inventory calls it at each change.
+    /// Counts all items again. Called whenever the hero's inventory changes. The argument is ignored.
     void CountSkill(Skill* changed);
     void CountGroup(const SkillGroup& group);
     void Count(Skill& counted);

@@ -7,19 +7,19 @@ namespace Zorvan::Game::Earlier {
 
 class SuiteSource;
 
-/// Names one of the bonuses of a set.
+/// Selects one of the bonuses of an equipment set.
 struct SuiteLegendrySourceTarget {
     Ptr<SuiteSource> suiteSource;
     int affixIndex = 0;
 
     bool IsVaild() const { return static_cast<bool>(suiteSource); }
-    /// Returns the kind of item that gives the bonus, or null.
+    /// Returns the source of the item that grants the bonus, or null if there is no such bonus.
     ItemSource* GetLegendrySource() const;
 
     static void Describe(RecordBuilder<SuiteLegendrySourceTarget>& record);
 };
 
-/// Lets its item's description show the numbers of another spell.
+/// Makes the description of its item show the values of another spell.
 class PropertyDisplayAffix : public FunctionAffix {
     ZORVAN_CLASS(PropertyDisplayAffix, FunctionAffix)
 public:

@@ -5,7 +5,7 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Gives one of the hero's groups more slots.
+/// Gives one of the hero's skill groups more slots for upgrades.
 class SkillSpaceAffix : public FunctionAffix {
     ZORVAN_CLASS(SkillSpaceAffix, FunctionAffix)
 public:

@@ -8,32 +8,36 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// How content names another skill of the same fighter: by its group, and within the group by its kind of item. Without
-/// a kind it means the group's main skill.
+/// Selects another skill of the same fighter by its skill group and, within the group, by the source of its item. If
+/// the source is null, the main skill of the group is selected.
 struct SourceTarget {
     SkillGroupId groupId = SkillGroupId::none;
     Ptr<ItemSource> target;
 
     bool IsValid() const { return groupId != SkillGroupId::none || target; }
-    /// Returns the named skill of the fighter who owns the given one, or null.
+    /// Returns the selected skill of the fighter that owns the given skill, or null.
     Skill* GetAttach(const Skill* skill) const;
 
     static void Describe(RecordBuilder<SourceTarget>& record);
 };
 
-/// Names a skill, and spells of it by their places among the spell parameters of its item.
+/// Selects spells of another skill by their indexes in that skill's spellParameters. The skill must be an Item.
 struct SpellSourceTarget : SourceTarget {
-    int spellIndex = -1; ///< -1 means the skill itself, or its main spell where a spell is needed.
+    /// An index in the skill's spellParameters. -1 selects the skill itself or, where a spell is needed, the skill's
+    /// main spell.
+    int spellIndex = -1;
     std::vector<int> spellIndexes;
 
     bool IsMultiValid() const { return IsValid() && !spellIndexes.empty(); }
-    /// Returns the spell at the index, of the skill that GetAttach finds, or null.
+    /// Returns the selected spell of the skill that GetAttach finds, or null.
     Spell* GetAttachSpell(const Skill* skill) const { return GetSpell(GetAttach(skill)); }
-    /// Returns the spell at the index of the given skill itself, or null when that is no item.
+    /// Returns the given skill's spell with the index spellIndex, or its main spell if there is no such index. Returns
+    /// null if the skill is not an Item.
     Spell* GetSpell(const Skill* skill) const;
-    /// Returns the spells at all the indexes, of the skill that GetAttach finds.
+    /// Returns the spells with the indexes spellIndexes, from the skill that GetAttach finds.
     std::vector<Spell*> GetAttachSpells(const Skill* skill) const;
-    /// Returns every spell parameter of the skill that GetAttach finds, or else its main spell.
+    /// Finds a skill with GetAttach and returns the spells in that skill's spellParameters. If spellParameters is
+    /// empty, returns only the skill's main spell.
     std::vector<Spell*> GetAllSpells(const Skill* skill) const;
 
     static void Describe(RecordBuilder<SpellSourceTarget>& record);

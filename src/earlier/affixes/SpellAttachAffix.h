@@ -7,7 +7,7 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Adds spells to another skill's CompositeSpell.
+/// Adds spells to the CompositeSpell of another skill, which then plays the added spells too.
 class SpellAttachAffix : public FunctionAffix {
     ZORVAN_CLASS(SpellAttachAffix, FunctionAffix)
 public:

@@ -5,7 +5,7 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Changes what the AmuletCastConditionCaster of its parent counts.
+/// Changes which amulet casts the AmuletCastConditionCaster of the parent skill counts.
 class TreasureCastListenTargetAffix : public FunctionAffix {
     ZORVAN_CLASS(TreasureCastListenTargetAffix, FunctionAffix)
 public:

@@ -4,7 +4,7 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// When the hero casts a treasure with a full meter, the other treasures go off with it.
+/// When the hero uses a treasure whose energy meter is full, this affix also uses the hero's other treasures.
 class TreasureUnionCastAffix : public FunctionAffix {
     ZORVAN_CLASS(TreasureUnionCastAffix, FunctionAffix)
 public:
@@ -14,7 +14,8 @@ public:
     void UnionCast(Skill* cast);
 
 private:
-    bool isCasting = false; ///< The casts that it causes must not cause more.
+    /// True while UnionCast uses the other treasures. Their casts then do not trigger this affix again.
+    bool isCasting = false;
 };
 
 } // namespace Zorvan::Game::Earlier

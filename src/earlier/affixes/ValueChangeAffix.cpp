@@ -13,7 +13,7 @@ namespace Zorvan::Game::Earlier {
 ZORVAN_FIELDS(ValueChangeAffix, _type, _scale, _listenStateChange);
 
 PropertyAffix* ValueChangeAffix::GetAttachedAffix() const {
-    return skill && !skill->spell ? skill->propertyAffix.Get() : nullptr;
+    return skill->spell ? nullptr : skill->propertyAffix.Get();
 }
 
 void ValueChangeAffix::Attach(Skill* newParent) {
@@ -37,7 +37,7 @@ void ValueChangeAffix::SetValue(PercentInt value) {
 }
 
 void ValueChangeAffix::Refresh() {
-    if (!skill || !skill->propertyAffix) return;
+    if (!skill->propertyAffix) return;
     if (const std::optional<float> scale = FindScale()) skill->propertyAffix->SetScale(*scale);
 }
 

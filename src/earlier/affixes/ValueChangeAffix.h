@@ -7,10 +7,13 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Scales the property affix of its item by the owner's health, mana or stones, or by the size of a change to them.
+/// Strengthens its item's property affix. How much depends on the owner's current health, mana or stones, or on how
+/// much health or mana the owner has just gained or lost.
 class ValueChangeAffix : public FunctionAffix {
     ZORVAN_CLASS(ValueChangeAffix, FunctionAffix)
 public:
+    /// Names a value of the owner, such as the current health. The strength of the property affix depends on this
+    /// value.
     enum class ValueType {
         changeValue = 0,
         changePerecnt = 1,
@@ -26,17 +29,18 @@ public:
     void DetachAll() override { Detach(parent); }
     void Refresh() override;
 
-    /// Takes the change that a CharacterStateListener has heard of, and refreshes.
+    /// Stores the size of a change of health or mana, and updates the affix. Called by CharacterStateListener.
     void SetValue(PercentInt value);
     void ReceiveState(CharacterStateChange change) { Refresh(); }
 
 private:
     ValueType _type = ValueType::changeValue;
     float _scale = 100;
-    bool _listenStateChange = false; ///< Refreshes whenever the owner's health, mana or energy changes.
+    /// If true, the affix is updated whenever the owner's health, mana or energy changes.
+    bool _listenStateChange = false;
     PercentInt changeValue;
 
-    /// Returns the affix that it attaches: none when its item has a spell, which applies the affix itself.
+    /// Returns the item's property affix. Returns null if the item has a spell, since that spell applies the affix.
     PropertyAffix* GetAttachedAffix() const;
     std::optional<float> FindScale() const;
 };

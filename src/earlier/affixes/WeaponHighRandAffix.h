@@ -4,7 +4,8 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Widens the attack of the hero's weapon for good: it then reaches from 1 to beyond its usual upper end.
+/// Widens the attack range of the hero's main weapon: its lower end becomes 1, and its upper end grows. Detaching the
+/// affix does not undo this.
 class WeaponHighRandAffix : public FunctionAffix {
     ZORVAN_CLASS(WeaponHighRandAffix, FunctionAffix)
 public:
@@ -12,7 +13,7 @@ public:
     std::string GetAttribute(DescriptionStream* stream, std::string_view name, int index, ItemQuality quality) override;
 
 private:
-    float _highScale = 100; ///< The percentage by which the upper end grows.
+    float _highScale = 100; ///< By how many percent the upper end of the weapon's attack range grows.
 };
 
 } // namespace Zorvan::Game::Earlier

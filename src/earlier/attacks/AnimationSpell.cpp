@@ -30,7 +30,7 @@ void AnimationSpell::Affect(Skill*, Vec3, const Quat&, Vec3) {
 }
 
 void AnimationSpell::Defect(Skill*, Vec3, const Quat&, Vec3) {
-    // The layer is its own, so without a replacement the clip from below shows again.
+    // Only this spell uses this override layer, so the original clip is visible again without the replacement.
     if (animatorOverrider) animatorOverrider->SetOverride(replacedName, nullptr);
     if (std::exchange(affecting, false) && _animator) _animator->SetFloat(speedId, originSpeed);
 }

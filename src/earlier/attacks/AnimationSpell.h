@@ -12,7 +12,7 @@ class OverrideController;
 
 namespace Zorvan::Game::Earlier {
 
-/// Swaps a clip of an animator and sets its speed parameter, for as long as it is applied.
+/// A spell that replaces a clip of an animator and changes the animator's speed, until the spell ends.
 class AnimationSpell : public SpeedControlSpell {
     ZORVAN_CLASS(AnimationSpell, SpeedControlSpell)
 public:
@@ -23,10 +23,12 @@ public:
     void Defect(Skill* target, Vec3 position, const Quat& rotation, Vec3 scale) override;
 
 private:
-    Ptr<Animator> _animator;       ///< Null stands for the one on its node.
-    Ptr<AnimationClip> _animation; ///< Without one it swaps nothing.
-    std::string _animationKey;     ///< The name of the clip that it replaces; empty for the controller's first.
-    std::string _speedKey;         ///< Empty for the parameter "speed".
+    Ptr<Animator> _animator;       ///< If null, the animator on this node is used.
+    Ptr<AnimationClip> _animation; ///< If null, no clip is replaced.
+    /// The name of the clip to replace. If empty, the animator controller's first clip is replaced.
+    std::string _animationKey;
+    /// The name of the animator parameter that sets the speed. If empty, the parameter "speed" is used.
+    std::string _speedKey;
 
     int speedId = 0;
     Ptr<OverrideController> animatorOverrider;

@@ -90,7 +90,7 @@ Routine AttackSpell::AttackRepeat(Ptr<Skill> target) {
 }
 
 void AttackSpell::AttackTarget(Skill& target) {
-    // Its own hit has set it off.
+    // A hit of this spell has triggered the spell again.
     if (localDamage == targetDamage) return;
     localDamage->skill = GetParentProcedure() ? GetParentProcedure() : skill.Get();
     localDamage->aimTarget = &target;
@@ -173,7 +173,7 @@ void DamageAffectSpell::BuildEquation() {
 
 std::string DamageAffectSpell::GetAttribute(DescriptionStream* stream, std::string_view name, int index,
                                             ItemQuality quality) {
-    // A template was never initialised, so its nodes are still empty.
+    // A template is never initialised, so its stats are still 0.
     if (name == "baseAttack") return (skill ? baseAttack->GetRandInt() : _baseAttack).ToString();
     if (name == "armorBreak") return std::to_string(skill ? armorBreak->GetInt() : static_cast<int>(_armorBreak));
     for (const auto& [key, stat, authored] : GetPercentages())

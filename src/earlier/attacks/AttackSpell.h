@@ -8,7 +8,8 @@ namespace Zorvan::Game::Earlier {
 class DamageAffector;
 class DamageFlagAffix;
 
-/// A spell that deals or changes a hit. It has damage affectors, and further spells that play on the target after it.
+/// The base of spells that deal a hit, or change the hit that triggered them. Damage affectors make the hit stronger or
+/// weaker. After the hit, additional spells can play on the target.
 class DamageSpell : public Spell {
     ZORVAN_CLASS(DamageSpell, Spell)
 public:
@@ -17,33 +18,35 @@ public:
     Damage* GetDamage() const override { return targetDamage; }
     void SetDamage(Damage* value) override { targetDamage = value; }
 
-    /// These take only spells of the types "emit" and "hit".
+    /// Adds spells that play on the target after this spell's hit. Ignores spells whose affection.type is neither
+    /// "emit" nor "hit".
     void AddLocalProcedureSpells(const std::vector<Ptr<Spell>>& spells);
     void AddProcedureSpells(const std::vector<Ptr<Spell>>& spells) { AddLocalProcedureSpells(spells); }
     void RemoveProcedureSpells(const std::vector<Ptr<Spell>>& spells);
 
 protected:
-    Ref<Damage> targetDamage; ///< The hit that has set it off, or null.
+    Ref<Damage> targetDamage; ///< The hit that triggered this spell, or null.
     std::vector<Ptr<DamageAffector>> localDamageAffectorList;
 
     void PlayProcedureSpells(Skill* target) const;
 
 private:
-    std::vector<Ptr<DamageAffector>> _damageAffectors; ///< Besides those on its node.
+    /// Affectors that make the hit stronger or weaker, in addition to the DamageAffectors on this node.
+    std::vector<Ptr<DamageAffector>> _damageAffectors;
     std::vector<Ptr<Spell>> _procedureSpells;
     std::vector<Ptr<Spell>> localProcedureSpellList;
 };
 
-/// Hits its target directly, with its attacker. Without an attacker it passes on a scaled copy of the hit that has set
-/// it off.
+/// Hits its target directly, with the skill's attacker. If there is no attacker, the spell deals a scaled copy of the
+/// hit that triggered it.
 class AttackSpell : public DamageSpell {
     ZORVAN_CLASS(AttackSpell, DamageSpell)
 public:
-    /// Seconds before each of several attacks.
+    /// Seconds before each attack, if attackCount is above 0.
     static constexpr float RepeatSpan = 0.1f;
 
-    int attackCount = 0;     ///< With 0 it attacks once and at once.
-    bool attackFlash = true; ///< Its hits let the target flash.
+    int attackCount = 0;     ///< The number of attacks in a row. 0 means a single attack without a delay.
+    bool attackFlash = true; ///< If true, the target flashes when it is hit.
     Ref<IntPropertyNode> attackCountNode = MakeRef<IntPropertyNode>(1);
 
     void Init() override;
@@ -54,16 +57,18 @@ public:
     void Affect(Skill* target, Vec3 position, const Quat& rotation, Vec3 scale) override;
 
     void Attack(Skill& target);
-    /// Delivers one hit.
+    /// Deals a single hit.
     void AttackTarget(Skill& target);
-    /// Adds a hit of the given attacker to the one that has set it off.
+    /// Would add this spell's attack to the hit that triggered the spell. Nothing calls this function.
     void AffectDamage(Attacker& targetAttacker);
 
 private:
-    float _damageScale = 100; ///< Percent.
+    float _damageScale = 100; ///< The strength of this spell's hits, in percent of the normal damage.
     Ptr<EffectHandler> _attackEffect;
     Ref<Damage> localDamage = MakeRef<Damage>();
-    Ptr<DamageFlagAffix> damageFlagAffix; ///< Marks the copies of hits that it passes on. Null if its node has none.
+    /// The DamageFlagAffix on this node, or null. When the spell copies the hit that triggered it, this affix replaces
+    /// the categories, flags and elements of the copy.
+    Ptr<DamageFlagAffix> damageFlagAffix;
 
     Routine AttackRepeat(Ptr<Skill> target);
     void AttackWith(Attacker& attacker, Skill& target);
@@ -71,13 +76,15 @@ private:
     void FollowUp(Skill& target) const;
 };
 
-/// Adds its own numbers to the hit that has set it off, or else to those of all that its parent's spell has emitted.
+/// Adds its own values, such as attack and critical rate, to the hit that triggered this spell. If no hit has triggered
+/// it, the values are added to all bullets and areas that the parent skill's spell has created and that still exist.
 class DamageAffectSpell : public DamageSpell {
     ZORVAN_CLASS(DamageAffectSpell, DamageSpell)
 public:
     Ref<RandIntPropertyNode> baseAttack = MakeRef<RandIntPropertyNode>();
     Ref<FloatPropertyNode> attackScale = MakeRef<FloatPropertyNode>();
-    /// The percentage of the hit's upper end that is added. Only affixes set it.
+    /// How much of the hit's highest base damage is added to the hit, in percent. Content cannot set this, only affixes
+    /// can.
     Ref<FloatPropertyNode> attackHighScale = MakeRef<FloatPropertyNode>();
     Ref<FloatPropertyNode> criticalRate = MakeRef<FloatPropertyNode>(), criticalPower = MakeRef<FloatPropertyNode>();
     Ref<FloatPropertyNode> directRate = MakeRef<FloatPropertyNode>(), elitePower = MakeRef<FloatPropertyNode>();
@@ -93,13 +100,16 @@ public:
 private:
     RandInt _baseAttack;
     float _attackScale = 0, _criticalRate = 0, _criticalPower = 0, _directRate = 0, _elitePower = 0, _armorBreak = 0;
-    /// Besides those on its node, these change its numbers. If it has any, its affectors scale them instead of the hit.
+    /// Affixes that change the values of this spell, in addition to the PropertyAffixes on this node. If the spell has
+    /// any affixes, the damage affectors scale the affixes and not the hit.
     std::vector<Ptr<PropertyAffix>> _propertyAffixes;
-    bool _plusDamage = false; ///< Lets the spell set the extra value of a hit, and nothing else.
-    bool _stackAdd = false;   ///< Scales what it adds by the hit's scale, and sets that back to 100.
+    /// If true, the spell only sets valuePlus of the hit, an amount that armor and defence do not reduce.
+    bool _plusDamage = false;
+    /// If true, the added attack is multiplied by the hit's scale, and the scale is then reset to 100 percent.
+    bool _stackAdd = false;
     std::vector<Ptr<PropertyAffix>> localPropertyAffixes;
 
-    /// One of its percentages, with its key and the value that content has given it.
+    /// A stat of this spell that is a percentage, with its key and its value from content.
     struct Percentage {
         std::string_view key;
         FloatPropertyNode* node;

@@ -26,7 +26,7 @@ void AttackerOverrideSpell::Attach(Skill* newParent) {
         found = {newParent ? newParent->spell.Get() : nullptr};
     else
         found = {_attach.GetSpell(parent)};
-    // A spell that overrode itself would look for its attacker for ever.
+    // If a spell overrode itself, GetAttacker would never return.
     for (Spell* spell : found)
         if (spell && spell != this) CollectionExtention::AddUnique(targetSpellList, Ptr(spell));
 }

@@ -5,13 +5,14 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// While it is applied, other spells attack with the attacker of its skill.
+/// While this spell is active, certain other spells use the attacker of this spell's skill instead of their own
+/// attackers.
 class AttackerOverrideSpell : public Spell {
     ZORVAN_CLASS(AttackerOverrideSpell, Spell)
 public:
     void Init() override;
     void InitSub() override {}
-    /// Finds the spells that _attach names, or else the parent's.
+    /// Finds the spells whose attacker is replaced: those that _attach selects, or the parent skill's main spell.
     void Attach(Skill* newParent) override;
     void DetachAll() override;
     using Spell::Affect;
@@ -20,7 +21,8 @@ public:
     void Defect(Skill* target, Vec3 position, const Quat& rotation, Vec3 scale) override { Override(nullptr); }
 
 private:
-    Ptr<Attacker> _attacker; ///< Without one, it initialises the attacker on its node.
+    /// No spell attacks with this attacker. If content sets it, Init ignores the attacker on this node.
+    Ptr<Attacker> _attacker;
     SpellSourceTarget _attach;
     std::vector<Ptr<Spell>> targetSpellList;
 

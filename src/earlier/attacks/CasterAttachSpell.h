@@ -4,7 +4,8 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Attaches condition casters to its target for as long as it is applied.
+/// A spell that attaches condition casters to its target. They react to events such as a hit, and are detached when the
+/// spell ends.
 class CasterAttachSpell : public Spell {
     ZORVAN_CLASS(CasterAttachSpell, Spell)
 public:
@@ -18,8 +19,10 @@ public:
 
 private:
     Ptr<Caster> _caster;
-    std::vector<Ptr<Caster>> _casters; ///< Of these, it attaches only those whose nodes are active.
-    bool isDetachingAll = false;       ///< Ends the circle when one of its casters has it as its spell.
+    /// Casters to attach in addition to _caster. Those on inactive nodes are left out.
+    std::vector<Ptr<Caster>> _casters;
+    /// True during DetachAll. Prevents endless recursion if one of the attached casters plays this spell.
+    bool isDetachingAll = false;
 
     std::vector<Ptr<Caster>> GetCasters() const;
 };

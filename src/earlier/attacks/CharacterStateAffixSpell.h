@@ -5,7 +5,8 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Attaches its skill's property affix to a target whose health or mana passes a test, until it is withdrawn.
+/// Attaches its skill's property affix to the target, but only if the comparison of the target's health or mana with a
+/// threshold is true. The affix is detached when the spell ends.
 class CharacterStateAffixSpell : public Spell {
     ZORVAN_CLASS(CharacterStateAffixSpell, Spell)
 public:

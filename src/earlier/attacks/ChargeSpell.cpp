@@ -76,7 +76,7 @@ void ChargeSpell::AddTo(Gauge* gauge, AddPoints addPoints, AddPercent addPercent
         (gauge->*addPoints)(*points);
 }
 
-// The owner's gauges.
+// Health, mana, shield and stones.
 
 int HealthChargeSpell::GetValue() const {
     const int amount = ChargeSpell::GetValue();
@@ -97,7 +97,7 @@ int HealthChargeSpell::ChargeBody(ProxySkill& body) const {
     }
     const bool isPercent = chargeType == ChargeValueType::percent;
     const int before = body.health.value;
-    // Multiplied out, so that a drain of exactly what is left is not missed by rounding.
+    // Compared without a division, since rounding could miss a drain of exactly the remaining health.
     const bool wouldEmpty =
         isPercent ? before * 100.0 <= -static_cast<double>(GetPercent()) * body.health.max : before <= -GetValue();
     if (!_lifeGuard || !wouldEmpty) return isPercent ? body.AddHealthPercent(GetPercent()) : body.AddHealth(GetValue());
@@ -145,7 +145,7 @@ std::string ShieldChargeSpell::GetAttribute(DescriptionStream* stream, std::stri
 
 void StoneChargeSpell::Charge() { AddTo(GetInventory(), &HeroInventory::AddStone, &HeroInventory::AddStonePercent); }
 
-// The hero's skills.
+// Amulets and treasures.
 
 Skill* SkillChargeSpell::GetChargeSkill(const std::vector<Ptr<Skill>>& skills) {
     for (Skill* candidate : skills)

@@ -9,15 +9,16 @@ namespace Zorvan::Game::Earlier {
 
 class DamageAffector;
 
-/// Whether an amount is in points, in percent of a maximum, or in percent of the hit that has set the spell off.
+/// The unit of an amount: points, percent of a maximum, or percent of the hit that triggered the spell.
 enum class ChargeValueType { value = 0, percent = 1, damagePercent = 2 };
 
-/// Refills or drains something of its own owner's, whatever its target.
+/// The base of spells that refill or drain something that belongs to their owner, such as health or mana.
 class ChargeSpell : public Spell {
     ZORVAN_CLASS(ChargeSpell, Spell)
 public:
     ChargeValueType chargeType = ChargeValueType::value;
-    Ref<FloatPropertyNode> chargeValue = MakeRef<FloatPropertyNode>(); ///< The amount with the affixes on it.
+    /// The amount to refill, including changes by affixes. A negative amount drains.
+    Ref<FloatPropertyNode> chargeValue = MakeRef<FloatPropertyNode>();
 
     void Init() override;
     void BuildEquation();
@@ -29,7 +30,7 @@ public:
     void Affect(Skill* target, Vec3 position, const Quat& rotation, Vec3 scale) override;
     void Defect(Skill* target, Vec3 position, const Quat& rotation, Vec3 scale) override { UnCharge(); }
 
-    /// Charges with its owner's body as the target.
+    /// Charges once, with the owner's body as the target. Called when the hero takes a Supply.
     void StartCharge();
     virtual void Charge() {}
     virtual void UnCharge() {}
@@ -37,24 +38,26 @@ public:
     virtual float GetPercent() const { return chargeValue->GetFloat(); }
 
 protected:
-    /// Returns the amount for a description, without its sign. A template, which was never initialised, has one too.
+    /// Returns the amount for descriptions, without its sign. Also works for a template, which is never initialised.
     float GetShownAmount() const;
-    /// Returns its percentage of the hit's value, or nothing without a hit.
+    /// Returns the amount to charge as a share of the damage of the hit that triggered the spell. Returns nullopt if
+    /// there was no hit.
     std::optional<int> GetDamageShare() const;
-    /// Calls the one of two operations that fits its kind of amount.
+    /// Calls addPercent or addPoints on the gauge, depending on chargeType. Does nothing if the gauge is null.
     template<class Gauge, class AddPoints, class AddPercent>
     void AddTo(Gauge* gauge, AddPoints addPoints, AddPercent addPercent) const;
 
 private:
-    float _value = 0;                ///< A negative amount drains.
-    Ptr<PropertyAffix> _chargeAffix; ///< Its entry changes the amount. Null stands for the one on its node, if any.
-    std::vector<Ptr<DamageAffector>> _damageAffectors; ///< Besides those on its node; they scale that affix.
+    float _value = 0;                ///< The amount to refill, before affixes change it. A negative amount drains.
+    Ptr<PropertyAffix> _chargeAffix; ///< Changes the amount. If null, Init uses the PropertyAffix on this node.
+    /// Affectors that scale the charge affix, in addition to the DamageAffectors on this node.
+    std::vector<Ptr<DamageAffector>> _damageAffectors;
     Ref<Damage> _damage;
     Ptr<PropertyAffix> localChargeAffix;
     std::vector<Ptr<DamageAffector>> localDamageAffectorList;
 };
 
-/// Heals its own owner, or takes health from it.
+/// Heals its owner, or takes health if the amount is negative.
 class HealthChargeSpell : public ChargeSpell {
     ZORVAN_CLASS(HealthChargeSpell, ChargeSpell)
 public:
@@ -62,39 +65,39 @@ public:
     int GetValue() const override;
 
 private:
-    bool _show = false;      ///< Shows the change as a number.
-    bool _lifeGuard = false; ///< A drain leaves at least one point.
+    bool _show = false;      ///< If true, the change is shown as a floating number.
+    bool _lifeGuard = false; ///< If true, a drain leaves at least 1 health.
 
-    /// Returns the change.
+    /// Changes the body's health, and returns by how much.
     int ChargeBody(ProxySkill& body) const;
 };
 
-/// Changes the hero's maximum health for good.
+/// Changes the hero's maximum health for the rest of the run.
 class HealthMaxChargeSpell : public ChargeSpell {
     ZORVAN_CLASS(HealthMaxChargeSpell, ChargeSpell)
 public:
     void Charge() override;
 
 private:
-    int _minHealth = 0; ///< It does nothing unless the maximum is above this.
-    bool _fillHealth = true;
+    int _minHealth = 0;      ///< The spell does nothing unless the maximum health is above this number.
+    bool _fillHealth = true; ///< If true, raising the maximum also heals by the same amount.
 };
 
-/// Refills or drains its own owner's mana.
+/// Refills or drains its owner's mana.
 class ManaChargeSpell : public ChargeSpell {
     ZORVAN_CLASS(ManaChargeSpell, ChargeSpell)
 public:
     void Charge() override;
 };
 
-/// Changes the hero's maximum mana for good, always by points.
+/// Changes the hero's maximum mana for the rest of the run. The amount is always in points.
 class ManaMaxChargeSpell : public ChargeSpell {
     ZORVAN_CLASS(ManaMaxChargeSpell, ChargeSpell)
 public:
     void Charge() override;
 };
 
-/// Gives its own owner a shield. When the spell is withdrawn, the whole shield goes.
+/// Gives its owner a shield. When the spell ends, the owner loses the whole shield.
 class ShieldChargeSpell : public ChargeSpell {
     ZORVAN_CLASS(ShieldChargeSpell, ChargeSpell)
 public:
@@ -105,7 +108,7 @@ public:
     int GetShieldMax() const { return WithBonus(_shieldMax); }
 
 private:
-    int _shieldMax = 0; ///< With 0 it leaves the maximum alone.
+    int _shieldMax = 0; ///< If above 0, this becomes the maximum of the owner's shield.
 
     int WithBonus(int amount) const;
 };
@@ -117,25 +120,28 @@ public:
     void Charge() override;
 };
 
-/// Charges some of the hero's skills of one kind: that of a named item, a random one, the target if it is of that kind,
-/// or else all.
+/// The base of spells that recharge amulets or treasures of the hero. Content can name one item or ask for a random
+/// item. Otherwise the spell recharges the amulet or treasure that the skill targets, or all of them if the skill
+/// targets something else.
 class SkillChargeSpell : public ChargeSpell {
     ZORVAN_CLASS(SkillChargeSpell, ChargeSpell)
 
 protected:
-    /// Returns the magics of the skills that it picks. Their kind has the slots from first to last.
+    /// Chooses which of the given skills to recharge, and returns the Magic components of the chosen skills. The target
+    /// of this spell's skill is ignored if the target's group does not lie between "first" and "last".
     std::vector<Ptr<Magic>> Select(std::vector<Ptr<Skill>> skills, SkillGroupId first, SkillGroupId last);
-    /// Returns the skill of the named item, which it looks for until it has found one, or null.
+    /// Returns the skill of the _chargeTarget item, or null. The skill is remembered once it has been found.
     Skill* GetChargeSkill(const std::vector<Ptr<Skill>>& skills);
 
 private:
-    bool _invert = false; ///< Charges all but the target.
+    /// If true, the spell recharges all amulets or treasures except the one that the skill targets.
+    bool _invert = false;
     bool _random = false;
     Ptr<ItemSource> _chargeTarget;
     Ptr<Skill> _chargeSkill;
 };
 
-/// Moves the cooldowns of amulets on.
+/// Shortens the running cooldowns of amulets.
 class CooldownReduceSpell : public SkillChargeSpell {
     ZORVAN_CLASS(CooldownReduceSpell, SkillChargeSpell)
 public:
@@ -153,7 +159,8 @@ public:
     void ChargeTreasure(Magic& magic) const;
 
 private:
-    bool _nextRecover = false; ///< Waits until the hero's own hits next charge the treasures.
+    /// If true, the energy is not given at once, but when the treasures next gain energy from hits.
+    bool _nextRecover = false;
 };
 
 } // namespace Zorvan::Game::Earlier

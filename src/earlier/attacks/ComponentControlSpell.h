@@ -4,7 +4,7 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Switches some nodes on and others off; withdrawing it does the opposite.
+/// Activates the nodes in _enableList and deactivates those in _disableList. The end of the spell reverses both.
 class ComponentControlSpell : public Spell {
     ZORVAN_CLASS(ComponentControlSpell, Spell)
 public:

@@ -5,11 +5,13 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Plays several spells as one: those that content lists, or else those on its children. It does not initialise them.
+/// Plays several spells together: those listed in content or, if none are listed, those on the child nodes. The skill
+/// must initialise these spells, since Init does not.
 class CompositeSpell : public Spell {
     ZORVAN_CLASS(CompositeSpell, Spell)
 public:
-    std::vector<Ptr<Spell>> localSpells; ///< The group. Empty until Init; affixes add to it.
+    /// The spells that are played together. Empty until Init. A SpellAttachAffix can add spells to this list.
+    std::vector<Ptr<Spell>> localSpells;
 
     void Init() override;
     void Attach(Skill* newParent) override;
@@ -23,7 +25,8 @@ private:
     std::vector<Ptr<Spell>> _spells;
 };
 
-/// Plays its spells at every so-manieth affect, whoever the targets were.
+/// Counts how often it is triggered, and plays its spells only when the count is high enough, for example on every
+/// third hit.
 class CountSpell : public Spell {
     ZORVAN_CLASS(CountSpell, Spell)
 public:
@@ -35,7 +38,9 @@ public:
     void Affect(Skill* target, Vec3 position, const Quat& rotation, Vec3 scale) override;
 
 private:
-    RandInt _count; ///< Picked anew after each play.
+    /// How many triggers it takes until the spells play. After each play, a new number is picked from this range at
+    /// random.
+    RandInt _count;
     std::vector<Ptr<Spell>> _procedureSpells;
     int nextCount = 0, spellAffectCount = 0;
     Ref<Damage> parentDamage;

@@ -9,15 +9,17 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Makes the hit of the spell on its node stronger or weaker by something in the fight, such as the target's health.
-/// Some kinds can scale an affix instead.
+/// Makes a spell's hit stronger or weaker, depending on something in the fight, such as the target's health. Some
+/// subclasses can also make an affix stronger or weaker. A spell uses the affectors on its own node and those that
+/// content lists for the spell.
 class DamageAffector : public ActorComponent {
     ZORVAN_CLASS(DamageAffector, ActorComponent)
 public:
     virtual void Init(Spell& spell) { _spell = &spell; }
     virtual void Affect(Damage& damage) {}
-    /// The damage may be null.
+    /// Changes the scale of an affix, not of a hit. "damage" is the hit that triggered the spell, or null.
     virtual void AffectAffix(const Damage* damage, Affix& affix) {}
+    /// Resets the affix's scale to 100 percent.
     virtual void ResetAffix(const Damage* damage, Affix& affix) {}
     virtual std::string GetAttribute(std::string_view name, ItemQuality quality) const;
 
@@ -27,21 +29,22 @@ protected:
 
 using DamageAffectors = std::vector<Ptr<DamageAffector>>;
 
-/// Returns the affectors on a spell's node and then the listed ones, all initialised with that spell.
+/// Returns the affectors on the spell's node, followed by the listed ones. All are initialised for the spell.
 DamageAffectors GatherAffectors(Spell& spell, const DamageAffectors& listed);
-/// Lets each affector reset the affix and scale it anew.
+/// Lets each affector reset the affix's scale and then compute it again.
 void RescaleAffix(const DamageAffectors& affectors, const Damage* damage, Affix& affix);
 
-/// An affector whose strength content sets.
+/// The base of affectors whose strength is set in content.
 class ScaledDamageAffector : public DamageAffector {
     ZORVAN_CLASS(ScaledDamageAffector, DamageAffector)
 public:
-    float scale = 100; ///< Percent.
+    float scale = 100; ///< How strongly the affector changes the hit, in percent.
 
     std::string GetAttribute(std::string_view name, ItemQuality quality) const override;
 
 protected:
-    /// Adds its share of an amount to the hit's base value, or else to the hit's scale.
+    /// Adds "scale" percent of the amount to the hit's base value if toBaseValue is true, and otherwise to the hit's
+    /// scale.
     void AddShare(Damage& damage, int amount, bool toBaseValue) const;
 };
 
@@ -52,27 +55,30 @@ public:
     void Affect(Damage& damage) override;
 };
 
-/// Adds a share of the mana that the last cast of the hit's skill has cost.
+/// Makes a hit stronger, depending on how much mana the attacking skill's last cast has cost.
 class ManaCostScaleDamageAffector : public ScaledDamageAffector {
     ZORVAN_CLASS(ManaCostScaleDamageAffector, ScaledDamageAffector)
 public:
     void Affect(Damage& damage) override;
 
 private:
+    /// If true, this affector raises the base value of the hit, and otherwise the scale of the hit.
     bool _affectBaseValue = false;
 };
 
-/// Adds a share of the attacker's maximum mana.
+/// Makes the hit stronger by a share of the attacker's maximum mana.
 class ManaMaxScaleDamageAffector : public ScaledDamageAffector {
     ZORVAN_CLASS(ManaMaxScaleDamageAffector, ScaledDamageAffector)
 public:
     void Affect(Damage& damage) override;
 
 private:
+    /// If true, this affector raises the base value of the hit, and otherwise the scale of the hit.
     bool _affectBaseValue = false;
 };
 
-/// Adds a share of the target's health to the hit, or to its scale so much for each percent of that health.
+/// The more health the target has, the stronger this makes the hit. Adds either a share of the target's health points
+/// to the damage, or "scale" percent for each percent of health that the target has.
 class TargetHealthDamageAffector : public ScaledDamageAffector {
     ZORVAN_CLASS(TargetHealthDamageAffector, ScaledDamageAffector)
 public:
@@ -83,15 +89,15 @@ private:
     bool _useMaxHealth = false;
 };
 
-/// Scales the hit like that of the procedure that plays the spell.
+/// Multiplies the hit by the damage scale of the bullet or area that plays the spell.
 class ParentScaleDamageAffector : public DamageAffector {
     ZORVAN_CLASS(ParentScaleDamageAffector, DamageAffector)
 public:
     void Affect(Damage& damage) override;
 };
 
-/// Adds its scale to that of a hit or an affix once for each step by which something exceeds a minimum, and takes it
-/// off for each step below.
+/// The base of affectors that count something, such as stacks. For each count above _minStack, "scale" is added to the
+/// scale of the hit or affix. For each count below _minStack, "scale" is subtracted.
 class StackingDamageAffector : public ScaledDamageAffector {
     ZORVAN_CLASS(StackingDamageAffector, ScaledDamageAffector)
 public:
@@ -102,14 +108,15 @@ public:
 protected:
     float _minStack = 0;
 
-    /// Returns nothing when there is nothing to count, which leaves the scale alone.
+    /// Returns how much was counted, for example the number of stacks. Returns nullopt to leave the scale unchanged.
     virtual std::optional<int> CountSteps(const Damage* damage) const { return {}; }
 
 private:
     float Stacked(float baseScale, const Damage* damage) const;
 };
 
-/// Counts the matches of the damage conditions on its node.
+/// Makes a hit stronger for each criterion that the hit meets. The criteria come from the damage conditions on this
+/// node.
 class ConditionCountDamageAffector : public StackingDamageAffector {
     ZORVAN_CLASS(ConditionCountDamageAffector, StackingDamageAffector)
 public:
@@ -122,14 +129,17 @@ private:
     std::optional<int> CountSteps(const Damage* damage) const override;
 };
 
-/// Counts the stacks of the procedure that plays the spell, or of a buff on the spell's owner.
+/// Makes a hit stronger for each stack of a buff beyond _minStack. Content can name a buff of the spell's owner. If
+/// content names none, the stacks of the buff that plays the spell are counted.
 class ProcedureStackDamageAffector : public StackingDamageAffector {
     ZORVAN_CLASS(ProcedureStackDamageAffector, StackingDamageAffector)
 public:
     ProcedureStackDamageAffector() { _minStack = 1; }
 
 private:
-    Ptr<Buff> _sourceBuff; ///< The template of the buff that it counts. Null stands for the procedure.
+    /// The template of the buff whose stacks are counted. If null, the stacks of the buff that plays the spell are
+    /// counted.
+    Ptr<Buff> _sourceBuff;
 
     std::optional<int> CountSteps(const Damage* damage) const override;
 };

@@ -17,7 +17,7 @@ void AudioPlayerBase::OnCreate() {
     if (!_audio) _audio = Get<AudioSource>();
     if (!_audio) return;
     initVolume = _audio->volume;
-    // The settings turn that group down too, for the sources that have no player.
+    // The volume setting also lowers the group Sonic, which would turn this source down twice.
     if (_audio->group == AudioGroup::Sonic) _audio->group = AudioGroup::Direct;
 }
 

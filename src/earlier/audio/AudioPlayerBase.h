@@ -10,31 +10,35 @@ class AudioSource;
 
 namespace Zorvan::Game::Earlier {
 
-/// Drives one audio source at the volume that the player's settings give, and can fade it out.
+/// Controls an audio source so that it follows the player's volume settings. It can also fade the source out.
 class AudioPlayerBase : public EffectPlayer {
     ZORVAN_CLASS(AudioPlayerBase, EffectPlayer)
 public:
     void OnCreate() override;
 
-    /// Both levels run from 0 to 10.
+    /// Sets the volume from two levels of the settings: the one for music or sounds, and the global one. Both run from
+    /// 0 to 10.
     void SetVolume(int value, int globalValue);
-    /// Returns a level's share of the full volume. It is never quite 0, which has no value in decibels.
+    /// Converts a level from 0 to 10 into a share of the full volume. For level 0 the share is slightly above 0, since
+    /// a share of exactly 0 cannot be converted into decibels.
     static float GetVolumeLevel(int value);
-    /// Fades out in seconds of real time. The next clip, if any, begins after the delay, at the full volume.
+    /// Fades out over "duration" seconds of real time. Then nextMusic, if any, starts after nextDelay seconds, at full
+    /// volume.
     void FadeOut(float duration, AudioClip* nextMusic = nullptr, float nextDelay = 0);
 
 protected:
-    Ptr<AudioSource> _audio; ///< Null stands for the source on its node, if any.
+    Ptr<AudioSource> _audio; ///< The audio source to control. If null, OnCreate looks for one on this node.
 
-    /// Breaks off a fade, whose end would also end a clip that has begun meanwhile.
+    /// Cancels a running fade-out. Otherwise the end of the fade would also stop a clip that has been started in the
+    /// meantime.
     void StopFade() { fadeOutFask.Stop(); }
     bool IsFading() const { return fadeOutFask.IsRunning(); }
     void ApplyVolume();
-    /// Returns the share of the volume that the source's clip gets.
+    /// Returns a factor for the volume of the current clip.
     virtual float GetClipVolume() const { return 1; }
 
 private:
-    /// The levels of the settings are multiplied by this scale, and by the volume that content gave the source.
+    /// Two factors of the volume: one that content sets, and the original volume of the source.
     float _volumeScale = 1, initVolume = 1;
     int currentLocalVolumeValue = 10, currentGlobalVolumeValue = 10;
     CoroutineTask fadeOutFask{*this};

@@ -6,13 +6,17 @@
 #include "earlier/shell/ZorvanGameModeBase.h"
 #include "engine/audio/AudioClip.h"
 #include "engine/audio/AudioSource.h"
+#include "engine/core/CheckedField.h"
 #include "engine/core/Describe.h"
 #include "framework/movement/CameraMovement.h"
 #include "game/shell/GameConfig.h"
 
 namespace Zorvan::Game::Earlier {
 
-ZORVAN_RECORD(MusicPiece, clip, volume);
+void MusicPiece::Describe(RecordBuilder<MusicPiece>& record) {
+    record.Field("clip", &MusicPiece::clip).Field("volume", &MusicPiece::volume);
+    SetLimits(record, "volume", 0, 1);
+}
 ZORVAN_FIELDS(MusicPlayer, fadeDuration, pieces);
 
 MusicPlayer* MusicPlayer::GetInstance() {

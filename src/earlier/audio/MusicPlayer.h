@@ -4,7 +4,7 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// How loud a piece is played, since some are recorded at three times the volume of others.
+/// Sets how loud a piece of music is played, since some recordings are much louder than others.
 struct MusicPiece {
     Ptr<AudioClip> clip;
     float volume = 1;
@@ -12,25 +12,26 @@ struct MusicPiece {
     static void Describe(RecordBuilder<MusicPiece>& record);
 };
 
-/// Plays the background music of a scene. It stands below the scene's camera.
+/// Plays the background music of a scene. It lies on a node below the scene's camera.
 class MusicPlayer : public AudioPlayerBase {
     ZORVAN_CLASS(MusicPlayer, AudioPlayerBase)
 public:
-    /// Seconds in which one piece makes way for the next.
+    /// Seconds that the current music takes to fade out before the next music starts.
     float fadeDuration = 1;
 
-    /// Returns the player below the camera of the running game mode, or null.
+    /// Returns the MusicPlayer below the camera of the running game mode, or null if there is none.
     static MusicPlayer* GetInstance();
 
     void OnCreate() override;
     void OnStart() override;
 
     AudioClip* GetMusic() const;
-    /// Changes the music, unless the clip is the present one.
+    /// Fades over to another clip. Does nothing if that clip is the current one.
     void SetMusic(AudioClip* value);
-    /// Notes the clip as the piece of the place, and plays it unless it was that already.
+    /// Fades over to the clip, and stores it in initMusicClip. Nothing calls this function.
     void SetInitMusic(AudioClip* value);
-    /// Pass null to let the music end.
+    /// Fades the current music out, and then starts the given clip. Pass null to end the music. Both times are in
+    /// seconds.
     void ChangeMusic(AudioClip* music, float fadeOutDuration, float nextDelay);
 
     using EffectPlayer::Play;
@@ -41,7 +42,8 @@ protected:
     float GetClipVolume() const override;
 
 private:
-    std::vector<MusicPiece> pieces; ///< The other ones are played at full volume.
+    /// Pieces with a volume of their own. Clips that are not in this list are played at full volume.
+    std::vector<MusicPiece> pieces;
     Ptr<AudioClip> initMusicClip;
 };
 

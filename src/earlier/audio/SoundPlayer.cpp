@@ -33,7 +33,7 @@ void SoundPlayer::Play(float delay, float guard) {
 void SoundPlayer::PlaySound(AudioClip* clip, float guard) {
     const auto play = [this, played = Ptr(clip)] {
         if (!played) return;
-        if (IsFading()) _audio->Stop(); // what fades would come back at full volume
+        if (IsFading()) _audio->Stop(); // a clip that fades out would continue at full volume
         StopFade();
         _audio->PlayOneShot(*played);
     };

@@ -5,7 +5,7 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Plays a sound effect, after a delay that is picked at random.
+/// Plays a sound effect after a random delay.
 class SoundPlayer : public AudioPlayerBase {
     ZORVAN_CLASS(SoundPlayer, AudioPlayerBase)
 public:
@@ -13,22 +13,24 @@ public:
 
     using EffectPlayer::Play;
     void Play(Vec3 position, const Quat& rotation) override;
-    /// Plays the source's clip after a further delay, and ignores requests for the seconds of the guard.
+    /// Plays the audio source's clip after _delay plus "delay" seconds. Further requests are ignored for "guard"
+    /// seconds.
     void Play(float delay, float guard);
-    /// Plays another clip beside whatever sounds, and ignores requests for the seconds of the guard.
+    /// Plays another clip without stopping the current one. Further requests are ignored for "guard" seconds.
     void PlaySound(AudioClip* clip, float guard = 0);
-    /// Plays the clip at once, unless something sounds already.
+    /// Plays the clip, unless the source is already playing something.
     void PlaySingleSound(AudioClip* clip);
     void Stop() override;
-    /// The timer of the guard ends with the node, and must not leave the player deaf.
+    /// Disabling the node stops the timer that resets playGuard. Resets playGuard here, since later sounds would be
+    /// ignored otherwise.
     void OnDisable() override { playGuard = false; }
 
 private:
-    RandFloat _delay;           ///< Seconds.
-    float _startTime = 0;       ///< Seconds of the clip that a play at a position leaves out.
-    float _fadeOutDuration = 0; ///< Seconds that Stop takes; 0 is at once.
+    RandFloat _delay;           ///< Seconds before each sound.
+    float _startTime = 0;       ///< Seconds to skip at the start of the clip. Only used by Play with a position.
+    float _fadeOutDuration = 0; ///< Seconds that Stop takes to fade the sound out. 0 means that it stops at once.
     CoroutineTask playTask{*this}, guardTask{*this};
-    bool playGuard = false;
+    bool playGuard = false; ///< True while requests to play a sound are ignored.
 
     void PlayGuarded(Callback<> play, float guard);
 };

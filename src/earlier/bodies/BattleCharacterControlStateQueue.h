@@ -9,8 +9,9 @@ class AnimationCasterControlState;
 class ChargeCasterControlState;
 class SequenceCasterControlState;
 
-/// What a fighter does and waits to do. The states of its casters enter themselves here while they run, so that the
-/// calls of the attack clip find the caster that they are meant for.
+/// A fighter's action queue: the current actions, and the actions that wait for their turn. The members animateState,
+/// sequenceState and chargeState are the entries of running casters, or null. Events of the attack clip go to the
+/// caster of animateState.
 class BattleCharacterControlStateQueue : public ControlStateQueue {
     ZORVAN_CLASS(BattleCharacterControlStateQueue, ControlStateQueue)
 public:

@@ -6,14 +6,16 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// The gauges of a hero whose changes are told by a CharacterStateChange.
+/// The values of a hero whose changes are reported with CharacterStateChange.
 enum class CharacterValueType { health = 0, mana = 1, energy = 2 };
 
-/// Tells that one of a hero's gauges has changed.
+/// Reports that the health, mana or energy of a hero has changed.
 struct CharacterStateChange {
-    Ptr<Skill> proxy; ///< The body.
+    Ptr<Skill> proxy; ///< The hero's body.
     CharacterValueType valueType = CharacterValueType::health;
-    PercentInt valueChange; ///< The change, and the gauge's maximum.
+    /// How much the value has changed, and its maximum. Gained energy is reported as a negative amount with a maximum
+    /// of 0.
+    PercentInt valueChange;
 };
 using CharacterStateChangeEvent = TypeEvent<CharacterStateChange>;
 

@@ -15,6 +15,7 @@
 #include "earlier/skills/Magic.h"
 #include "earlier/skills/SkillExtention.h"
 #include "earlier/stats/CharacterPropertyHandler.h"
+#include "engine/core/Assert.h"
 #include "engine/core/Describe.h"
 #include "framework/basics/NumberExtention.h"
 
@@ -31,7 +32,7 @@ void HeroProxySkill::Init() {
     }
     if (!_sensor && (_sensor = GetNode().GetBelow<HeroSensor>())) _sensor->owner = GetOwner();
 
-    // A servant that has its master's table must not write its own numbers into it.
+    // A servant uses the stat table of its master, and must not overwrite the master's values.
     if (HeroPropertyHandler& stats = GetHeroProp(); stats.skill == this) {
         stats.healthMax->Set(_health);
         stats.manaMax->Set(_mana);
@@ -108,7 +109,7 @@ void HeroProxySkill::Hurt(Damage& damage) {
     const Ptr<BattleCharacter> owner = GetOwner();
     if (!owner || !owner->alive || !IsBattle()) return;
 
-    // An area or a piercing bullet keeps its record for its next hit.
+    // Areas and piercing bullets use the same damage record for their next hit, so baseValue must be restored.
     const RandInt baseValue = damage.baseValue;
     const bool isInvincible = CheckInvincible(damage);
     if (isInvincible) damage.baseValue = {};
@@ -125,7 +126,7 @@ void HeroProxySkill::Hurt(Damage& damage) {
     owner->PlayHitEffect(damage);
     Break(damage);
     AddHealth(-damage.value);
-    // A listener's own hit may have killed the hero in the meantime.
+    // A listener may have killed the hero in the meantime.
     if (health.value == 0 && owner->alive) Dead(damage);
 }
 
@@ -244,8 +245,7 @@ void ServantProxySkill::SetMaster(BattleCharacter* value) {
 }
 
 void ServantProxySkill::UpdateMaster() {
-    if (HeroPropertyHandler* stats =
-            _master && _master->proxySkill ? _master->proxySkill->GetHeroPropertyHandler() : nullptr)
+    if (HeroPropertyHandler* stats = _master ? _master->proxySkill->GetHeroPropertyHandler() : nullptr)
         propertyHandler = stats;
 }
 
@@ -256,7 +256,9 @@ void ServantProxySkill::AttachSlot() {
 }
 
 Node* ServantProxySkill::GetSlot() const {
-    return _index >= 0 && _master ? _master->characterSlot->servantSlots[_index].slot.Get() : nullptr;
+    if (_index < 0 || !_master) return nullptr;
+    ZORVAN_ASSERT(_index < _master->characterSlot->GetServantMax());
+    return _master->characterSlot->servantSlots[_index].slot;
 }
 
 } // namespace Zorvan::Game::Earlier

@@ -6,17 +6,17 @@ namespace Zorvan::Game::Earlier {
 
 class HeroSensor;
 
-/// A hero's body. It takes hits only while a battle runs; meanwhile it regains mana, charges the treasures whenever its
-/// spells hit, and keeps the nearest opponent as its target.
+/// A hero's body: the skill that holds the hero's health, mana and stats. It aims at the nearest enemy. Outside a
+/// battle, the hero can't be hurt and regains no mana, and the hero's hits give no energy to the treasures.
 class HeroProxySkill : public ProxySkill {
     ZORVAN_CLASS(HeroProxySkill, ProxySkill)
 public:
-    /// Seconds between two gains.
+    /// The hero regains mana every ManaRecoverSpan seconds. The treasures gain energy every EnergyRecoverSpan seconds.
     static constexpr float ManaRecoverSpan = 0.2f, EnergyRecoverSpan = 0.1f;
 
     Ptr<Buff> vigorBuffSource;
-    VoidEvent nextRecoverChange; ///< Raised when the treasures were charged, and then emptied.
-    TypeEvent<Rune*> onOutOfRune;
+    VoidEvent nextRecoverChange;  ///< Raised when the treasures have gained energy. Then all its listeners are removed.
+    TypeEvent<Rune*> onOutOfRune; ///< Raised when the buff of one of the hero's runes has ended.
 
     void Init() override;
     void OnFrame() override;
@@ -30,7 +30,7 @@ public:
     using ProxySkill::AddProperty;
     BattleCharacter* GetMaster() const override { return GetOwner(); }
 
-    // These also tell of the change.
+    // Changes of health and mana. They also raise onStateChange.
 
     int AddHealth(int value) override;
     int AddHealthPercent(float percent) override;
@@ -38,7 +38,7 @@ public:
     int AddManaPercent(float percent) override;
     void NotifyStateChange(CharacterStateChange change);
 
-    // These read and set the stats of the same names, which exist from Init on.
+    // Getters and setters for the stats in the hero's table. They throw if there is no table, which Init creates.
 
     HeroPropertyHandler& GetHeroProp() const;
     int GetArmor() const override;
@@ -57,15 +57,18 @@ public:
     void StartRecover();
     void StopRecover();
     bool CanEnergyRecover() const { return hitNothingTimeCounter < 2; }
-    /// Hears of each of its own hits.
+    /// Called for each hit that the hero deals.
     void HeroAttack(Damage* damage);
-    /// Each hit of a spell makes the next two of these calls charge the treasures.
+    /// Called every EnergyRecoverSpan seconds. Gives energy to the treasures if a spell of the hero has just hit
+    /// something.
     void TreasureRecover();
+    /// Gives this much energy to each treasure.
     void ChargeTreasures(int power);
 
     HeroSensor* GetSensor() const { return _sensor; }
-    /// Sets the sensor, and picks the nearest target anew whenever it gains or loses one.
+    /// Sets the sensor that finds the hero's targets. Nothing calls this function.
     void SetSensor(HeroSensor* value);
+    /// Looks for the nearest living enemy among the sensor's targets, and sets this enemy as the hero's target.
     void GetNearTarget();
     std::vector<Ptr<Actor>> GetTargets() const override;
     using ProxySkill::GetTarget;
@@ -77,39 +80,44 @@ public:
 private:
     static constexpr int LongAgo = 65536;
 
-    float _manaSpeed = 0.5f; ///< The percentage of its mana that each gain brings.
-    int _energyRecover = 0;  ///< The energy that each gain gives to every treasure.
+    /// How much mana the hero regains every ManaRecoverSpan seconds, in percent of the maximum.
+    float _manaSpeed = 0.5f;
+    /// How much energy each treasure gains every EnergyRecoverSpan seconds, while the hero's spells hit.
+    int _energyRecover = 0;
     Ptr<HeroSensor> _sensor;
-    Vec2 targetUpdatePosition = Vec2(0); ///< Where it stood when it last picked its target.
+    Vec2 targetUpdatePosition = Vec2(0); ///< Where the hero stood when the target was last chosen.
     RoutineHandle recoverCoroutine, treasureRecoverCoroutine;
-    int hitNothingTimeCounter = LongAgo; ///< Calls of TreasureRecover since a spell last hit.
+    /// How often TreasureRecover was called since a spell of the hero last hit something.
+    int hitNothingTimeCounter = LongAgo;
     Ptr<Skill> _lastAttackTarget;
-    bool isRescued = false; ///< The first battle has spared its life. It is healed once the room is cleared.
+    /// True after a new player's hero was saved from death. The hero is healed once the room is cleared.
+    bool isRescued = false;
 
     int Notify(CharacterValueType type, int change, const PercentInt& gauge);
     Routine RecoverMana();
 };
 
-/// A servant's body. It reads its master's stats, and nothing can hurt it.
+/// A servant's body. It uses the stats of its master, and cannot be hurt.
 class ServantProxySkill : public HeroProxySkill {
     ZORVAN_CLASS(ServantProxySkill, HeroProxySkill)
 public:
     void Receive(Damage& damage) override {}
     BattleCharacter* GetMaster() const override { return _master; }
     void SetMaster(BattleCharacter* value) override;
-    /// Takes the master's table of stats as its own.
+    /// Makes the servant use its master's stat table.
     void UpdateMaster();
+    /// Returns the servant that this body belongs to. Nothing calls this function.
     Servant* GetServantPawn() const;
 
-    /// Claims one of the places beside its master, if one is free.
+    /// Reserves a place beside the master for the servant, if one is free.
     void AttachSlot();
-    /// Returns that place, or null.
+    /// Returns the node of the place beside the master that AttachSlot has reserved, or null if no place is reserved.
     Node* GetSlot() const;
 
 private:
     Ptr<BattleCharacter> _master;
     int _index = -1;
 };
-using ServantProxySkillEvent = TypeEvent<ServantProxySkill*>;
+using ServantProxySkillEvent = TypeEvent<ServantProxySkill*>; ///< Nothing uses this type.
 
 } // namespace Zorvan::Game::Earlier

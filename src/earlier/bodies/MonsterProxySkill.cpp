@@ -13,6 +13,7 @@
 #include "earlier/player/Role.h"
 #include "earlier/shell/Game_Deprecate.h"
 #include "earlier/stats/CharacterPropertyHandler.h"
+#include "engine/core/Assert.h"
 #include "engine/core/Describe.h"
 #include "engine/physics/Collider.h"
 #include "framework/basics/AngleBetween.h"
@@ -49,7 +50,8 @@ void MonsterProxySkill::Init() {
     FillProperties();
 }
 
-/// health = (base + growth * base * (10 * stage + (room - 1) / 2)) * scale, where base = C + D / (B + A * level)
+/// health = (base + growth * base * (10 * stage + (room - 1) / 2)) * scale, where base = C + D / (B + A * level). A to
+/// D and the growth are fields of EnemyGenerator.
 void MonsterProxySkill::BuildHealth() {
     const BattleGameMode* mode = BattleGameMode::GetMain();
     if (!mode) return;
@@ -91,7 +93,7 @@ void MonsterProxySkill::Hurt(Damage& damage) {
     const MonsterPropertyHandler* stats = GetMonsterPropertyHandler();
     if (!monster || !stats || !GetNode().IsActive() || (!monster->alive && !damage.attackDead)) return;
 
-    // An area or a piercing bullet keeps its record for its next hit.
+    // Areas and piercing bullets use the same damage record for their next hit, so both rates must be restored.
     const float directBonus = stats->directHurtRate->GetFloat(), criticalBonus = stats->criticalHurtRate->GetFloat();
     damage.directRate += directBonus;
     damage.criticalRate += criticalBonus;
@@ -152,7 +154,7 @@ void MonsterProxySkill::Dead(Damage& damage) {
     const Ptr<Monster> monster = GetMonster();
     if (!monster || std::exchange(hasDied, true)) return;
     ProxySkill::Dead(damage);
-    if (monster->alive) { // A listener has saved it.
+    if (monster->alive) { // A listener of onDead has revived the monster.
         hasDied = false;
         return;
     }
@@ -172,6 +174,7 @@ bool MonsterProxySkill::CanDeadKnock() const { return !GetMonster()->IsBoss() &&
 
 void MonsterProxySkill::FlyAwayFrom(Damage& damage) {
     constexpr float Impulse = 2000;
+    ZORVAN_ASSERT(!fatalDamage);
     Monster& monster = *GetMonster();
     for (Collider* collider : monster.GetNode().GetAllBelow<Collider>()) collider->SetEnabled(false);
     const Vec2 way = Vec2(GetCenter() - damage.GetCreater()->GetNode().GetPosition());

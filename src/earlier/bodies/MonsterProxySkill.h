@@ -7,32 +7,33 @@ namespace Zorvan::Game::Earlier {
 /// The cone in which a monster notices the hero.
 struct MonsterSensor {
     float sightRange = 10;
-    float sightAngle = 60; ///< Degrees from side to side.
+    float sightAngle = 60; ///< The full angle of the cone, in degrees.
 
     static void Describe(RecordBuilder<MonsterSensor>& record);
 };
 
-/// A monster's body. Its health follows the dungeon's level and the room, each stagger hardens it against the next for
-/// a while, and its corpse flies away from the hit that killed it.
+/// A monster's body: the skill that holds the monster's health and stats. The health depends on the dungeon's level and
+/// on the room. Each stagger makes the next ones shorter for a while.
 class MonsterProxySkill : public ProxySkill {
     ZORVAN_CLASS(MonsterProxySkill, ProxySkill)
 public:
-    /// A number that grows with a level.
+    /// A number that grows with a level. Nothing uses this type.
     struct LevelGrow {
         float linear = 0, constant = 0;
         int Get(int level) const;
     };
 
     RandInt attack = 1;
-    bool enhance = false;
-    RandInt deadStone;     ///< The stones that the hero gets for it.
-    int deadBonus = 10;    ///< What its death adds to the room's kill bonus.
-    float attackRange = 1; ///< The distance from which it attacks.
+    bool enhance = false;  ///< Content may set it, but nothing uses it.
+    RandInt deadStone;     ///< How many stones the hero gets when the monster dies.
+    int deadBonus = 10;    ///< How much the monster's death adds to the kill bonus of the room.
+    float attackRange = 1; ///< The distance from which the monster attacks.
     MonsterSensor sensor;
 
     void Init() override;
     void OnStart() override;
-    /// Works out its maximum health. Outside a dungeon the authored one stays.
+    /// Computes the maximum health from the dungeon's level and the room. Outside a dungeon, the value from content
+    /// stays.
     void BuildHealth();
 
     bool AddProperty(std::string_view key, Property& property) override {
@@ -47,39 +48,46 @@ public:
     void SetMoveSpeed(float value) override { moveSpeedNode->Set(value); }
     float GetSourceMoveSpeed() const { return _moveSpeed; }
 
-    /// The level chooses its groups of skills, and the power the skills within each. Setting either builds them anew.
+    /// The skill level selects the monster's skill groups, and the skill power selects the skills in each group. The
+    /// setters rebuild the skills.
     int GetSkillLevel() const { return _skillLevel; }
+    /// Sets the skill level, and rebuilds the monster's skills. Nothing calls this function.
     void SetSkillLevel(int value);
     int GetSkillPower() const { return _skillPower; }
     void SetSkillPower(int value);
+    /// Raises the skill power by 1. Nothing calls this function.
     void PowerUp() { SetSkillPower(_skillPower + 1); }
 
     void Hurt(Damage& damage) override;
-    /// Each call also raises what the next one returns.
+    /// Returns how much of a stagger's duration is cut off, in percent. Each call raises the value for the next
+    /// stagger.
     float GetStunDefence() override;
-    /// Does nothing for a monster that has died already.
+    /// Kills the monster. Does nothing if the monster has already died.
     void Dead(Damage& damage) override;
     using ProxySkill::Knock;
     bool Knock(Vec2 direction, float force, float duration) override;
+    /// Returns whether the corpse flies away from the fatal hit. Corpses of bosses and of immobile monsters do not.
     bool CanDeadKnock() const;
-    /// Breaks off all that it does, and holds it until somebody clears breakStun.
+    /// Stops the monster's attack and movement, and stuns it until breakStun is set to false.
     void ManualStun();
-    /// Makes the hero its target if he is within its cone, and else nobody.
+    /// Makes the hero the target if the monster can see him, and otherwise clears the target.
     void SenseTarget();
 
 private:
     int _skillLevel = 0, _skillPower = 0;
-    float _levelMainCoeff = 30; ///< How many enemy levels one main level of the dungeon is worth.
+    float _levelMainCoeff = 30; ///< The level of the enemies rises by this number with each main level of the dungeon.
     float _healthScale = 100;
-    float _breakStunDefence = 0;
-    float _breakStunDefenceGrow = 0;      ///< What each stagger adds to that.
-    float _breakStunDefenceAttenuate = 0; ///< Seconds in which 100 of what was added wear off; 0 for at once.
+    float _breakStunDefence = 0;     ///< How much shorter every stagger is, in percent.
+    float _breakStunDefenceGrow = 0; ///< How much each stagger adds to _breakStunDefence for a while.
+    /// Seconds until 100 points of the added stun defence have worn off. 0 means that they wear off at once.
+    float _breakStunDefenceAttenuate = 0;
 
     float breakStunDefenceGrowValue = 0;
     Ref<FloatPropertyNode> moveSpeedNode = MakeRef<FloatPropertyNode>(1.0f);
-    /// Not the opposite of the owner's "alive", which is also false while a boss makes its entrance.
+    /// True once the monster has died. The owner's "alive" cannot tell this, since it is also false during a boss's
+    /// entrance.
     bool hasDied = false;
-    Ref<Damage> fatalDamage; ///< Kept while its corpse flies.
+    Ref<Damage> fatalDamage; ///< The hit that killed the monster. Null unless the corpse is flying.
 
     int GetVulnerableValue(const Damage& damage) const;
     void FlyAwayFrom(Damage& damage);

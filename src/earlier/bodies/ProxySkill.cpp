@@ -123,7 +123,7 @@ bool ProxySkill::AddOwnProperty(std::string_view key, Property& property, std::s
 // Taking hits.
 
 void ProxySkill::Receive(Damage& damage) {
-    // Listeners may let go of the record while it is worked on.
+    // Keeps the record alive, since listeners may release theirs during the hit.
     const Ref<Damage> held = &damage;
     Hurt(damage);
 }
@@ -151,7 +151,7 @@ void ProxySkill::Hurt(Damage& damage) {
     onHurt.Invoke(&damage);
 }
 
-/// value = ((roll * scale + constant - armor / 10) - shield) * (1 - defence) * critical power + plus
+/// value = ((roll * scale + constant - armor / 10) - shield) * (1 - defence) * critical power + valuePlus
 int ProxySkill::WorkOutValue(Damage& damage, int roll) {
     using NumberExtention::MulPercent;
     constexpr int ArmorPerPoint = 10;
@@ -229,7 +229,7 @@ bool ProxySkill::SetStun(IntProperty& property) {
 
 void ProxySkill::RemoveStun(IntProperty& property) { stunNode->RemoveProperty(property); }
 
-// What the fighter is busy with.
+// The fighter's current action.
 
 AnimationCaster* ProxySkill::GetRunningCaster() const {
     return stateQueue->animateState ? stateQueue->animateState->animateCaster.Get() : nullptr;

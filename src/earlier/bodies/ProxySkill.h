@@ -14,7 +14,7 @@ namespace Zorvan::Game::Earlier {
 
 class AnimationCaster;
 
-/// A cast that was charged, and how far in percent.
+/// The argument of onChargeCast: a charged cast, and how far it was charged.
 struct ChargeCastArg {
     Ptr<Caster> caster;
     float percent = 0;
@@ -22,34 +22,35 @@ struct ChargeCastArg {
 };
 using ChargeCastEvent = TypeEvent<ChargeCastArg>;
 
-/// The skill that stands for a fighter's own body. It holds health, shield and mana, works out what each hit does,
-/// knows what the fighter is busy with and whom it aims at, and tells casters, buffs and affixes of all that by its
-/// events.
+/// The skill that represents a fighter's own body. It holds health, shield and mana, computes the effect of each hit,
+/// and knows the fighter's current action and target. Casters, buffs and affixes listen to its events.
 class ProxySkill : public Skill {
     ZORVAN_CLASS(ProxySkill, Skill)
 public:
-    /// Seconds that a knock-back takes unless its caller says otherwise.
+    /// The default duration of a knock-back, in seconds.
     static constexpr float KnockDuration = 0.1f;
 
     PercentInt health, shield, mana;
     BattleCharacterControlStateQueue* const stateQueue = NewOwned<BattleCharacterControlStateQueue>(this);
-    int input = -1;         ///< The slot whose button uses the body, or -1.
-    bool preparing = false; ///< A cast is being prepared.
-    bool breakStun = false; ///< A hit, a teleport or a script holds the fighter.
+    int input = -1;         ///< Written by Use and Cancel, but nothing reads it.
+    bool preparing = false; ///< True while a cast is being prepared.
+    bool breakStun = false; ///< True while a hit, a teleport or a script stuns the fighter.
     bool knockingBack = false;
 
-    SkillEvent onCastSkill, onCancelSkill; ///< A cast of the fighter has begun, and has ended.
+    SkillEvent onCastSkill, onCancelSkill; ///< Raised when a cast of the fighter begins, and when it ends.
     TypeEvent<ProcedureNode*> onEmitBullet;
-    ChargeCastEvent onChargeCast;
-    Event<> onAimTarget, onAimCancel;
-    DamageEvent onPreHitTarget, onHitTarget, onKillTarget; ///< These tell of the fighter's own hits.
+    ChargeCastEvent onChargeCast;     ///< ChargeCastConditionCaster listens to this event, but nothing raises it.
+    Event<> onAimTarget, onAimCancel; ///< Nothing listens to these events.
+    /// onPreHitTarget and onHitTarget are raised for hits that the fighter deals. Nothing raises onKillTarget.
+    DamageEvent onPreHitTarget, onHitTarget, onKillTarget;
     BuffEvent onBuffTarget;
     KnockBackEvent onKnockBackTarget;
     VoidEvent onKnockEnd;
-    DamageEvent onHurt, onEvade, onDead; ///< These tell of the hits that it takes.
+    /// Raised for hits that the fighter takes: when one hurts, when one is evaded, and when one kills.
+    DamageEvent onHurt, onEvade, onDead;
     CharacterStateChangeEvent onStateChange;
 
-    /// Sets the maxima of the gauges; FillProperties fills them.
+    /// Sets the maximums of health, shield and mana. FillProperties must be called to fill them up.
     void Init() override;
     virtual void FillProperties();
 
@@ -57,18 +58,20 @@ public:
     void SetOwner(BattleCharacter* value) override { _owner = value; }
     ProxySkill* GetProxy() override { return this; }
     Vec3 GetCenter() const override;
-    /// Returns the fighter on whose behalf it acts: a servant's master, or else its own owner.
+    /// Returns the fighter that this body fights for: the master of a servant, and otherwise the owner. The base class
+    /// returns null.
     virtual BattleCharacter* GetMaster() const { return nullptr; }
     virtual void SetMaster(BattleCharacter* value) {}
 
-    // The gauges. What adds stays within the bounds and returns the change that came of it; what sets does not check.
+    // Health, shield and mana. Functions that add an amount respect 0 and the maximum, and return the actual change.
+    // Setters do not check the value. The game never calls SetShield and SetMana.
 
     virtual int AddHealth(int value) { return health.Add(value); }
     virtual int AddHealthPercent(float percent) { return health.AddPercent(percent); }
     virtual void SetHealth(int value) { health.value = value; }
-    /// With fill, health grows along with its maximum.
+    /// Changes the maximum health. If "fill" is true and the maximum rises, health rises by the same amount.
     virtual void AddHealthMax(int value, bool fill);
-    /// Sets the maximum, also in a hero's stats, and fills the gauge.
+    /// Sets the maximum health and fills health up. Also updates the healthMax stat of a hero.
     void SetHealthMax(int value);
     virtual int AddShield(int value) { return shield.Add(value); }
     virtual int AddShieldPercent(float percent) { return shield.AddPercent(percent); }
@@ -79,26 +82,28 @@ public:
     virtual void SetMana(int value) { mana.value = value; }
     virtual void AddManaMax(int value);
 
-    // The stats. Ten points of armor take one point off a hit; defence and the evade rate are percentages.
+    // Stats. Ten points of armor reduce a hit by one point. Defence and the evade rate are percentages.
 
     virtual int GetArmor() const { return 0; }
     virtual void SetArmor(int value) {}
-    /// Armor stays at 0 or above. Returns the new armor less the value.
+    /// Adds to the armor, which cannot fall below 0. Returns the new armor minus the added value.
     virtual int AddArmor(int value);
     virtual float GetDefence() const { return _defence; }
     virtual void SetDefence(float value) { _defence = value; }
     virtual float GetEvadeRate() const { return _evadeRate; }
+    /// The game never calls this.
     virtual void SetEvadeRate(float value) { _evadeRate = value; }
     virtual float GetMoveSpeed() const { return 0; }
     virtual void SetMoveSpeed(float value) {}
-    /// These return the percentages of its usual speeds at which it walks and turns.
+    /// Returns the current walking speed, in percent of the usual speed.
     float GetMoveScale() const;
+    /// Returns the current turning speed, in percent of the usual speed.
     float GetRotateScale() const;
     void AddMoveScale(Property& property);
     void RemoveMoveScale(Property& property);
     void AddRotateScale(Property& property);
     void RemoveRotateScale(Property& property);
-    /// These return its table of stats if that is of the kind, and else null.
+    /// Return the stat table cast to the class in the function's name, or null if the table is of another class.
     CharacterPropertyHandler* GetCharacterPropertyHandler() const;
     HeroPropertyHandler* GetHeroPropertyHandler() const;
     MonsterPropertyHandler* GetMonsterPropertyHandler() const;
@@ -106,32 +111,36 @@ public:
     // Taking hits.
 
     void Receive(Damage& damage) override;
-    /// Works out the record's value from evasion, armor, shield, defence and luck, and lowers the shield. It leaves
-    /// health to the subclasses.
+    /// Computes the damage of a hit from evasion, armor, shield, defence and chance, and reduces the shield. Subclasses
+    /// then reduce the health.
     virtual void Hurt(Damage& damage);
     virtual bool CheckInvincible(const Damage& damage) const { return false; }
-    /// Lets the hit stagger the fighter, and returns whether it has.
+    /// Staggers the fighter if the hit is strong enough. Returns true if the fighter staggers.
     virtual bool Break(const Damage& damage);
-    /// Returns the percentage of a stagger's time that it shrugs off.
+    /// Returns how much of a stagger's duration is cut off, in percent.
     virtual float GetStunDefence() { return 0; }
+    /// Interrupts the current cast and plays the hurt clip.
     void BreakHurt();
-    /// A stun that is running begins anew, with the duration that it had.
+    /// Interrupts the current cast and stuns the fighter for some seconds. A stun that is already running starts again,
+    /// with its original duration.
     void BreakStun(float duration);
     virtual void Dead(Damage& damage);
-    /// Returns false when the fighter cannot be moved.
+    /// Pushes the fighter away. Returns false if the fighter cannot be moved.
     virtual bool Knock(Vec2 direction, float force, float duration);
     bool Knock(Vec2 direction, float force) { return Knock(direction, force, KnockDuration); }
     virtual void StopKnock();
 
-    /// Returns whether a hit or a spell holds the fighter.
+    /// Returns whether the fighter is stunned, by a hit or by a spell.
     bool IsStun() const { return breakStun || IsControlStun(); }
-    /// Returns whether a spell holds it.
+    /// Returns whether a spell stuns the fighter.
     bool IsControlStun() const { return stunNode->GetInt() > 0; }
-    /// Holds the fighter while the entry is attached. Bosses refuse, which returns false.
+    /// Stuns the fighter until RemoveStun is called with the same property. Spells can't stun a boss: if the fighter is
+    /// a boss, does nothing and returns false.
     bool SetStun(IntProperty& property);
     void RemoveStun(IntProperty& property);
 
-    // What the fighter is busy with. The attack clip's calls go to the animation caster that runs, if there is one.
+    // The fighter's current action. Events of the attack clip are passed on to the running AnimationCaster, if there is
+    // one.
 
     using Skill::Cancel;
     using Skill::Use;
@@ -142,21 +151,21 @@ public:
     virtual void Fade();
     void Scale(float speed);
     void Pause() { Scale(0); }
-    /// Ends the cast of the animation caster that runs.
+    /// Ends the cast of the running AnimationCaster, if there is one.
     void Finish();
     void Stop() { Finish(); }
-    /// Ends the attack and the preparation.
+    /// Ends the current attack and the preparation of a cast.
     void End();
     void ActEnd(int id) { End(); }
     bool IsAttacking() const { return _attacking; }
-    /// Switching it off also finishes the cast.
+    /// Sets whether the fighter is attacking. Changing this to false also ends the running cast.
     void SetAttacking(bool value);
     bool IsCasting() const { return preparing || _attacking; }
-    /// Returns -1 while the fighter is not charging.
+    /// Returns how far the current charge has come, in percent, or -1 if the fighter is not charging.
     float GetChargePercent() const;
     float GetAnimationSpeed() const;
 
-    // Whom it aims at. Only a hero knows of several.
+    // Targets. Only a hero can have several.
 
     void SetTarget(Skill* value) override;
     bool IsTargetAlive() const override;
@@ -168,8 +177,9 @@ public:
     /// Returns whether a spell of the fighter has hit something within about the last second.
     virtual bool HasAttackTarget() const { return false; }
 
-    /// From then on the fighter's emitters fire the replacement in place of the source.
+    /// Makes the fighter's emitters shoot the replacement instead of the source template.
     void AddRedirectProcedure(ProcedureNode* source, ProcedureNode* replacement);
+    /// Returns the replacement for a template, or the template itself if it has none.
     ProcedureNode* GetRedirectProcedure(ProcedureNode* source) const;
 
 protected:
@@ -178,7 +188,8 @@ protected:
     float _defence = 0, _evadeRate = 0;
     float _moveSpeed = 1;
 
-    /// Attaches an entry to a stat of its own table. A key that the table lacks is an error line that names the kind.
+    /// Attaches a property to the stat with this key. If the table has no such stat, logs an error that contains
+    /// "kind", and returns false.
     bool AddOwnProperty(std::string_view key, Property& property, std::string_view kind);
 
 private:

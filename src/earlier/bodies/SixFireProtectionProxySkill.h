@@ -14,28 +14,28 @@ namespace Zorvan::Game::Earlier {
 
 class SixFireAttackAIBehaviour;
 
-/// The device in SixFire's lair that shields the hero from the boss's burst. The boss's first skill drains its mana,
-/// and it works only while more than 50 are left.
+/// The device in the lair of the boss SixFire that shields the hero from the boss's burst. The boss's first skill
+/// drains the device's mana. With 50 mana or less the device does not work.
 class SixFireProtectionProxySkill : public ProxySkill {
     ZORVAN_CLASS(SixFireProtectionProxySkill, ProxySkill)
 public:
-    Ptr<SixFireAttackAIBehaviour> sixFireAttack; ///< The boss's controller sets it.
+    Ptr<SixFireAttackAIBehaviour> sixFireAttack; ///< The boss's attack behaviour, set by the boss's AI controller.
 
     void Init() override;
     void OnFrame() override;
     void Receive(Damage& damage) override;
     void StartRecover();
-    /// Regains mana, unless the boss bursts.
+    /// Regains some mana, unless the boss is using its burst.
     void Recover();
     bool CanUse() const { return mana.value > 50; }
 
 private:
-    int _manaLose = 10;         ///< The mana that each hit takes.
-    int _manaRecover = 1;       ///< The mana that each tick gives back.
-    float _recoverTickSpan = 1; ///< Seconds.
+    int _manaLose = 10;         ///< How much mana the device loses with each hit.
+    int _manaRecover = 1;       ///< How much mana the device regains with each call of Recover.
+    float _recoverTickSpan = 1; ///< Seconds between two calls of Recover.
     Ptr<MaskPercentBuildingBar> _energyBar;
     Ptr<SpriteRenderer> _ball;
-    Ptr<Sprite> _validBallColor; ///< The ball's picture while the device works.
+    Ptr<Sprite> _validBallColor; ///< The sprite of the ball while the device works.
     Ptr<Item> _protectionGun;    ///< The template of the item that emits the shield.
 
     CoroutineTask recoverTask{*this};

@@ -51,7 +51,7 @@ void BossEffectPlayer::FadeToMusic(AudioClip* clip, float delay) {
 }
 
 void BossEffectPlayer::BeginFight() {
-    // A boss that was slain during its entrance stays dead.
+    // A boss that was killed during its entrance stays dead. Its controller is disabled.
     if (!ownerBoss->controller || !ownerBoss->controller->IsEnabled()) return;
     AimAtHero(*ownerBoss);
     ownerBoss->StartControl();

@@ -10,40 +10,43 @@ namespace Zorvan::Game::Earlier {
 
 class MusicPlayer;
 
-/// The base of the entrances and deaths of bosses. Each stands first in its boss's list, where the boss's mind finds
-/// it.
+/// The base of effects that play the entrance or the death of a boss. Such an effect must be the first in the boss's
+/// bornEffects or deadEffects, where the boss's AI controller looks for it.
 class BossEffectPlayer : public EffectPlayer {
     ZORVAN_CLASS(BossEffectPlayer, EffectPlayer)
 public:
-    /// Hands a boss to its first born and dead effects. One that is not of the given class is an error line.
+    /// Calls SetMonster on the first entry of the boss's bornEffects, and on the first entry of the boss's deadEffects.
+    /// Logs an error if the first entry of a list is not of the given class.
     static void Bind(Monster& boss, const Type& bornType, const Type& deadType);
     /// Makes the player's hero the target of a fighter.
     static void AimAtHero(BattleCharacter& boss);
 
+    /// Returns the boss whose entrance or death this effect plays. Nothing calls this function.
     Monster* GetMonster() const;
     virtual void SetMonster(Monster& value);
 
 protected:
     Ptr<Monster> ownerBoss;
 
-    /// Returns null outside a dungeon.
+    /// Returns the music player of the scene, or null.
     static MusicPlayer* GetMusicPlayer();
     static void StopMusic();
-    /// Fades out the music that plays, and begins the clip after so many seconds.
+    /// Fades out the current music, and starts the clip after "delay" seconds.
     static void FadeToMusic(AudioClip* clip, float delay);
-    /// Ends the entrance: the boss is alive and goes for the hero.
+    /// Ends the entrance: from now on the boss can be hurt, and attacks the hero.
     void BeginFight();
-    /// Lets the boss's animator play its death.
+    /// Plays the boss's death animation.
     void PlayBodyDead();
-    /// Lets the hero walk through the corpse.
+    /// Turns off the corpse's collision, so that the hero can walk through it.
     void DisableBody();
-    /// Returns whether a dungeon's fight is under way that nobody has finished yet.
+    /// Returns whether a stage of the dungeon is running that has not been finished yet.
     static bool IsStageOpen();
-    /// Ends the music and the fight, and takes the hero to the chests. A fight is finished only once.
+    /// Stops the music, finishes the stage and takes the hero to the chests. Does nothing if the stage is already
+    /// finished.
     static void FinishStage();
 };
 
-/// Clears the stage as soon as its owner is dead.
+/// A death effect that finishes the stage at once, for a boss without a death scene.
 class DummyDeadEffectPlayer : public ActiveObjectEffectPlayer {
     ZORVAN_CLASS(DummyDeadEffectPlayer, ActiveObjectEffectPlayer)
 public:

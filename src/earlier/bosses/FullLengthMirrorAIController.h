@@ -4,17 +4,19 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// An attack whose cooldown goes on while the boss is stunned.
+/// The attack behaviour of the boss FullLengthMirror. The cooldown between two attacks continues while the boss is
+/// stunned.
 class FullLengthMirrorAttackAIBehaviour : public AttackAIBehaviour {
     ZORVAN_CLASS(FullLengthMirrorAttackAIBehaviour, AttackAIBehaviour)
 public:
+    /// The index of the boss's attack skill. Nothing uses this constant.
     static constexpr int attackSkill = 0;
 
 protected:
     bool IsBusy() const override;
 };
 
-/// The mirror's mind. All turrets of the scene start and stop with it.
+/// The AI of the boss FullLengthMirror. It also starts and stops all turrets of the scene.
 class FullLengthMirrorAIController : public MonsterAIController {
     ZORVAN_CLASS(FullLengthMirrorAIController, MonsterAIController)
 public:

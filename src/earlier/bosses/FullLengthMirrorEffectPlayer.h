@@ -4,7 +4,7 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Lets the mirror wait until its music begins.
+/// The entrance of the boss FullLengthMirror: the fight begins together with the boss's music.
 class FullLengthMirrorBornEffectPlayer : public BossEffectPlayer {
     ZORVAN_CLASS(FullLengthMirrorBornEffectPlayer, BossEffectPlayer)
 public:
@@ -13,12 +13,12 @@ public:
     void BornFinished();
 
 private:
-    Ptr<Animator> _effectAnimator; ///< Runs from the end of the entrance on.
-    float _bornDelay = 2;          ///< Seconds.
+    Ptr<Animator> _effectAnimator; ///< Enabled when the entrance ends.
+    float _bornDelay = 2;          ///< Seconds until the fight begins.
     Ptr<AudioClip> _backgroundMusic;
 };
 
-/// Plays the mirror's dying clip, whose call of Notify finishes the stage.
+/// The death of the boss FullLengthMirror. An event in the death clip finishes the stage.
 class FullLengthMirrorDeadEffectPlayer : public BossEffectPlayer {
     ZORVAN_CLASS(FullLengthMirrorDeadEffectPlayer, BossEffectPlayer)
 public:

@@ -49,7 +49,7 @@ void FullLengthMirrorLaserGun::Clear() {
         if (beam->IsAlive())
             beam->Fade();
         else
-            beam->Kill(); // A beam that is still being announced ignores a fade.
+            beam->Kill(); // A beam that has not appeared yet ignores Fade.
     }
 }
 

@@ -11,26 +11,27 @@ namespace Zorvan::Game::Earlier {
 
 class BulletEmitter;
 
-/// Turns the mirror's laser at another speed in each cast, and sends out rings while it fires.
+/// Rotates the laser of the boss FullLengthMirror, at a new random speed in each cast. It also spawns rings while the
+/// laser fires.
 class FullLengthMirrorLaserGun : public SkillComponent {
     ZORVAN_CLASS(FullLengthMirrorLaserGun, SkillComponent)
 public:
     void OnCreate() override { Init(); }
     void Init() override;
-    /// Hears of the beginning of each cast.
+    /// Called when a cast begins. Picks a random rotation speed and starts the rings.
     void RandRotation();
-    /// Fades the beams and ends the rings.
+    /// Fades out the laser beams and stops the rings.
     void Clear();
 
 private:
     Ptr<Caster> _caster;
-    Ptr<RotationMovement> _rotator;     ///< Its node also carries the laser's emitter.
-    RandFloat _castRotateSpeed{10, 20}; ///< Degrees a second, either way.
-    Ptr<ProcedureNode> _ringEffect;     ///< A template.
-    float _emitRingSpeed = 1;           ///< Rings a second.
+    Ptr<RotationMovement> _rotator;     ///< Rotates the laser. The laser's emitter is on the same node.
+    RandFloat _castRotateSpeed{10, 20}; ///< Degrees per second. The direction is random.
+    Ptr<ProcedureNode> _ringEffect;     ///< The template of the rings.
+    float _emitRingSpeed = 1;           ///< Rings per second.
 
     CoroutineTask emitRingTask{*this};
-    float emitRingDuration = 0; ///< Seconds.
+    float emitRingDuration = 0; ///< Seconds for which rings are spawned in each cast.
     Ptr<BulletEmitter> laserEmitter;
 
     Routine EmitRing();

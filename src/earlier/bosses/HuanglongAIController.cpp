@@ -53,7 +53,7 @@ bool HuanglongAttackAIBehaviour::FindSpells() {
 }
 
 void HuanglongAttackAIBehaviour::Update() {
-    // A spell whose dash was replaced, whose use was refused or whose cast was broken off never reports its end.
+    // A spell never reports its end if its dash was replaced, its use was refused or its cast was interrupted.
     std::erase_if(castingSpells, [this](const Spell* spell) { return !spell || !IsUnderWay(*spell); });
     if (!IsCasting()) nextAttackTime -= Time::GetDelta();
     if (!active) return;
@@ -153,7 +153,7 @@ void HuanglongAttackAIBehaviour::StartDash(Spell& spell, int skillIndex, Vec2 ta
 }
 
 Routine HuanglongAttackAIBehaviour::DashTo(int skillIndex, Vec2 targetPoint, float duration) {
-    BattleCharacter& boss = GetOwner(); // The routine ends with the boss.
+    BattleCharacter& boss = GetOwner(); // The reference stays valid, since the routine ends with the boss.
     controller->StopMove();
     const Vec2 start = boss.GetNode().GetPosition();
     const Vec2 direction = Normalized(Vec2(targetPoint.x - start.x, 0));

@@ -14,8 +14,8 @@ class HuanglongBlower;
 class HuanglongRuneField;
 class HuanglongStriker;
 
-/// Roams the arena and plays one attack table after the other. The cooldown between two of them runs only while none of
-/// its spells does.
+/// The attack behaviour of the boss Huanglong. The boss flies around the arena and performs one HuanglongAttackTable
+/// after another. The cooldown between two of them stands still while the boss casts a spell.
 class HuanglongAttackAIBehaviour : public AttackAIBehaviour {
     ZORVAN_CLASS(HuanglongAttackAIBehaviour, AttackAIBehaviour)
 public:
@@ -24,43 +24,47 @@ public:
     std::vector<Ptr<HuanglongAttackTable>> attackTables;
 
     bool IsCasting() const { return !castingSpells.empty(); }
-    /// Returns whether it is on its way to a blow or a strike, or in one.
+    /// Returns whether the boss is casting its wind or its rush. The dash to the cell where the cast begins also
+    /// counts.
     bool IsDashing() const;
+    /// Switches the animation of the boss's ring to dashing, or back to normal.
     void SetRingDash(bool value);
-    /// Hears that the cast of one of its spells is over.
+    /// Called when the cast of one of the boss's spells has ended.
     void NotifyFinish(Spell* spell);
 
-    /// Moves a fighter from one point to another along a curve, through whatever stands there. The step, which may be
-    /// empty, is told the seconds that have passed in each frame.
+    /// Moves a fighter in a straight line from `start` to `target` within `duration` seconds, through obstacles.
+    /// `curve` maps the elapsed share of the time to the covered share of the way, both from 0 to 1. If `step` is not
+    /// empty, it is called in each frame with the seconds since the start.
     static Routine Glide(Ptr<BattleCharacter> boss, Vec2 start, Vec2 target, const Timeline& curve, float duration,
                          std::function<void(float)> step = {});
 
 protected:
     void Start() override;
     void Update() override;
-    /// Ends the attack and clears the runes.
+    /// Ends the attack and removes the runes.
     void Stop() override;
 
 private:
-    /// Which way the cells of one play are mirrored.
+    /// Whether the cells of an attack are mirrored from left to right, and from top to bottom.
     struct Mirror {
         bool horizontal = false, vertical = false;
     };
 
     RandFloat _moveSpeed = 0.5f;
-    float _moveBackSpeed = 2; ///< How fast it flies back to the middle after a dash.
-    RandFloat _turnSpan = 4;  ///< Seconds.
-    Timeline _dashCurve;      ///< How much of a dash is done, by the share of its time.
+    float _moveBackSpeed = 2; ///< How fast the boss flies back to the middle after a dash.
+    RandFloat _turnSpan = 4;  ///< Seconds until the boss flies to another point.
+    /// Maps the elapsed share of a dash's time to the covered share of its way. Both are from 0 to 1.
+    Timeline _dashCurve;
     Ptr<Animator> _ringAnimator;
 
     Ptr<HuanglongRuneField> runeFieldEmitter;
     Ptr<HuanglongBlower> blower;
     Ptr<HuanglongStriker> striker;
-    std::vector<Ptr<Spell>> castingSpells; ///< Begun, and not yet over.
+    std::vector<Ptr<Spell>> castingSpells; ///< The spells that have begun and not yet ended.
     RoutineHandle attackTask, dashTask;
-    Ptr<Spell> dashSpell; ///< The spell that the dash under way leads to.
+    Ptr<Spell> dashSpell; ///< The spell that is cast at the end of the current dash.
     Vec2 _fieldCenter = Vec2(0);
-    Vec2 _fieldwalkArea = Vec2(0); ///< Half the width and height of where it roams.
+    Vec2 _fieldwalkArea = Vec2(0); ///< Half the width and height of the area in which the boss flies around.
     TurnClock turnClock;
 
     void Walk();
@@ -75,7 +79,7 @@ private:
     Routine DashTo(int skillIndex, Vec2 targetPoint, float duration);
 };
 
-/// The mind of Huanglong, a wyrm that fights over a grid of runes. It attacks from its entrance until its death.
+/// The AI of the boss Huanglong, a wyrm that fights over a grid of runes. It attacks from its entrance until its death.
 class HuanglongAIController : public MonsterAIController {
     ZORVAN_CLASS(HuanglongAIController, MonsterAIController)
 public:

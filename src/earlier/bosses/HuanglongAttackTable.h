@@ -8,13 +8,13 @@
 
 namespace Zorvan::Game::Earlier {
 
-// Huanglong fights over a grid. Its cells are counted in half cells from the middle of the room, so those of a grid of
-// four by two lie at x = -3, -1, 1, 3 and y = -1, 1.
+// The boss Huanglong fights over a grid. Cell positions are counted in half cells from the middle of the room, so the
+// cells of a grid of four by two lie at x = -3, -1, 1, 3 and y = -1, 1.
 
-/// The kinds of runes that Huanglong lays on the grid. An emitter of its own fires each.
+/// The kinds of runes that the boss Huanglong lays on the grid. Each kind has its own emitter.
 enum class HuanglongRuneType { metal = 0, electric = 1, fire = 2, ice = 3 };
 
-/// One rune in one cell.
+/// A rune of the boss Huanglong, and the cell in which it is laid.
 struct HuanglongRuneFieldData {
     HuanglongRuneType runType = HuanglongRuneType::metal;
     Int2 cell = Int2(0);
@@ -22,7 +22,7 @@ struct HuanglongRuneFieldData {
     static void Describe(RecordBuilder<HuanglongRuneFieldData>& record);
 };
 
-/// One wave of runes.
+/// A wave of runes, which the boss Huanglong lays at the same time.
 struct HuanglongRuneFieldTimeData {
     std::vector<HuanglongRuneFieldData> runes;
     float timeOut = 0; ///< Seconds until the next wave.
@@ -30,14 +30,14 @@ struct HuanglongRuneFieldTimeData {
     static void Describe(RecordBuilder<HuanglongRuneFieldTimeData>& record);
 };
 
-/// The waves of one cast.
+/// The waves of runes that the boss Huanglong lays in one cast.
 struct HuanglongRuneActionData {
     std::vector<HuanglongRuneFieldTimeData> fields;
 
     static void Describe(RecordBuilder<HuanglongRuneActionData>& record);
 };
 
-/// The cells to one of which the boss dashes, to blow or to strike from there.
+/// The cells to which the boss Huanglong may dash. The boss picks one at random, and casts its wind or its rush there.
 struct HuanglongDashActionData {
     std::vector<Int2> randCells;
 
@@ -46,7 +46,7 @@ struct HuanglongDashActionData {
 using HuanglongBlowActionData = HuanglongDashActionData;
 using HuanglongStrikeActionData = HuanglongDashActionData;
 
-/// What the boss begins at one moment of an attack.
+/// One step of an attack: everything that the boss Huanglong begins at the same time.
 struct HuanglongAttackTimeData {
     std::vector<HuanglongRuneActionData> runeActions;
     std::vector<HuanglongBlowActionData> blowActions;
@@ -56,14 +56,14 @@ struct HuanglongAttackTimeData {
     static void Describe(RecordBuilder<HuanglongAttackTimeData>& record);
 };
 
-/// One attack of Huanglong, step by step.
+/// One attack of the boss Huanglong, step by step.
 class HuanglongAttackTable : public DataAsset {
     ZORVAN_CLASS(HuanglongAttackTable, DataAsset)
 public:
     std::vector<HuanglongAttackTimeData> attackSequence;
-    /// The chances in percent that a whole play is mirrored from left to right, and from top to bottom.
+    /// The chances, in percent, that the whole attack is mirrored from left to right, and from top to bottom.
     float horizontalMirrorRate = 50, verticalMirrorRate = 50;
-    int prior = 100; ///< Its weight among the boss's tables.
+    int prior = 100; ///< The weight with which this attack is picked among those of the boss.
 };
 
 } // namespace Zorvan::Game::Earlier

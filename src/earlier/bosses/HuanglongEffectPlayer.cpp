@@ -133,7 +133,7 @@ void HuanglongRuneFlashEffectPlayer::OnFrame() {
 Routine HuanglongRuneFlashEffectPlayer::Flash() {
     float span = _defaultFlashSpan;
     for (float flashTime = 0;;) {
-        co_await NextFrame(); // The bullet learns its duration only after it was created.
+        co_await NextFrame(); // The bullet's duration is set only after this node has been created.
         flashTime += Time::GetDelta();
         currentTime += Time::GetDelta();
         const float remaining = GetRemainingTime();

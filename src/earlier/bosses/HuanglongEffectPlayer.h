@@ -16,7 +16,8 @@ namespace Zorvan::Game::Earlier {
 class BulletBody;
 class SoundPlayer;
 
-/// Lets Huanglong fly straight down to the middle row, all but invulnerable.
+/// The entrance of the boss Huanglong, which flies straight down to the middle row. Until the boss arrives there, it
+/// takes almost no damage.
 class HuanglongBornEffectPlayer : public BossEffectPlayer {
     ZORVAN_CLASS(HuanglongBornEffectPlayer, BossEffectPlayer)
 public:
@@ -31,7 +32,7 @@ private:
     float defaultDefence = 0;
 };
 
-/// Lets the dying Huanglong drift to one side of the room, where it falls.
+/// The death of the boss Huanglong, which drifts to one side of the room and falls there.
 class HuanglongDeadEffectPlayer : public BossEffectPlayer {
     ZORVAN_CLASS(HuanglongDeadEffectPlayer, BossEffectPlayer)
 public:
@@ -39,18 +40,19 @@ public:
     void Init() override;
     using BossEffectPlayer::Play;
     void Play(Vec3 position, const Quat& rotation) override;
-    /// A clip calls this.
+    /// Called by an event in an animation clip.
     void PlayExplodeSound();
     Vec3 GetDeadFlyTargetPosition() const;
     void DeadFlyFinished();
 
 private:
-    Ptr<AnimationEffect> _deadFlare; ///< Any act of its clip hides the ring.
+    /// An effect of the boss's death. An act event in this effect's clip hides the boss's ring.
+    Ptr<AnimationEffect> _deadFlare;
     Ptr<Animator> _deadExplodeAnimator, _deadFeatherAnimator;
     Ptr<AnimationClip> _deadFlyAnimation;
     Ptr<SoundPlayer> _explodeSoundPlayer;
     Ptr<Node> _ring;
-    float _deadFlyDuration = 2; ///< Seconds.
+    float _deadFlyDuration = 2; ///< Seconds that the flight to the side of the room takes.
 
     Vec3 startPosition = Vec3(0); ///< Where the boss was spawned.
     CoroutineTask deadMoveTask{*this};
@@ -59,19 +61,20 @@ private:
     Routine DeadMove();
 };
 
-/// Lets a rune flash ever faster before it explodes, and shows where it will strike.
+/// Makes a rune of the boss Huanglong flash faster and faster before it explodes, and shows the area that it will hit.
 class HuanglongRuneFlashEffectPlayer : public FlashEffectPlayer {
     ZORVAN_CLASS(HuanglongRuneFlashEffectPlayer, FlashEffectPlayer)
 public:
     void OnCreate() override;
     void OnFrame() override;
-    /// Returns whether the time has come at which its area is shown and no longer turns.
+    /// Returns whether the rune is about to explode, so that its area is shown and no longer turns towards the target.
     bool IsAttacking() const { return GetRemainingTime() < _showAreaCountdown; }
 
 private:
-    /// Seconds between two flashes: at first, while it prepares, and at the last. With 0 it does not flash.
+    /// Seconds between two flashes: at first, during the preparation, and just before the explosion. 0 means no
+    /// flashes.
     float _defaultFlashSpan = 0, _prepareFlashSpan = 0.3f, _explodeFlashSpan = 0.1f;
-    /// The seconds before its end at which each stage begins.
+    /// Seconds before the explosion at which the preparation begins, the area is shown, and the last flashes begin.
     float _prepareCountdown = 2, _showAreaCountdown = 1.5f, _explodeCountdown = 1;
     Ptr<Node> _attackArea;
 

@@ -48,7 +48,7 @@ void HuanglongRuneField::SetActionData(const HuanglongRuneActionData& data, bool
 void HuanglongRuneField::Affect(Skill* target, Vec3, const Quat&, Vec3) { emitTask.Start(RunEmit(target)); }
 
 Routine HuanglongRuneField::RunEmit(Ptr<Skill> target) {
-    // The data of the next cast may be set while this one runs.
+    // SetActionData may be called for the next cast while this one is still running.
     const std::vector<HuanglongRuneFieldTimeData> waves = fieldTimeData;
     const bool horizontalMirror = horizontalMirrorState, verticalMirror = verticalMirrorState;
     for (const HuanglongRuneFieldTimeData& wave : waves) {
@@ -162,7 +162,7 @@ Routine HuanglongStriker::DashTo() {
     if (events) events->Effect(strikeWaveId);
     ProcedureNode::PlayEffect(_emitEffect, GetNode().GetPosition(), GetNode().GetRotation());
 
-    // It ends half a cell beyond the cell that lies opposite its own.
+    // The rush ends half a cell beyond the centre of the opposite cell.
     const Vec2 start = Vec2(runeField->GetCellPosition(castCell)) + Vec2(0, bodyOffsetYValue);
     const Vec2 end(runeField->GetCellPosition(-castCell.x + (castCell.x < 0 ? 1 : -1), 0).x, start.y);
     const std::function<void(float)> stopWave = [this, events](float time) {

@@ -16,7 +16,8 @@ class EchoTrailSlotMovement;
 class HuanglongAttackAIBehaviour;
 class HuanglongRuneMovement;
 
-/// What Huanglong's three spells have in common: the boss's mind waits for each of them to end.
+/// The interface of the three spells of the boss Huanglong. The boss's AI waits for onCastFinished before it attacks
+/// again.
 class IHuanglongSpell {
 public:
     TypeEvent<Spell*> onCastFinished;
@@ -25,19 +26,20 @@ protected:
     ~IHuanglongSpell() = default;
 };
 
-/// Lays runes on the cells of the arena, wave by wave. Its cast lasts until the last rune is gone.
+/// A spell of the boss Huanglong that lays runes on the cells of the arena, wave by wave. The cast lasts until the last
+/// rune is gone.
 class HuanglongRuneField : public Spell, public IHuanglongSpell {
     ZORVAN_CLASS(HuanglongRuneField, Spell)
 public:
-    /// Returns the upright rectangle of the box that is tagged "SpawnArea", or nothing.
+    /// Returns the bounds of the BoxCollider on the node with the tag "SpawnArea", or nullopt if there is none.
     static std::optional<Rect> FindArena();
 
     void Init() override;
-    /// Says what the next cast lays, and whether that is mirrored.
+    /// Sets which runes the next cast lays, and whether their cells are mirrored.
     void SetActionData(const HuanglongRuneActionData& data, bool horizontalMirror, bool verticalMirror);
     using Spell::Affect;
     void Affect(Skill* target, Vec3 position, const Quat& rotation, Vec3 scale) override;
-    /// Fades all runes without letting them explode, and lays no more.
+    /// Removes all runes without letting them explode, and stops laying new ones.
     void ClearRune();
     bool IsEmitting() const { return emitTask.IsRunning(); }
 
@@ -49,8 +51,8 @@ public:
 
 private:
     Ptr<BulletEmitter> _metalEmitter, _electricEmitter, _fireEmitter, _iceEmitter;
-    Int2 _cellCount = Int2(4, 2); ///< Columns and rows.
-    float _runeHeight = 0;        ///< How far below its cell a rune lies.
+    Int2 _cellCount = Int2(4, 2); ///< Columns and rows of the grid.
+    float _runeHeight = 0;        ///< How far below the centre of its cell a rune is placed.
 
     Vec2 cellHalfSize = Vec2(0);
     std::vector<Ptr<BulletEmitter>> emitters;
@@ -61,33 +63,34 @@ private:
     Routine RunEmit(Ptr<Skill> target);
 };
 
-/// Emits a wind that pushes the runes in the boss's half of the grid one cell on.
+/// A spell of the boss Huanglong: a wind that pushes the runes in the boss's half of the grid one cell further.
 class HuanglongBlower : public BulletEmitter, public IHuanglongSpell {
     ZORVAN_CLASS(HuanglongBlower, BulletEmitter)
 public:
     Ptr<HuanglongRuneField> runeField;
-    Int2 castCell = Int2(0); ///< Where the boss stands. From the middle row it blows all runes.
+    Int2 castCell = Int2(0); ///< The boss's cell. If it lies in the middle row, the wind pushes all runes.
 
     void Init() override;
     using BulletEmitter::Affect;
     void Affect(Skill* target, Vec3 position, const Quat& rotation, Vec3 scale) override;
-    /// Blows to the right for a direction above 0, and else to the left.
+    /// Pushes the runes to the right if forceDirection is above 0, and otherwise to the left.
     void Blow(float forceDirection);
 
 private:
     void FinishThis() { onCastFinished.Invoke(this); }
 };
 
-/// Rushes the boss along its row to the other side of the grid, and hurts whom it touches.
+/// A spell of the boss Huanglong: a rush along the boss's row to the other side of the grid. It hurts whoever it
+/// touches.
 class HuanglongStriker : public Spell, public IHuanglongSpell {
     ZORVAN_CLASS(HuanglongStriker, Spell)
 public:
-    /// The boss's frame effects that it plays.
+    /// Indexes of two of the boss's frame effects, which this spell plays.
     static constexpr int echoTrailId = 2, strikeWaveId = 3;
 
     Ptr<HuanglongRuneField> runeField;
     Ptr<HuanglongAttackAIBehaviour> attackBehaviour;
-    Int2 castCell = Int2(0); ///< Where the rush begins.
+    Int2 castCell = Int2(0); ///< The cell where the rush begins.
 
     HuanglongStriker();
     ~HuanglongStriker() override;
@@ -98,18 +101,19 @@ public:
     using Spell::Affect;
     using Spell::Defect;
     void Affect(Skill* target, Vec3 position, const Quat& rotation, Vec3 scale) override;
-    /// Breaks off the rush.
+    /// Stops the rush.
     void Defect(Skill* target, Vec3 position, const Quat& rotation, Vec3 scale) override;
     void Attack(Skill& target);
     bool IsDashing() const { return dashTask.IsRunning(); }
-    /// Returns how far above a cell the boss must stand for its box to lie on that cell.
+    /// Returns how far above a cell the boss must stand so that its collider covers the cell.
     float GetBodyOffsetY() const { return bodyOffsetYValue; }
 
 private:
-    float _strikeDuration = 0.5f;   ///< Seconds.
-    float _waveDuration = 0.4f;     ///< Seconds after which the wave in front of it stops.
-    Timeline _dashCurve;            ///< How much of the way is done, by the share of the time.
-    Ptr<Node> _attackAreaTransform; ///< Marks the row.
+    float _strikeDuration = 0.5f; ///< Seconds that the rush takes.
+    float _waveDuration = 0.4f;   ///< Seconds after which the wave effect in front of the boss stops.
+    /// Maps the elapsed share of the rush's time to the covered share of its way. Both are from 0 to 1.
+    Timeline _dashCurve;
+    Ptr<Node> _attackAreaTransform; ///< Marks the row in which the boss will rush.
     Ptr<EffectHandler> _emitEffect;
 
     Ref<Damage> localDamage;

@@ -6,10 +6,12 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// What SixFire and its core have in common: plain attacks, and now and then a burst that puts off the next of those.
+/// The base of the attack behaviours of the boss SixFire and its core. They use normal attacks and, less often, a
+/// burst. After a burst, the next attack waits for a full cooldown.
 class BurstAttackAIBehaviour : public AttackAIBehaviour {
     ZORVAN_CLASS(BurstAttackAIBehaviour, AttackAIBehaviour)
 public:
+    /// The indexes of the boss's normal attack and of its burst. Nothing uses attackSkill.
     static constexpr int attackSkill = 0, burstSkill = 1;
 
     bool IsBursting() const;
@@ -17,17 +19,19 @@ public:
 protected:
     void Start() override;
     void Update() override;
-    /// The steps of a frame before it aims, and between aiming and attacking.
+    /// Called in each frame, before the boss aims.
     virtual void Walk() {}
+    /// Called in each frame, after the boss has aimed and before it attacks.
     virtual void Summon() {}
 
 private:
-    RandFloat _burstCooldown = 5;                ///< Seconds.
+    RandFloat _burstCooldown = 5;                ///< Seconds between two bursts.
     std::vector<Ptr<Spell>> _burstPrepareSpells; ///< Played while the burst is being prepared.
     float nextBurstTime = 0;
 };
 
-/// Lets SixFire attack, burst, and summon each time that another quarter of its health is lost.
+/// The attack behaviour of the boss SixFire. It also summons helpers each time the boss has lost another quarter of its
+/// health.
 class SixFireAttackAIBehaviour : public BurstAttackAIBehaviour {
     ZORVAN_CLASS(SixFireAttackAIBehaviour, BurstAttackAIBehaviour)
 public:
@@ -37,10 +41,10 @@ protected:
     void Summon() override;
 
 private:
-    std::size_t heathConditionId = 0; ///< How often it has summoned.
+    std::size_t heathConditionId = 0; ///< How often the boss has summoned helpers.
 };
 
-/// Lets the core of SixFire attack and burst while it wanders around the middle of the room.
+/// The attack behaviour of SixFire's core, which also wanders around the middle of the room.
 class SixFireCoreAttackAIBehaviour : public BurstAttackAIBehaviour {
     ZORVAN_CLASS(SixFireCoreAttackAIBehaviour, BurstAttackAIBehaviour)
 protected:
@@ -48,12 +52,13 @@ protected:
 
 private:
     RandFloat _moveSpeed = 1;
-    RandFloat _turnSpan = 2; ///< Seconds.
-    float _radius = 5;       ///< Half the side of the square in which it wanders.
+    RandFloat _turnSpan = 2; ///< Seconds until the core walks to another point.
+    float _radius = 5;       ///< Half the side of the square in which the core wanders.
     TurnClock turnClock;
 };
 
-/// The mind of a boss that enters and dies as SixFire does, and whose skills grow stronger at half its health.
+/// The base of the AI of the boss SixFire and its core. When the boss has less than half of its health, its skills
+/// become stronger.
 class FuryAIController : public MonsterAIController {
     ZORVAN_CLASS(FuryAIController, MonsterAIController)
 public:
@@ -68,7 +73,7 @@ private:
     int furyLevel = 0;
 };
 
-/// SixFire's mind. It also wakes the protection device in its lair.
+/// The AI of the boss SixFire. It also activates the protection device in the boss's lair.
 class SixFireAIController : public FuryAIController {
     ZORVAN_CLASS(SixFireAIController, FuryAIController)
 public:
@@ -80,7 +85,7 @@ private:
     BurstAttackAIBehaviour& GetAttack() const override { return *_attack; }
 };
 
-/// The mind of SixFire's core. Unlike SixFire it wanders, and summons nobody.
+/// The AI of SixFire's core. Unlike SixFire, the core wanders around and summons nobody.
 class SixFireCoreAIController : public FuryAIController {
     ZORVAN_CLASS(SixFireCoreAIController, FuryAIController)
 private:

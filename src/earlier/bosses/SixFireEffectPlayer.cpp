@@ -69,7 +69,8 @@ void SixFireDeadEffectPlayer::Play(Vec3, const Quat&) {
     _effectAnimator->SetEnabled(true);
     _effectAnimator->SetBool(EffectAnimationId::disappear, true);
     if (deadSoundPlayer) deadSoundPlayer->Play();
-    // Only the end of the stage brings the hero back, so he stays when that has come already.
+    // FlyOut takes the hero out of the room until the stage ends. If the stage has already ended, nothing would bring
+    // him back.
     const GamePlayer* player = Game_Deprecate::GetDefaultPlayer();
     if (Hero* hero = player ? player->GetHero() : nullptr; hero && IsStageOpen()) hero->FlyOut();
 }

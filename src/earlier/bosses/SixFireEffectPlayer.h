@@ -10,10 +10,11 @@ namespace Zorvan::Game::Earlier {
 
 class SoundPlayer;
 
-/// Lets SixFire rise. The clip of the state "Appear" steers it by its calls of NotifyInt.
+/// The entrance of the boss SixFire. Events in the clip of the animator state "Appear" control its steps.
 class SixFireBornEffectPlayer : public BossEffectPlayer {
     ZORVAN_CLASS(SixFireBornEffectPlayer, BossEffectPlayer)
 public:
+    /// The numbers that the clip passes to OnState.
     static constexpr int playFoundationEffect = 0, bornFinishedState = 1;
 
     Ptr<SoundPlayer> bornSoundPlayer;
@@ -31,11 +32,11 @@ private:
     Ptr<SixFireFoundationEffectPlayer> foundationEffectPlayer;
 };
 
-/// Lets SixFire burn out. The clip that follows "disappear" steers it by its calls of NotifyInt.
+/// The death of the boss SixFire. Events in the clip that the animator plays for "disappear" control its steps.
 class SixFireDeadEffectPlayer : public BossEffectPlayer {
     ZORVAN_CLASS(SixFireDeadEffectPlayer, BossEffectPlayer)
 public:
-    static constexpr int bodyDead = 2, deadFinishedState = 3;
+    static constexpr int bodyDead = 2, deadFinishedState = 3; ///< The numbers that the clip passes to OnState.
 
     Ptr<SoundPlayer> deadSoundPlayer;
 

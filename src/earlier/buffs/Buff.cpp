@@ -11,6 +11,7 @@
 #include "earlier/characters/BattleCharacter.h"
 #include "earlier/characters/CharacterHorizontalLayout.h"
 #include "earlier/effects/EffectHandler.h"
+#include "engine/core/Assert.h"
 #include "engine/core/Describe.h"
 #include "engine/render/Sprite.h"
 #include "engine/scene/Time.h"
@@ -25,7 +26,7 @@ ZORVAN_FIELDS(Buff, body, icon, iconColor, background, backgroundColor, _casters
 
 namespace {
 
-/// Seconds by which a sum of frames may fall short of a time and still have reached it.
+/// Tolerance in seconds when a sum of frame times is compared with a duration.
 constexpr float TimeTolerance = 0.001f;
 
 constexpr std::array BuffLists = {&BuffSpellList::affectSpells, &BuffSpellList::hitSpells, &BuffSpellList::tickSpells,
@@ -37,7 +38,7 @@ void ApplyPropertiesOf(const Skill* skill) {
     if (BattleCharacter* fighter = GetFighter(skill)) fighter->ApplyProperties();
 }
 
-/// Returns the node of the carrier that the buff belongs below, or null.
+/// Returns the node of the fighter below which the buff is placed, or null.
 Node* GetBuffSlot(const Skill* carrier, Buff& buff) {
     BattleCharacter* fighter = GetFighter(carrier);
     return fighter ? fighter->GetSkillAttachSlot(buff) : nullptr;
@@ -135,6 +136,7 @@ ProcedureSpellHandle* Buff::FindHandle(const ProcedureSpellPredicate& predicate)
 }
 
 void Buff::Attach() {
+    ZORVAN_ASSERT(!_parent);
     SetAlive(true);
     isDetached = false;
     _parent = GetTarget() ? GetTarget()->GetProxy() : nullptr;
@@ -153,9 +155,9 @@ void Buff::Attach() {
     else if (GetNode().IsActiveInHierarchy())
         affectTask.Start(AffectJob());
     else
-        Dead(); // No clock runs on a hidden fighter, so it would stay for ever.
+        Dead(); // No routine runs on an inactive node, so the buff would never end.
     Cast(procedureSpells.emitSpells, GetTarget());
-    // Its first affect may have ended it, and then nobody would stop the effect.
+    // The first call of Affect may have ended the buff, and then nothing would stop the effect.
     if (IsAlive()) PlayEffect(_emitEffect, GetNode().GetPosition(), GetNode().GetRotation());
 }
 
@@ -168,7 +170,7 @@ Routine Buff::AffectJob() {
     };
     int tickCount = 0;
     while (CheckBuffAlive(_duration) && isCarrierAlive()) {
-        // The last span of its life has no tick, unless a refresh starts that life anew.
+        // A tick that would come after the end of the duration is left out, unless a refresh restarts the duration.
         if (_tickSpan <= 0.01f || !CheckBuffAlive(_duration - _tickSpan)) {
             AdvanceTime();
             co_await NextFrame();

@@ -14,7 +14,7 @@ namespace Zorvan::Game::Earlier {
 
 class BuffEmitter;
 
-/// What is seen of a buff on its carrier. If it has an AnimationEffect, the buff is detached when that finishes.
+/// The visible part of a buff on a fighter. If it has an AnimationEffect, the buff ends when that effect finishes.
 class BuffBody : public ActorComponent {
     ZORVAN_CLASS(BuffBody, ActorComponent)
 public:
@@ -23,70 +23,75 @@ public:
     void Init(Buff& buff);
 
 private:
-    Ptr<Buff> _buff;
-    Ptr<AnimationEffect> _animationEffect; ///< Null stands for the one on its node, if any.
+    Ptr<Buff> _buff;                       ///< Written, but never read.
+    Ptr<AnimationEffect> _animationEffect; ///< If null, the AnimationEffect on this node is used, if there is one.
 };
 
-/// The spells of a buff, by the moment at which they play.
+/// The spells of a buff, grouped by the moment at which they play.
 struct BuffSpellList {
-    ProcedureSpellHandles affectSpells; ///< These play when it is attached.
-    ProcedureSpellHandles hitSpells;    ///< These play after them, and at each refresh.
+    ProcedureSpellHandles affectSpells; ///< Played when the buff is attached.
+    ProcedureSpellHandles hitSpells;    ///< Played after affectSpells, and whenever the buff is refreshed.
     ProcedureSpellHandles tickSpells;
-    ProcedureSpellHandles maxStackSpells; ///< These play whenever the stack is set to its maximum.
-    ProcedureSpellHandles defectSpells;   ///< These play when it is withdrawn.
+    ProcedureSpellHandles maxStackSpells; ///< Played whenever the stack count is set to its maximum.
+    ProcedureSpellHandles defectSpells;   ///< Played when the buff ends.
 
     ProcedureSpellHandle* Find(const ProcedureSpellPredicate& predicate) const;
 };
 
-/// A lasting effect on a fighter, which may tick and stack. While it is attached, its affixes change the carrier's
-/// stats and its casters listen to the carrier. A BuffEmitter makes it and gives it its times and limits.
+/// A lasting effect on a fighter, such as burning. A buff can stack, and can act again with every tick. While it is
+/// attached, its affixes change the fighter's stats, and its casters react to events. Buffs are created by a
+/// BuffEmitter, which sets their duration and limits.
 class Buff : public ProcedureNode {
     ZORVAN_CLASS(Buff, ProcedureNode)
 public:
-    Ptr<BuffBody> body; ///< Init looks below the buff when content names none.
-    Ptr<Sprite> icon, background;
+    Ptr<BuffBody> body;           ///< If null, Init searches for it below this node.
+    Ptr<Sprite> icon, background; ///< Content may set the background and its color, but nothing uses them.
     Color iconColor{1, 1, 1, 1}, backgroundColor{1, 1, 1, 1};
     int maxStack = 1;
     std::vector<BuffCategory> buffCategories;
     BuffSpellList buffSpells;
-    Ptr<Buff> parentBuff;     ///< If there is one, this buff lasts exactly as long as that one.
-    float time = 0;           ///< Seconds since it was attached or refreshed, pauses left out.
-    bool pendingKill = false; ///< Lets its ticks pass without effect.
+    /// The buff that this one depends on. If set, this buff lasts exactly as long as the parent buff.
+    Ptr<Buff> parentBuff;
+    float time = 0;           ///< Seconds since the buff was attached or refreshed, without pauses.
+    bool pendingKill = false; ///< True after DeadAfter. Ticks then have no effect.
 
     void Init() override;
-    /// Puts it on its target and starts its clock.
+    /// Puts the buff on its target and starts its duration.
     void Attach() override;
-    /// Withdraws it and takes it off its carrier, once. Its node stays until Kill.
+    /// Ends everything that the buff does to its fighter, and removes the buff from the fighter. Only the first call
+    /// does anything. The buff's node exists until Kill is called.
     void Detach() override;
-    /// Starts its time anew and plays its hit spells again.
+    /// Restarts the duration and plays the hit spells again.
     void Refresh() override;
     void Affect(Skill* target) override;
-    /// Undoes Affect, once, and plays its defect spells.
+    /// Undoes what Affect has done to the target: detaches the affixes and casters, and ends the spells. Then plays the
+    /// defectSpells. Does nothing if Affect has not been called before.
     void Defect(Skill* target) override;
     void Dead() override;
     using ProcedureNode::Kill;
-    /// Destroys its node after its fade duration.
+    /// Destroys the buff's node after _fadeDuration seconds.
     void Kill(Component* killer) override;
     void PlayFadeEffect() override;
     void AddLocalProcedureSpells(SpellProcedureType type, ProcedureSpellHandle& handle) override;
 
-    /// Returns its emitter, or null.
+    /// Returns the emitter that created the buff, or null.
     BuffEmitter* GetCreater() const;
     Skill* GetAttachTarget() const override { return _parent; }
     float GetDuration() const override { return _duration; }
     void SetDuration(float value) override { _duration = value; }
-    /// Returns the seconds that a screen counts down, and 0 for a buff without an end.
+    /// Returns the duration for a countdown on the screen, in seconds. Returns 0 if the buff has no end.
     float GetDisplayDuration() const;
     int GetStack() const override { return stackNum; }
-    /// Only stores the number; see Stack.
+    /// Only stores the stack count. Call Stack to apply it.
     void SetStack(int value) override { stackNum = value; }
     bool IsMaxStack() const { return stackNum == maxStack; }
-    /// Sets the stack, up to the maximum, and passes it on to its affixes and spells.
+    /// Sets the stack count, which cannot exceed the maximum, and applies it to the buff's affixes and spells.
     void Stack(int value);
 
     /// Adds a copy of the affix to the buff's node, and returns the copy.
     PropertyAffix& CreatePropertyAffix(PropertyAffix& affix);
-    /// Attaches a copy of the affix to the carrier, unless the buff has one of the same key.
+    /// Attaches a copy of the affix to the fighter that has this buff. Does nothing if the buff already has an affix
+    /// with the same key.
     void AddPropertyAffix(PropertyAffix& affix);
     void AddProcedureCaster(Caster& caster);
 
@@ -94,16 +99,19 @@ public:
     void AffectSpell(ProcedureSpellHandle& handle, Skill* target);
     void DefectSpell(Spell* spell, Skill* target);
     void StackSpell(Spell* spell, int num);
-    /// Returns whether it is alive and has run for less than so many seconds, if it has a duration.
+    /// Returns whether the buff is alive and its time is below "limit" seconds. The limit is ignored if the buff has no
+    /// duration or depends on a parent buff.
     bool CheckBuffAlive(float limit) const;
-    /// The carrier's body calls it when the carrier dies.
+    /// Called when the fighter that has this buff dies.
     void NotifyDestroy();
-    /// Stops its ticks, and lets it die after so many seconds unless CancelKill comes first.
+    /// Stops the ticks, and ends the buff after some seconds, unless CancelKill is called before.
     void DeadAfter(float seconds);
     void CancelKill();
 
-    /// Returns whether its clock stands still: by hand, or because its owner is not fighting.
+    /// Returns whether the buff's time stands still, because of SetPause or because the fighter that cast the buff is
+    /// not fighting.
     bool IsPaused() const;
+    /// Pauses the buff's time, or lets it continue. Nothing calls SetPause, Pause or Resume.
     void SetPause(bool value) { paused = value; }
     void Pause() { SetPause(true); }
     void Resume() { SetPause(false); }
@@ -112,12 +120,13 @@ protected:
     ProcedureSpellHandle* FindHandle(const ProcedureSpellPredicate& predicate) const override;
 
 private:
-    std::vector<Ptr<Caster>> _casters; ///< They are attached to the carrier.
-    Ptr<EffectHandler> _emitEffect;    ///< It plays for as long as the buff is attached.
+    /// Casters that the buff attaches to its fighter, so that they react to the fighter's events, such as a hit.
+    std::vector<Ptr<Caster>> _casters;
+    Ptr<EffectHandler> _emitEffect; ///< The visual effect that plays for as long as the buff is attached.
     Ptr<EffectHandler> _fadeEffect;
-    float _fadeDuration = 0; ///< Seconds.
+    float _fadeDuration = 0; ///< Seconds from the end of the buff until its node is destroyed.
 
-    // An emitter replaces these with its own, where they are explained.
+    // A BuffEmitter overwrites these values with its own members, where they are described.
     float _duration = 0, _tickSpan = 0;
     int _tickAffectCount = 0, _tickStackStep = 0, _maxAffectDestroy = 0;
     bool _maxStackDestroy = true, _autoDestroy = true, _fadeOnDestroy = true;
@@ -127,14 +136,14 @@ private:
     std::vector<Ptr<Caster>> localBuffCasters;
     CoroutineTask affectTask{*this};
     int affectNum = 0, stackNum = 0;
-    Ptr<Skill> _parent; ///< The carrier's body while it is attached.
+    Ptr<Skill> _parent; ///< The body of the fighter that has this buff. Null unless the buff is attached.
     bool _hasParentBuff = false;
     bool paused = false;
     bool isAffecting = false, isDetached = false;
 
     void TakeOver(BuffEmitter& emitter);
     Routine AffectJob();
-    /// Moves its clock on by this frame, unless it is paused. Returns the seconds that it has added.
+    /// Adds the time of this frame to the buff's time, unless the buff is paused. Returns the added seconds.
     float AdvanceTime();
     void AffectSpells(const ProcedureSpellHandles& handles, Skill* target);
     void StackSpells(int num);

@@ -10,46 +10,57 @@ namespace Zorvan::Game::Earlier {
 
 class ConditionCaster;
 
-/// What happens to a buff that is applied again and does not stack.
+/// What happens when a fighter gets a buff that it already has. If the buff gains a stack, the buff's duration starts
+/// again, except with noRefresh.
 enum class BuffOverrideType {
     none = 0,
-    refresh = 1,   ///< Its time starts anew.
-    noRefresh = 2, ///< Its time runs on, even when it stacks.
-    force = 10,    ///< A new one takes its place.
-    stronger = 20,
+    refresh = 1,   ///< The duration of the buff starts again.
+    noRefresh = 2, ///< The duration does not start again, even if the buff gains a stack.
+    force = 10,    ///< A new buff replaces the old one, unless the buff gains a stack.
+    stronger = 20, ///< Not implemented. Works like "none".
 };
 
-/// Puts a buff on its target, or in the local space on its own fighter. A buff that is there already is stacked,
-/// refreshed or replaced. Withdrawing the spell lowers the stack or ends the buff.
+/// A spell that puts a buff on its target or, if its emitSpace is local, on its owner. A fighter that already has the
+/// buff gets more stacks, a new duration or a new buff. When the spell ends, the buff loses stacks or ends.
 class BuffEmitter : public Emitter {
     ZORVAN_CLASS(BuffEmitter, Emitter)
 public:
-    float affectSpeed = 0;        ///< Ticks per second at the usual attack speed; above 0 it replaces the tick span.
-    int tickAffectCount = 0;      ///< The buff dies after so many ticks; 0 for never.
-    int tickStackStep = 0;        ///< What each tick adds to the stack.
-    int defectStackStep = 0;      ///< What a withdrawal takes off the stack; with 0 it ends the buff.
-    float fadeDelay = 0;          ///< Seconds that a withdrawn buff lingers.
-    int maxAffectDestroy = 0;     ///< With 1 the buff ends as soon as it has affected its carrier.
-    bool maxStackDestroy = false; ///< Ends the buff at its maximum stack.
-    bool autoDestroy = true;      ///< Destroys the node of a buff that has died.
-    bool fadeOnDestroy = false;   ///< Withdraws the buff in the moment of its carrier's death.
-    bool battleTickOnly = false;  ///< Pauses the buff while its owner has no target.
-    bool battleStateOnly = false; ///< Pauses it while its owner, a hero, is not in a battle.
-    /// On an item, this caster withdraws the buff when it fires. It is enabled only while the buff is applied.
+    /// Ticks per second at the normal attack speed. If above 0, it is used instead of _tickSpan.
+    float affectSpeed = 0;
+    int tickAffectCount = 0; ///< The buff ends after this many ticks. 0 means no limit.
+    int tickStackStep = 0;   ///< How much each tick adds to the stack count.
+    int defectStackStep = 0; ///< The number of stacks that the buff loses when the spell ends. 0 ends the whole buff.
+    float fadeDelay = 0;     ///< Seconds that the buff remains after the spell has ended.
+    /// If 1, the buff ends as soon as its affixes and spells have been applied to the fighter. Other values have no
+    /// effect.
+    int maxAffectDestroy = 0;
+    bool maxStackDestroy = false; ///< If true, the buff ends when its stack count reaches the maximum.
+    bool autoDestroy = true;      ///< If true, the buff's node is destroyed when the buff ends.
+    bool fadeOnDestroy = false;   ///< If true, the buff's changes to its fighter end as soon as the fighter dies.
+    /// If true, the buff's time stands still while the spells of the fighter that cast the buff hit nothing.
+    bool battleTickOnly = false;
+    /// If true, the buff's time stands still while the hero that cast the buff is not in a battle.
+    bool battleStateOnly = false;
+    /// When this caster is triggered, the buff ends. This works only if the emitter belongs to an Item. The caster is
+    /// enabled only while the buff is applied.
     Ptr<ConditionCaster> detachCaster;
-    std::vector<Ptr<PropertyAffix>> propertyAffixes; ///< Each buff gets copies of these.
+    std::vector<Ptr<PropertyAffix>> propertyAffixes; ///< Each emitted buff gets copies of these affixes.
     std::vector<BuffCategory> buffCategories;
-    Ptr<Buff> parentBuff; ///< Its buffs last as long as this one. May be null.
+    Ptr<Buff> parentBuff; ///< If set, the emitted buffs last as long as this buff.
 
-    Ptr<Rune> rune; ///< The rune that owns it, or null.
+    Ptr<Rune> rune; ///< The rune that this emitter belongs to, or null.
     BuffEvent onBuffTarget;
 
     Ref<IntPropertyNode> stackStepNode, maxStackNode;
-    Ref<PropertyNode> maxStackShared, durationShared; ///< What another spell of the item adds.
+    /// These stats belong to another spell. Their values are added to the maximum stack count and to the duration of
+    /// this emitter's buffs.
+    Ref<PropertyNode> maxStackShared, durationShared;
     Ref<FloatPropertyNode> durationNode;
-    Ref<PropertyNode> durationScaleNode;             ///< The percentage of the usual pace at which its buffs run out.
-    Ref<FloatPropertyNode> durationAttackSpeedScale; ///< The share that the hero's attack speed has in that.
-    Ref<PropertyNode> affectNode;                    ///< Ticks per second with the hero's stats; null for others.
+    Ref<PropertyNode> durationScaleNode; ///< How fast the buffs run out, in percent of the normal speed.
+    /// How much the hero's attack speed changes durationScaleNode, in percent.
+    Ref<FloatPropertyNode> durationAttackSpeedScale;
+    /// Ticks per second, including the hero's attack speed. Null unless a hero owns the skill.
+    Ref<PropertyNode> affectNode;
 
     BuffEmitter();
 
@@ -63,7 +74,8 @@ public:
     FloatPropertyNode* GetAffectSpeedNode() const override { return affectSpeedNode; }
     void SetAffectSpeedNode(FloatPropertyNode* value) override;
 
-    // These return the values with all stats that bear on them, and set the base values. Times are in seconds.
+    // The getters include all stats that influence the value. The setters change the base value, but nothing calls
+    // them. Times are in seconds.
 
     float GetDuration() const;
     void SetDuration(float value) { durationNode->Set(value); }
@@ -74,27 +86,31 @@ public:
     int GetMaxStack() const { return maxStackNode->GetInt() + maxStackShared->GetInt(); }
     void SetMaxStack(int value) { maxStackNode->Set(value); }
 
-    /// Returns the living buff of its template on the target, or null.
+    /// Returns the living buff on the target that was made from this emitter's template, or null.
     Buff* GetBuff(Skill* target) const;
-    /// Applies itself to the given buff, or to a new one if that is null. Returns the buff that the target then has.
+    /// Stacks, refreshes or replaces the given buff. If the buff is null, a new one is created. Returns the buff that
+    /// the target then has, or null.
     Buff* StackBuff(Buff* buff, Skill* target);
-    /// Returns null when there is no fighter to carry the buff, or the template is none.
+    /// Creates a buff and attaches it. Returns null if there is no fighter to carry the buff, or if the template is not
+    /// a Buff.
     Buff* InstantiateBuff(Skill* target);
+    /// Lowers the stack count of the buff by defectStackStep, or ends the buff.
     void DefectBuff(Buff& buff);
     void KillBuff(Buff& buff);
-    /// A buff that is killed calls it, so that the emitter forgets it.
+    /// Called when a buff is destroyed, so that the emitter no longer refers to it.
     void ResetLocal(const Buff& buff);
 
 private:
-    int _stackStep = 0; ///< What each application adds to the stack.
+    int _stackStep = 0; ///< How much the stack count rises each time the buff is applied.
     int _maxStack = 1;
     BuffOverrideType _overrideType = BuffOverrideType::none;
-    float _duration = 0, _tickSpan = 0; ///< With 0 the buff has no end, or no ticks.
+    /// In seconds. A duration of 0 means that the buff has no end, and a tick span of 0 that it has no ticks.
+    float _duration = 0, _tickSpan = 0;
     std::vector<Ptr<ConditionCaster>> _extraDetachCasters;
-    Ptr<CompositeAffix> _compositeAffix; ///< Each buff gets copies of its property affixes.
+    Ptr<CompositeAffix> _compositeAffix; ///< Each emitted buff gets copies of the property affixes in this composite.
 
     Ref<FloatPropertyNode> affectSpeedNode;
-    Ptr<Buff> localBuff; ///< The one buff of an emitter in the local space.
+    Ptr<Buff> localBuff; ///< The current buff, if emitSpace is local. Otherwise null.
     int emitCountValue = 0;
 
     void BuildHeroEquation(SpellPropertyHandler& table, const HeroPropertyHandler& hero);

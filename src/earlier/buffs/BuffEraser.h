@@ -8,12 +8,12 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Ends the buffs of certain templates or categories on its target, or on its own fighter when it has no target.
+/// A spell that ends the buffs of certain templates or categories on its target, or on its owner if there is no target.
 class BuffEraser : public Spell {
     ZORVAN_CLASS(BuffEraser, Spell)
 public:
     using Spell::Affect;
-    /// Erases after its delay, in place of an erasure that still waits.
+    /// Removes the buffs after _delay seconds. Cancels an earlier call whose delay is not over yet.
     void Affect(Skill* target, Vec3 position, const Quat& rotation, Vec3 scale) override;
     void Erase(Skill* target);
     void Remove(Buff& buff, BuffHandler& buffHandler);
@@ -21,9 +21,10 @@ public:
 private:
     std::vector<Ptr<Buff>> _buffs;
     std::vector<BuffCategory> _buffCategories;
-    RandFloat _delay;                  ///< Seconds.
-    bool _immediateEraseChild = false; ///< Takes the buffs that depend on an erased one off the list at once.
-    bool _attachOwner = false;         ///< Erases from its own fighter, whatever the target.
+    RandFloat _delay; ///< Seconds before the buffs are removed.
+    /// If true, buffs whose parentBuff is removed leave the fighter's BuffHandler at once.
+    bool _immediateEraseChild = false;
+    bool _attachOwner = false; ///< If true, the buffs of the owner are removed, whatever the target is.
     CoroutineTask eraseTask{*this};
 };
 

@@ -1,18 +1,22 @@
 #include "earlier/buffs/BuffHandler.h"
 
 #include "earlier/buffs/Buff.h"
+#include "engine/core/Assert.h"
 #include "framework/basics/CollectionExtention.h"
 
 namespace Zorvan::Game::Earlier {
 
-BattleCharacter* BuffHandler::GetOwner() const { return skill ? skill->GetOwner() : nullptr; }
+BattleCharacter* BuffHandler::GetOwner() const { return skill->GetOwner(); }
 
 std::vector<Ptr<Buff>>& BuffHandler::Purge() const {
     std::erase(_buffs, nullptr);
     return _buffs;
 }
 
-void BuffHandler::Add(Buff& buff) { CollectionExtention::AddUnique(Purge(), &buff); }
+void BuffHandler::Add(Buff& buff) {
+    ZORVAN_ASSERT(skill == buff.GetAttachTarget());
+    CollectionExtention::AddUnique(Purge(), &buff);
+}
 void BuffHandler::Remove(const Buff& buff) { std::erase(_buffs, &buff); }
 
 int BuffHandler::RemoveAll(const Predicate& predicate) {

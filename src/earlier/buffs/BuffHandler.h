@@ -14,23 +14,25 @@ class BuffHandler : public Counted {
 public:
     using Predicate = std::function<bool(Buff&)>;
 
-    Ptr<Skill> skill; ///< The body.
+    Ptr<Skill> skill; ///< The body of the fighter that has the buffs.
 
     void Init(Skill& newSkill) { skill = &newSkill; }
+    /// Returns the fighter that has the buffs. Nothing calls this function.
     BattleCharacter* GetOwner() const;
 
-    /// Does nothing when the buff is listed already.
+    /// Adds a buff. Does nothing if the list already contains it.
     void Add(Buff& buff);
     void Remove(const Buff& buff);
-    /// Returns how many it has taken off the list.
+    /// Removes each buff from the list for which the predicate returns true. Does not end the removed buffs. Returns
+    /// how many buffs were removed.
     int RemoveAll(const Predicate& predicate);
 
-    // These leave out buffs that were destroyed.
+    // The functions below ignore buffs that have been destroyed.
 
     int GetCount() const;
-    /// Returns null when there are not that many.
+    /// Returns the buff at the index, or null if the index is out of range. Nothing calls this function.
     Buff* GetBuff(int index) const;
-    /// Returns a copy of the list, so that buffs may come and go while the caller walks it.
+    /// Returns a copy of the list, so that buffs can be added and removed while the caller loops over it.
     std::vector<Buff*> GetBuffs() const;
     std::vector<Buff*> FindAll(const Predicate& predicate) const;
     /// Returns the first buff that was copied from the given template, or null.

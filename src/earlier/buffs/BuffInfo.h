@@ -8,7 +8,7 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// The kinds of buff that erasers and conditions can ask for.
+/// Categories of buffs. Erasers and conditions use them to select buffs.
 enum class BuffCategory { softControl = 200, handControl = 210, voidance = 300, elixir = 400 };
 
 constexpr std::array<Zorvan::Detail::EnumName<BuffCategory>, 4> NamesOf(BuffCategory) {
@@ -16,10 +16,10 @@ constexpr std::array<Zorvan::Detail::EnumName<BuffCategory>, 4> NamesOf(BuffCate
     return {{{"softControl", softControl}, {"handControl", handControl}, {"voidance", voidance}, {"elixir", elixir}}};
 }
 
-/// What has happened to a buff. Buffs report neither stackMax nor tick.
+/// What has happened to a buff. The states stackMax and tick are never reported.
 enum class BuffState { attach = 0, stack = 1, stackMax = 2, tick = 3, detach = 4 };
 
-/// What a buff tells its emitter and its owner's body.
+/// The argument of BuffEvent: which buff has changed, and how.
 struct BuffInfo {
     Ptr<Buff> buff;
     BuffState state = BuffState::attach;

@@ -18,7 +18,7 @@ ZORVAN_FIELDS(BuildingGenerator, _enterChest, _equipChest, _amuletChest, _spellC
 
 namespace {
 
-/// Returns the places that content has marked below a node. The buildings that stand at them are its children too.
+/// Returns the children of a node that mark places for buildings. Children that are buildings themselves are left out.
 std::vector<Node*> GetBuildingSlots(const Node* parent) {
     std::vector<Node*> slots = parent ? parent->GetChildren() : std::vector<Node*>();
     std::erase_if(slots, [](const Node* child) { return child->Get<PickupBuilding>(); });

@@ -11,23 +11,25 @@ namespace Zorvan::Game::Earlier {
 class ChestBuilding;
 class PickupBuilding;
 
-/// Builds the gates and chests of its room at the room's slots.
+/// Creates the gates and chests of its room, at places that the room defines.
 class BuildingGenerator : public ActorComponent {
     ZORVAN_CLASS(BuildingGenerator, ActorComponent)
 public:
-    /// Returns the template of the chest for a kind of pickup.
+    /// Returns the template of the chest for a type of pickup.
     ChestBuilding* GetPickupBuilding(PickupType pickupType) const;
 
     void GenerateGates(Room& room);
-    /// Replaces the room's chests by one for each pickup. A single one takes the last slot.
+    /// Replaces the room's chests with one chest for each pickup. A single chest is placed at the last slot.
     void Generate(Room& room, const std::vector<Pickup*>& pickups);
-    /// Builds the gates, and at every slot an empty chest for the pickup generator's current pickup.
+    /// Creates the room's gates, and chests for the pickup that the room currently offers. Nothing calls this function.
     void Generate(Room& room);
-    /// Gives an offer to each child that is a shop's slot, and appends their chests to the result.
+    /// Fills each child of "parent" that has a ShopPickupTrigger with a random offer, and appends the new chests to
+    /// "result".
     void GenerateShopChest(Room& room, Node& parent, std::vector<Ptr<PickupBuilding>>& result);
     void ClearChest(Room& room);
 
 private:
+    /// The templates of the chests. Content may set _enterChest, but nothing uses it.
     Ptr<ChestBuilding> _enterChest, _equipChest, _amuletChest, _spellChest, _elementChest, _steleChest, _crystalChest,
         _plantChest, _elixirChest, _runeChest, _vesselChest, _stoneChest, _shopChest, _finalChest;
     Ptr<PickupBuilding> _gate;

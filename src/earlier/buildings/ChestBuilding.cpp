@@ -94,7 +94,7 @@ void ChestBuilding::Open(PickupTrigger& trigger) {
     PlayAtHero(_openSound);
 }
 
-// The hero comes and goes.
+// The hero enters and leaves the area of the chest.
 
 bool ChestBuilding::IsModelShown() const { return !_modelLayout || _modelLayout->IsActive(); }
 
@@ -127,7 +127,7 @@ void ChestBuilding::EffectNotify(int value) {
 }
 
 void ChestBuilding::Disappear() {
-    // A chest that offers nothing goes during its own close-up.
+    // A chest with nothing to offer disappears while the camera is still close to it.
     clearing = false;
     if (isInCloseUp) StopLook();
 
@@ -142,13 +142,14 @@ void ChestBuilding::Disappear() {
     if (pickupTrigger) pickupTrigger->SetActive(false);
     if (pickup) pickup->GetNode().SetActive(false);
 
+    // The live game's controller exists only in that game's dungeon, where no content places this chest.
     if (const auto* liveController = DungeonPlayerControllerBranch::Get())
         liveController->GetSymphonic()->PlayClick(_disappearSound.Get());
     else
         PlayAtHero(_disappearSound);
 }
 
-// The close-up.
+// The camera moves close to the chest, and back.
 
 void ChestBuilding::Look() {
     if (_cameraLook) {
@@ -160,13 +161,14 @@ void ChestBuilding::Look() {
         }
         _cameraLook->Play();
     }
+    // Runs only in the live game's dungeon, where no content places this chest.
     if (const HeroBranch* liveHero = HeroBranch::Get()) liveHero->GetCommonRoleBehavior()->SetControllable(false);
 }
 
 void ChestBuilding::StopLook() {
     if (!_cameraLook) return;
     if (!isInCloseUp) {
-        // A shop opens its chests without a close-up, so the camera has nowhere to come back from.
+        // A shop opens its chests without moving the camera, so no camera movement would raise the event.
         ComponentExtension::InvokeNextFrame(*this, [this] { _cameraLook->onLookOut.Invoke(); });
         return;
     }

@@ -21,7 +21,8 @@ class CameraLookEffectPlayer;
 class SoundPlayer;
 class StageRoomTable;
 
-/// How a chest looks in the stages of one room table. A null sprite keeps the usual one.
+/// Changes the look of a chest in all stages that use a certain room table. If a sprite is null, the chest keeps its
+/// usual one.
 struct RoomTableSpriteOverride {
     Ptr<StageRoomTable> roomTable;
     Ptr<Sprite> sprite;
@@ -32,18 +33,19 @@ struct RoomTableSpriteOverride {
     static void Describe(RecordBuilder<RoomTableSpriteOverride>& record);
 };
 
-/// A chest. When it is selected the camera closes in and its offer opens; when something was taken and the camera is
-/// back, the room moves on.
+/// A chest in a room. When the hero selects the chest, the camera moves close and the player can choose one of its
+/// items. After that, the camera returns and the room continues.
 class ChestBuilding : public PickupBuilding {
     ZORVAN_CLASS(ChestBuilding, PickupBuilding)
 public:
-    /// The codes with which its clips report their ends.
+    /// The numbers with which the chest's clips report that they have ended.
     static constexpr int notifyAppearEnd = 0, notifyDisappearEnd = 1;
-    static constexpr float activeDuration = 1; ///< Seconds.
+    /// Seconds from paying for a chest in a shop until its items are offered.
+    static constexpr float activeDuration = 1;
 
     Ptr<Pickup> pickup;
 
-    /// Returns whether the camera is at a chest of the scene, or on its way to or from one.
+    /// Returns whether the camera is at a chest, or on its way to or from one.
     static bool IsAnyInCloseUp();
 
     void OnCreate() override;
@@ -66,20 +68,21 @@ public:
 
 private:
     Ptr<SpriteRenderer> _chestModel, _tableModel;
-    std::vector<RoomTableSpriteOverride> _roomSpriteOverride; ///< Of two for one table the first holds.
+    /// If two entries have the same room table, the first one is used.
+    std::vector<RoomTableSpriteOverride> _roomSpriteOverride;
     Ptr<EffectHandler> _activeEffect, _deactiveEffect;
     Ptr<SoundPlayer> _activeSoundPlayer;
     Ptr<AudioClip> _openSound, _disappearSound;
     Ptr<CameraLookEffectPlayer> _cameraLook;
     Ptr<Animator> _effectAnimator, _activeAnimator;
     Ptr<AnimationNotifyOld> _effectNotify;
-    Ptr<Node> _modelLayout;        ///< Effects play only while it is active.
-    Ptr<Node> _titleBar;           ///< Holds the text that names the pickup.
-    float _titleBarZoomOffset = 0; ///< How far the title stands above the middle of the close-up.
+    Ptr<Node> _modelLayout;        ///< Effects are played only while this node is active.
+    Ptr<Node> _titleBar;           ///< Shows the name of the pickup in the chest.
+    float _titleBarZoomOffset = 0; ///< How far above the centre of the close-up the title is placed.
     float _appearSpeed = 1, _disappearSpeed = 1;
 
     bool clearing = false;
-    bool needActive = false; ///< The hero came while the chest was still appearing.
+    bool needActive = false; ///< True if the hero came while the chest was still appearing.
     bool isInCloseUp = false;
     Vec3 titleBarStartPosition = Vec3(0);
     CoroutineTask titleBarMoveTask{*this};

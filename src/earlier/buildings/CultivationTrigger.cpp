@@ -26,7 +26,7 @@ void CultivationTrigger::Init(HomeCanvas& homeCanvas) {
         if (auto* gacha = effect->As<GachaEffectPlayer>()) gachaEffectPlayer = gacha;
     }
 
-    // The window turns the camera back when it closes.
+    // When the window closes, it uses this pointer to move the camera back.
     switch (cultivationType) {
     case CultivationType::equip: homeCanvas.equipWareGeneratorWindow->cultivationTrigger = this; break;
     case CultivationType::elixir: homeCanvas.elixirWareGeneratorWindow->cultivationTrigger = this; break;
@@ -42,8 +42,9 @@ void CultivationTrigger::Init(HomeCanvas& homeCanvas) {
 }
 
 void CultivationTrigger::Act() {
-    // Only a window that closes would let the figure go again.
+    // These types open no window, and only the closing of a window would let the player's character move again.
     if (cultivationType == CultivationType::none || cultivationType == CultivationType::vessel) return;
+    // There is a lord only in the live game's home, where no content uses this class.
     if (PlayerController* controller = Game_Deprecate::GetPlayerController())
         controller->waiting = true;
     else if (const LordBranch* lord = LordBranch::Get())

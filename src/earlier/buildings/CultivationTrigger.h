@@ -13,8 +13,8 @@ class CameraLookEffectPlayer;
 class GachaEffectPlayer;
 class HomeCanvas;
 
-/// A station of home. Using it stops the player's figure, turns the camera to the station and opens its window, which
-/// undoes both when it closes.
+/// A station of the home base, such as the forge. Using it stops the player's character, moves the camera to the
+/// station and opens a window. When the window closes, the camera returns and the character can move again.
 class CultivationTrigger : public InteractiveTrigger {
     ZORVAN_CLASS(CultivationTrigger, InteractiveTrigger)
 public:
@@ -22,7 +22,7 @@ public:
     CultivationType cultivationType = CultivationType::none;
 
     void Init(HomeCanvas& homeCanvas);
-    /// Uses the station. One that has no window does nothing.
+    /// Uses the station. Does nothing if the station has no window.
     void Act();
     void Open();
     void StartGacha();
@@ -33,11 +33,11 @@ protected:
     void UnsetInteractiveAction(CharacterPlayerController& controller) override;
 
 private:
-    Ptr<CameraLookEffectPlayer> _cameraLook; ///< Without one the window opens at once.
+    Ptr<CameraLookEffectPlayer> _cameraLook; ///< If null, the window opens without a camera movement.
     Ptr<GachaEffectPlayer> gachaEffectPlayer;
 };
 
-/// The station at which the captain sits.
+/// The cushion of the home base, on which the captain sits.
 class CushionCultivationTrigger : public CultivationTrigger {
     ZORVAN_CLASS(CushionCultivationTrigger, CultivationTrigger)
 public:

@@ -2,7 +2,7 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Says which window a station of home opens.
+/// The kind of a station of the home base. It decides which window the station opens.
 enum class CultivationType { none, cultivate, equip, elixir, vessel, gacha, dungeon };
 
 } // namespace Zorvan::Game::Earlier

@@ -41,7 +41,7 @@ void GachaEffectPlayer::Init() {
 
 void GachaEffectPlayer::OnFrame() {
     if (!std::exchange(openGachaMachineOnNextGameFrame, false)) return;
-    // The player may have logged out since the press.
+    // The player may have logged out since the button was pressed.
     if (const HomeGameMode* home = HomeGameMode::GetMain(); home && !home->IsLeaving())
         home->canvas->OpenGachaMachine();
 }

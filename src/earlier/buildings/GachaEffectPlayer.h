@@ -13,12 +13,13 @@ class CultivationTrigger;
 
 /// The values of the parameter "state" of the gacha station's animator.
 enum class GachaState {
-    standby, ///< Nobody is near.
+    standby, ///< No player is near the station.
     active,  ///< The player stands at the station.
     idle,    ///< The station is in use.
 };
 
-/// Animates the gacha station of home. The station's clips open and close its window.
+/// Animates the gacha station of the home base, where players draw random items. Events in its clips open and close the
+/// window.
 class GachaEffectPlayer : public EffectPlayer {
     ZORVAN_CLASS(GachaEffectPlayer, EffectPlayer)
 public:
@@ -30,7 +31,7 @@ public:
     void PlayExitEffect() { SetUnusedState(GachaState::standby); }
     void StartGacha();
     void StopGacha();
-    /// The window opens in the next frame.
+    /// Called by an animation clip. Opens the gacha window in the next frame.
     void OpenGachaMachine() { openGachaMachineOnNextGameFrame = true; }
     void CloseGachaMachine();
 
@@ -39,17 +40,19 @@ public:
     void StopRollEffect() { EnableRoll(false); }
 
 private:
-    // The trigger and the animator are those of its own node when content names none.
+    // If the trigger or the animator is null, Init uses the one on this node.
     Ptr<CultivationTrigger> _cultivationTrigger;
     Ptr<Animator> _animator;
 
     Ptr<Animator> _rollAnimator;
     Ptr<CameraLookTrigger> _cameraLookTrigger;
+    /// Content may set _startGachaZoomRadius, but nothing uses it.
     float _startGachaLookSpeed = 0, _startGachaZoomRadius = 0;
 
     GachaState gachaState = GachaState::standby;
-    /// The state for when the station is not in use. A player who still slides away while using it only changes this
-    /// one, or its window would never open and let the player go.
+    /// The state that the station gets when the player has finished using it. If the player enters or leaves the area
+    /// earlier, only unusedState changes. The current state stays, so that the clip that opens the window is not
+    /// interrupted.
     GachaState unusedState = GachaState::standby;
     bool openGachaMachineOnNextGameFrame = false;
 

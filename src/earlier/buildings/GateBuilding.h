@@ -11,12 +11,13 @@ namespace Zorvan::Game::Earlier {
 
 class GateAppearAnimationEvent;
 
-/// A gate, which stays hidden until the room generator opens it. Its pillars tell what lies behind it.
+/// A gate of a room. It stays hidden until the room generator opens it. Its pillars show what kind of room lies behind
+/// it.
 class GateBuilding : public PickupBuilding {
     ZORVAN_CLASS(GateBuilding, PickupBuilding)
 public:
     void OnCreate() override;
-    /// The trigger must be a GateTrigger. It becomes usable when the pillars have appeared.
+    /// Shows the gate. The trigger must be a GateTrigger, and can be used as soon as the pillars have appeared.
     void Open(PickupTrigger& trigger) override;
     void FinishOpen();
 
@@ -29,11 +30,12 @@ private:
     void ShowStructure(bool isShown);
 };
 
-/// Sits beside the animator that lets a pillar appear, whose clip calls Show at its end.
+/// Receives an event at the end of the clip that makes a pillar of a gate appear. It lies on the same node as the
+/// animator.
 class GateAppearAnimationEvent : public ActorComponent {
     ZORVAN_CLASS(GateAppearAnimationEvent, ActorComponent)
 public:
-    Ptr<GateBuilding> gate; ///< Only the left pillar has one, so that the gate is told once.
+    Ptr<GateBuilding> gate; ///< Null for the right pillar, so that the gate is notified only once.
 
     void Show();
 };

@@ -26,8 +26,8 @@ void GateTrigger::OnCreate() {
 void GateTrigger::EnterGate() {
     BattleGameMode* mode = BattleGameMode::GetMain();
     if (!mode || std::exchange(isPassed, true)) return;
-    if (HeroBranch::Get()) {
-        SendLiveHero();
+    if (HeroBranch* liveHero = HeroBranch::Get()) {
+        SendLiveHero(*liveHero, *mode);
     } else {
         SetHeroInteractive(false);
         if (stageId == RoomGenerator::Home)
@@ -38,13 +38,15 @@ void GateTrigger::EnterGate() {
     onPassed.Invoke();
 }
 
-void GateTrigger::SendLiveHero() {
-    HeroBranch::Get()->GetInput()->SetInteractor(nullptr);
-    BattleGameMode::GetMain()->battleWindow->ShowBlackScreen(EffectState::fade, [] {
-        const Node* start = BattleGameMode::GetMain()->GetPlayerStart();
-        if (HeroBranch* hero = HeroBranch::Get(); hero && start) hero->GetNode().SetPosition(start->GetPosition());
-    });
-    HeroBranch::Get()->GetTeleport()->FlyOut(nullptr, {this, &GateTrigger::StageFadeFinished});
+void GateTrigger::SendLiveHero(HeroBranch& hero, BattleGameMode& mode) {
+    if (CommonInputLeaf* input = hero.GetInput()) input->SetInteractor(nullptr);
+    if (mode.battleWindow)
+        mode.battleWindow->ShowBlackScreen(EffectState::fade, [] {
+            const BattleGameMode* current = BattleGameMode::GetMain();
+            const Node* start = current ? current->GetPlayerStart() : nullptr;
+            if (HeroBranch* sent = HeroBranch::Get(); sent && start) sent->GetNode().SetPosition(start->GetPosition());
+        });
+    hero.GetTeleport()->FlyOut(nullptr, {this, &GateTrigger::StageFadeFinished});
 }
 
 void GateTrigger::FadeOut() {
@@ -52,6 +54,9 @@ void GateTrigger::FadeOut() {
                                                              {this, &GateTrigger::StageFadeFinished});
 }
 
-void GateTrigger::StageFadeFinished() { BattleGameMode::GetMain()->roomGenerator->EnterGate(*this); }
+void GateTrigger::StageFadeFinished() {
+    const BattleGameMode* mode = BattleGameMode::GetMain();
+    if (mode && mode->roomGenerator) mode->roomGenerator->EnterGate(*this);
+}
 
 } // namespace Zorvan::Game::Earlier

@@ -5,6 +5,10 @@
 #include "earlier/buildings/PickupTrigger.h"
 #include "earlier/dungeon/RoomType.h"
 
+namespace Zorvan::Game {
+class HeroBranch;
+}
+
 namespace Zorvan::Game::Earlier {
 
 class PickupGenerator;
@@ -14,24 +18,28 @@ struct RoomInfo_Deprecate;
 class GateTrigger : public PickupTrigger {
     ZORVAN_CLASS(GateTrigger, PickupTrigger)
 public:
-    Ptr<PickupGenerator> pickupGenerator;
-    std::shared_ptr<RoomInfo_Deprecate> info;
-    int stageId = 0, roomId = 0; ///< Where it leads; RoomGenerator::Home ends the run.
-    VoidEvent onPassed;          ///< Is raised when the hero sets out through the gate.
+    Ptr<PickupGenerator> pickupGenerator;     ///< Written when the gate opens, but nothing reads it.
+    std::shared_ptr<RoomInfo_Deprecate> info; ///< Nothing uses this member.
+    /// The stage and room behind the gate. If the stage is RoomGenerator::Home, the gate ends the run.
+    int stageId = 0, roomId = 0;
+    VoidEvent onPassed; ///< Raised when the hero starts to go through the gate.
 
     /// Returns the type of the room behind the gate.
     RoomType GetRoomType() const;
+    /// Does nothing, and nothing calls this function.
     void Refresh() {}
 
     void OnCreate() override;
-    /// Sends the hero through the gate. A second call does nothing.
+    /// Sends the hero through the gate. Only the first call does anything.
     void EnterGate();
     void StageFadeFinished();
 
 private:
     bool isPassed = false;
 
-    void SendLiveHero();
+    /// Sends the live game's hero through the gate. Runs only in the live game's dungeon, where no content places this
+    /// gate.
+    void SendLiveHero(HeroBranch& hero, BattleGameMode& mode);
     void FadeOut();
 };
 

@@ -31,6 +31,7 @@ void InteractiveTrigger::OnTriggerEnter(Collider& other) {
 }
 
 void InteractiveTrigger::OnTriggerExit(Collider& other) {
+    // Only a hero or a lord of the live game is such a role. No content lets them meet this class.
     if (const auto* liveRole = other.GetNode().GetAbove<CommonRoleBranch>(); liveRole && liveRole->GetInput()) {
         liveRole->GetInput()->SetInteractor(nullptr);
         onExit.Invoke();

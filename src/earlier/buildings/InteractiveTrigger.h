@@ -8,22 +8,24 @@ namespace Zorvan::Game::Earlier {
 
 class CharacterPlayerController;
 
-/// An area that gives the interact button something to do for as long as the player's character stands in it.
+/// An area in which the interact button has an action, as long as the player's character stands there.
 class InteractiveTrigger : public Actor {
     ZORVAN_CLASS(InteractiveTrigger, Actor)
 public:
-    VoidEvent interactiveAction; ///< What the button raises.
+    VoidEvent interactiveAction; ///< Raised when the player presses the interact button.
     VoidEvent onEnter, onExit;
 
     void OnTriggerEnter(Collider& other) override;
     void OnTriggerExit(Collider& other) override;
 
-    /// Also hands the action to the hero or takes it away, wherever the hero stands.
+    /// Enables or disables the area. In a dungeon, this also gives the area's action to the hero's interact button or
+    /// takes it away, even if the hero stands elsewhere.
     void SetActive(bool value);
     void SetControllerInteractive(CharacterPlayerController& controller, bool value);
-    /// Does the same for the hero of the dungeon, if there is one.
+    /// Gives this area's action to the interact button of the dungeon's hero, or takes it away. Does nothing outside a
+    /// dungeon.
     void SetHeroInteractive(bool value);
-    /// Raises the action. Its form lets it serve as a hook of the live game.
+    /// Raises interactiveAction. Nothing calls this function.
     void Play(FProbe* probe = nullptr) { interactiveAction.Invoke(); }
 
 protected:
@@ -34,16 +36,16 @@ private:
     bool triggerActive = true;
 };
 
-/// Lets a character, such as a device in a room, use one of its skills when the player interacts with it.
+/// An area in which the interact button makes a character, such as a device in the room, use one of its skills.
 class CastSkillTrigger : public InteractiveTrigger {
     ZORVAN_CLASS(CastSkillTrigger, InteractiveTrigger)
 public:
     void OnCreate() override;
-    /// Presses the skill's button and lets go of it at once.
+    /// Presses the button of the skill and releases it at once.
     void Use();
 
 private:
-    Ptr<BattleCharacter> _owner; ///< Null stands for the character on its node.
+    Ptr<BattleCharacter> _owner; ///< The character that uses the skill. If null, the character on this node uses it.
     int _skillId = 0;
 };
 

@@ -18,8 +18,8 @@ namespace Zorvan::Game::Earlier {
 
 class ItemGenerator;
 
-/// One offer of a room: the content of a chest, the goods of a shop's slot, or the destination of a gate. It keeps the
-/// items that were generated for it, so that they are the same when it is opened again.
+/// Something that a room offers: the content of a chest, the goods of a shop, or the destination of a gate. The
+/// generated items are stored, so that the player finds the same items when opening the chest again.
 class Pickup : public ActorComponent {
     ZORVAN_CLASS(Pickup, ActorComponent)
 public:
@@ -27,16 +27,16 @@ public:
     PickupType type = PickupType::count;
     Ptr<Sprite> buttonIcon;
     bool repickable = false;
-    std::vector<Ptr<EffectPlayer>> activeEffects; ///< They play while the hero stands at the chest.
+    std::vector<Ptr<EffectPlayer>> activeEffects; ///< Played while the hero stands at the chest.
     CultureText title, description;
 
-    TypeEvent<Pickup*> action; ///< Asks the item generator for the offer.
+    TypeEvent<Pickup*> action; ///< Raised by Generate. The pickup then asks its ItemGenerator to offer items.
     VoidEvent selectAction, cancelAction, clearAction;
 
-    Ptr<Pickup> source;               ///< The template that it was made from.
-    Ptr<ItemGenerator> itemGenerator; ///< Null for a gate's pickup.
+    Ptr<Pickup> source;               ///< The template from which this pickup was made.
+    Ptr<ItemGenerator> itemGenerator; ///< Null for the pickup of a gate.
     std::vector<Ptr<Item>> items;
-    bool regenerate = false; ///< The next offer is made of new items.
+    bool regenerate = false; ///< If true, new items are generated for the next offer.
     bool hasPicked = false;
 
     void OnCreate() override;
@@ -49,7 +49,7 @@ public:
     void ClearItems();
 
 private:
-    Ptr<Animator> _animator;
+    Ptr<Animator> _animator; ///< Written, but never read.
 
     void Offer();
 };

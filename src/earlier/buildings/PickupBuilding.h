@@ -7,19 +7,20 @@ namespace Zorvan::Game::Earlier {
 
 class PickupTrigger;
 
-/// The base of chests and gates: something in a room that holds a pickup and the trigger that selects it.
+/// The base of chests and gates: a building in a room that has a Pickup, and a trigger with which the hero selects it.
 class PickupBuilding : public Actor {
     ZORVAN_CLASS(PickupBuilding, Actor)
 public:
-    Ptr<Node> slot;       ///< Where the trigger is put.
-    Ptr<Node> pickupSlot; ///< Where the pickup is shown.
+    Ptr<Node> slot;       ///< The trigger becomes a child of this node.
+    Ptr<Node> pickupSlot; ///< The pickup is shown below this node.
     Ptr<PickupTrigger> pickupTrigger;
 
-    /// Binds the building and the trigger to each other.
+    /// Connects the building and its trigger.
     virtual void Open(PickupTrigger& trigger);
     virtual void Disappear();
-    /// The trigger calls these when the hero comes and goes.
+    /// Called when the hero enters the trigger.
     virtual void Active() {}
+    /// Called when the hero leaves the trigger.
     virtual void Deactive() {}
     void Dead() { GetNode().Destroy(); }
 };

@@ -36,14 +36,14 @@ void PickupTrigger::InitPickup(Pickup& source, Node* slot) {
 }
 
 void PickupTrigger::SpawnPickup(Pickup& source, Node* slot) {
-    // Without any slot it still must go with the trigger.
+    // Without a slot, the pickup becomes a child of the trigger, so that both are destroyed together.
     pickup = &Instantiate(source, slot ? slot : &GetNode());
     pickup->source = &source;
     pickup->GetNode().SetActive(slot != pickupSlot);
 }
 
 void PickupTrigger::SelectPickup() {
-    // A second chest would be a second reward.
+    // While the camera is at another chest, this one cannot be opened. Otherwise the hero would get two rewards.
     if (!pickup || pickup->hasPicked || ChestBuilding::IsAnyInCloseUp()) return;
     if (pickup->itemGenerator) pickup->itemGenerator->onSelectPickup.Invoke(pickup);
     pickup->selectAction.Invoke();

@@ -10,11 +10,11 @@ class PickupBuilding;
 class PickupTrigger : public InteractiveTrigger {
     ZORVAN_CLASS(PickupTrigger, InteractiveTrigger)
 public:
-    Ptr<Pickup> pickup; ///< Its own copy of the template.
+    Ptr<Pickup> pickup; ///< A copy of the template that was passed to InitPickup.
     Ptr<PickupBuilding> building;
 
     void OnCreate() override;
-    /// Makes its pickup of a template, below the given slot. With a null slot it keeps the pickup out of sight.
+    /// Creates the pickup from a template, below the given slot. If the slot is null, the pickup stays hidden.
     virtual void InitPickup(Pickup& source, Node* slot);
     void SpawnPickup(Pickup& source, Node* slot);
     void SelectPickup();
@@ -24,7 +24,7 @@ protected:
     void UnsetInteractiveAction(CharacterPlayerController& controller) override;
 
 private:
-    Ptr<Pickup> _pickup; ///< The template of a trigger that content has placed itself.
+    Ptr<Pickup> _pickup; ///< The template of the pickup, if content has placed the trigger in a room. Otherwise null.
     Ptr<Node> pickupSlot;
     Ptr<EffectHandler> _pickEffect;
 };

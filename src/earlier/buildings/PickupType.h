@@ -2,7 +2,7 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Says from which list a pickup offers its items, and in which chest it lies.
+/// The kind of a pickup. It decides which items are offered, and in which chest.
 enum class PickupType {
     equip,
     spell,
@@ -25,7 +25,7 @@ enum class PickupType {
     count,
 };
 
-/// The tables from which a room picks its pickups.
+/// The lists from which a room picks its pickups.
 enum class PickupGroup { major, minor, rest, shop, random, enter, middle, boss, count };
 
 } // namespace Zorvan::Game::Earlier

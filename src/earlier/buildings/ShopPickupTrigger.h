@@ -11,11 +11,11 @@ namespace Zorvan::Game::Earlier {
 
 class ChestBuilding;
 
-/// One slot of a shop. The hero pays its price in stones, and its chest then opens.
+/// A place in a shop where the hero pays with stones for a chest, which then opens.
 class ShopPickupTrigger : public PickupTrigger {
     ZORVAN_CLASS(ShopPickupTrigger, PickupTrigger)
 public:
-    bool major = true; ///< Says from which of the shop's two tables its offer comes.
+    bool major = true; ///< If true, the offer comes from PickupGenerator::shopMajors, and otherwise from shopMinors.
     Ptr<ChestBuilding> chest;
     Ref<IntPropertyNode> stoneCostNode = MakeRef<IntPropertyNode>();
 
@@ -25,18 +25,18 @@ public:
     void OnCreate() override;
     void InitPickup(Pickup& source, Node* slot) override;
     void InitChest(const PickupBuilding& source);
-    /// Buys the offer, unless it is sold or the hero has too few stones.
+    /// Buys the offer. Does nothing if the offer is already sold or the hero has too few stones.
     void CostStone();
     void ExecutePickup();
 
 protected:
-    /// Only hands over the action: the battle window announces no goods of a shop.
+    /// Unlike the base class, does not show the pickup in the battle window.
     void SetInteractiveAction(CharacterPlayerController& controller) override;
 
 private:
     int _stoneCost = 0;
     Ptr<WorldText> _stoneTextMesh;
-    /// The first color marks a price that the hero can pay, the second one that he cannot.
+    /// The color of the price text if the hero can pay the price, and the color if not.
     Color _validColor{1, 1, 1, 1}, _invalidColor{1, 1, 1, 1};
     Ptr<Hero> hero;
     bool hasTriggered = false;
@@ -44,17 +44,18 @@ private:
     bool CanPay() const;
 };
 
-/// A price tag for a place in a shop.
+/// Shows the price of a chest in a shop.
 class ShopChestSlot : public ActorComponent {
     ZORVAN_CLASS(ShopChestSlot, ActorComponent)
 public:
-    bool major = true;
+    bool major = true; ///< Content may set it, but nothing uses it.
     Ref<IntPropertyNode> stoneCostNode = MakeRef<IntPropertyNode>();
 
     int GetStoneCost() const { return stoneCostNode->GetInt(); }
     void SetStoneCost(int value) { stoneCostNode->Set(value); }
 
     void OnStart() override;
+    /// Does nothing, and nothing calls this function.
     void GenerateChest() {}
 
 private:

@@ -11,16 +11,17 @@ namespace Zorvan::Game::Earlier {
 
 class BulletDeadline;
 
-/// A collider that bullets end at or bounce off. They know it by the tag "Wall", and report to it when they hit it.
+/// A collider that stops bullets or makes them bounce. Bullets recognise a wall by the tag "Wall", and call its
+/// ActorCollision when they hit it.
 class Wall : public Actor {
     ZORVAN_CLASS(Wall, Actor)
 public:
     ActorEvent onActorCollision;
-    Ptr<BulletDeadline> bulletDeadline; ///< The one on its node when content names none. May be null.
+    Ptr<BulletDeadline> bulletDeadline; ///< If null, OnCreate uses the BulletDeadline on this node, if there is one.
 
     void OnCreate() override;
     virtual void ActorCollision(Actor* actor) { onActorCollision.Invoke(actor); }
-    /// Shows the sprite of its node, which marks the collider for developers.
+    /// Shows or hides the sprite of this node, which makes the collider visible for developers.
     void ShowCollision(bool show);
 
 private:

@@ -17,6 +17,7 @@
 #include "earlier/procedures/HitBulletProcedureAffector.h"
 #include "earlier/procedures/SelfEnterProcedureAffector.h"
 #include "engine/animation/Animator.h"
+#include "engine/core/Assert.h"
 #include "engine/core/Describe.h"
 #include "engine/physics/Collider.h"
 #include "framework/basics/CollectionExtention.h"
@@ -47,7 +48,7 @@ void PlayEffectAt(EffectHandler* effect, const Node& place) {
 
 } // namespace
 
-// Its emission.
+// Emission.
 
 void Bullet::OnCreate() {
     ProcedureNode::OnCreate();
@@ -176,7 +177,7 @@ void Bullet::ShowBody(bool value) {
 }
 
 void Bullet::EmitBody() {
-    // A body with a clip for appearing starts the move from that clip.
+    // If the body has a clip for appearing, an event in that clip starts the movement.
     if (!body || !body->HasState(BulletAnimationStateId::appear)) StartMove();
     if (body) {
         TransformExtention::SetPositionZ(GetNode(), 0);
@@ -222,7 +223,7 @@ void Bullet::AutoDestroy() {
 }
 
 Routine Bullet::WaitFade() {
-    // A spell may lengthen its life meanwhile.
+    // A spell may extend _duration in the meantime.
     for (float time = 0; time < _duration;) {
         const float rest = _duration - time;
         co_await Seconds(rest);
@@ -238,10 +239,10 @@ Routine Bullet::ListenOwner() {
     }
 }
 
-// Its flight.
+// Flight.
 
 void Bullet::StartMove() {
-    // A delay of -1 leaves it standing.
+    // With a delay of -1, the bullet never moves.
     if (_prepareAfterEmitDelay || (_emitDelay < 0.01f && _emitDelay > -0.99f))
         ResumeMove();
     else if (_emitDelay > 0.01f)
@@ -268,7 +269,7 @@ void Bullet::StopMove() {
     if (_movement) _movement->StopMove();
 }
 
-// Its hits.
+// Hits.
 
 void Bullet::EnableAffect() {
     _affectable = true;
@@ -332,7 +333,7 @@ ProxySkill* Bullet::FindOpponent(const Collider& collider) const {
 }
 
 void Bullet::Strike(ProxySkill& target) {
-    // It passes through whoever dashes and is invincible meanwhile.
+    // The bullet passes through a target that is dashing and invincible.
     const BattleCharacter* victim = target.GetOwner();
     if (target.CheckInvincible(*damage) && victim && victim->movement && !victim->movement->IsCollisionEnabled())
         return;
@@ -381,6 +382,7 @@ void Bullet::ReflectOn(const Collider& wall) {
 }
 
 void Bullet::Bounce(Skill& target) {
+    ZORVAN_ASSERT(hitCount >= 1);
     const BulletEmitter* emitter = GetEmitter();
     if (!emitter || !_movement) return;
     if (!emitter->IsBounceBack()) bounceList.emplace_back(&target);
@@ -400,7 +402,7 @@ void Bullet::Bounce(Skill& target) {
             NumberExtention::MulPercent(emitter->GetBounceWeaponHigh(), attacker->GetAttackScale());
 }
 
-// Its end.
+// The bullet's end.
 
 void Bullet::ImmediateFade() {
     if (childCasterFadeProcedure)
@@ -412,7 +414,7 @@ void Bullet::ImmediateFade() {
 void Bullet::FadeBullet(bool castProcedure) {
     if (!IsAlive()) return;
     if (deadDistance > 0.01f && _movement) {
-        // The end of this last stretch fades it again.
+        // At the end of this last stretch, the movement fades the bullet again.
         _movement->MarkStart();
         _movement->maxMovement = std::exchange(deadDistance, 0.0f);
     } else {
@@ -479,7 +481,7 @@ void Bullet::PlayFadeEffect() {
     SetAlive(false);
 }
 
-// What it knows.
+// Getters and setters.
 
 CollisionGroup Bullet::GetCollisionGroup() const {
     return GetNode().tag == WallTag ? CollisionGroup::None : ProcedureNode::GetCollisionGroup();

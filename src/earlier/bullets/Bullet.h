@@ -24,28 +24,31 @@ class HitBulletProcedureAffector;
 class SelfEnterProcedureAffector;
 struct CastArg;
 
-using BulletEvent = TypeEvent<Bullet*>;
+using BulletEvent = TypeEvent<Bullet*>; ///< Nothing uses this type.
 
 /// What a bullet does when it flies into a wall.
 enum class WallResponse { none = 0, fade = 1, bounce = 2 };
 
-/// A procedure that flies. It may prepare and wait first; then it hits the enemies that it touches, pierces them or
-/// bounces on, and at last fades. Its bullet emitter has all the numbers for that.
+/// A shot that flies and hits the enemies that it touches. It can wait before it moves, pass through enemies and bounce
+/// to the next one. The numbers for all of this come from its BulletEmitter.
 class Bullet : public ProcedureNode {
     ZORVAN_CLASS(Bullet, ProcedureNode)
 public:
-    static constexpr float BounceAngle = 270; ///< Degrees in which it looks for the next enemy.
+    /// The angle, in degrees, in which a bouncing bullet looks for the next enemy.
+    static constexpr float BounceAngle = 270;
 
-    Ptr<BulletBody> body;   ///< Init looks below the node when content names none. May stay null.
-    Ptr<BulletTrail> trail; ///< Init looks for it as for the body.
+    Ptr<BulletBody> body;   ///< The visible part. If null, Init looks for one below this node. May stay null.
+    Ptr<BulletTrail> trail; ///< If null, Init looks for a trail below this node. May stay null.
     Ptr<EffectHandler> emitEffect;
-    Ptr<EffectHandler> pauseEffect;               ///< Plays while it waits to move.
-    std::vector<Ptr<EffectHandler>> frameEffects; ///< The body's clips play them.
-    bool hitFlash = true;                         ///< Whom it hits flashes.
-    float fadeDuration = 0; ///< Seconds from its fade to its end, when it has neither a clip for that nor a trail.
-    float deadDistance = 0; ///< How far it flies on after it was told to fade.
+    Ptr<EffectHandler> pauseEffect; ///< Played while the bullet waits to move.
+    /// Visual effects that the clips of the body play. A clip names an effect by its index in this list.
+    std::vector<Ptr<EffectHandler>> frameEffects;
+    bool hitFlash = true; ///< If true, targets flash when the bullet hits them.
+    /// Seconds from the end of the flight to the bullet's destruction, if it has no fade clip and no trail.
+    float fadeDuration = 0;
+    float deadDistance = 0; ///< How far the bullet still flies after Fade has been called.
     int hitCount = 0;
-    EmitSpace space = EmitSpace::world; ///< Where it flies. Init takes it from the emitter.
+    EmitSpace space = EmitSpace::world; ///< The space in which the bullet flies. Init copies it from the emitter.
 
     void OnCreate() override;
     void OnTriggerEnter(Collider& other) override;
@@ -68,67 +71,74 @@ public:
     void SetMovement(BulletProjectileMovement* value) override { _movement = value; }
     CollisionGroup GetCollisionGroup() const override;
     float GetDuration() const override { return _duration; }
-    /// A lifetime that is set before it is emitted goes before the emitter's.
+    /// Sets the duration in seconds. If this is called before Emit, the emitter's duration is ignored.
     void SetDuration(float value) override;
     float GetEmitDelay() const override { return _emitDelay; }
     void SetEmitDelay(float value) override { _emitDelay = value; }
     EffectHandler* GetHitEffect() const override { return _hitEffect; }
 
-    /// Returns its creator if that is a bullet emitter and still exists.
+    /// Returns the BulletEmitter that created the bullet. Returns null if there is none, or if it no longer exists.
     BulletEmitter* GetEmitter() const;
 
-    // What it reads from that emitter. Without one it neither pierces, bounces nor follows.
+    // Values from the emitter. Without an emitter, they are 0 and false.
 
     int GetPenerateCount() const;
     float GetPenerateRate() const;
     float GetBounceDistance() const;
     bool IsFollowTarget() const;
 
-    // The steps from its emission to its flight, in their order.
+    // The steps from the emission to the flight, in order.
 
     void StartPrepare();
     void FinishPrepare();
     void EmitBody();
-    /// Sets the end of its lifetime going.
+    /// Starts the timer that ends the bullet after its duration.
     void AutoDestroy();
-    /// Lets it move after its delay.
+    /// Starts the flight after the emit delay.
     void StartMove();
     void ResumeMove();
     void EmitTrail();
+    /// Allows the bullet to hit from now on.
     void EnableAffect();
-    /// Hits those whom it has touched while it could not hit yet.
+    /// Hits the enemies that the bullet touched before it was able to hit.
     void AffectContact();
     void StopMove();
 
     void EnterWall(Collider& collider);
-    /// Turns towards the next enemy around the one that it has hit.
+    /// Turns the bullet towards another enemy near "target", which the bullet has just hit.
     void Bounce(Skill& target);
 
+    /// Starts the end of the bullet, which first flies on for deadDistance. If castProcedure is false, the fade spells
+    /// are not played.
     void FadeBullet(bool castProcedure);
-    /// Fades without playing its fade spells.
+    /// Ends the bullet without playing its fade spells.
     void FadeWithoutProcedure() { FadeBullet(false); }
-    /// Only the first call does anything.
+    /// Ends the flight at once, even if deadDistance is above 0. Only the first call does anything.
     void StartFade(bool castProcedure);
-    /// Plays the fade effect when the cast of a fade spell has ended.
+    /// Called when the cast of a fade spell has ended. Plays the fade effect.
     void FadeSpellControl(CastArg arg);
 
+    /// Looks for the body below this node again. Content could call this function, but none does.
     void FindBody();
-    /// Lets the body's whole animator run at the body's idle speed.
+    /// Sets the speed of the body's animator to idleSpeed. Content could call this function, but none does.
     void InitBodyIdle();
 
-    /// Adds the spells of each act to the group of the same index, or removes them.
+    /// Adds the spells of each act to the target group with the same index. If value is false, removes them.
     static void SetActSpells(const std::vector<AnimationProcedureSpellGroup>& actSpells,
                              std::vector<AnimationSpellGroup>& targetGroups, bool value);
 
 private:
     Ptr<EffectHandler> _hitEffect, _fadeEffect, _prepareEffect;
-    RandFloat _prepareDuration;          ///< Seconds for which its body stays hidden.
-    bool _prepareForDelay = false;       ///< It spends the emitter's delay preparing instead of waiting.
-    bool _prepareAfterEmitDelay = false; ///< It waits first and prepares then.
-    bool _fadeByOwner = false;           ///< It fades when its owner dies.
-    bool _fadeSpellControl = false;      ///< It stays until the cast of a fade spell has ended.
-    bool _fadeHit = false;               ///< It also hits while it stands.
-    bool _castAfterEmit = false;         ///< Its own caster casts when it begins to move, not when it is used.
+    RandFloat _prepareDuration; ///< Seconds for which the bullet prepares, with its body hidden.
+    /// If true, the emitter's emitDelay is used as the time for preparing, and _prepareDuration is ignored.
+    bool _prepareForDelay = false;
+    /// If true, the bullet first waits for its emitDelay and then prepares. If false, it prepares first.
+    bool _prepareAfterEmitDelay = false;
+    bool _fadeByOwner = false;      ///< If true, the bullet fades when its owner dies.
+    bool _fadeSpellControl = false; ///< If true, the bullet remains until the cast of a fade spell has ended.
+    bool _fadeHit = false;          ///< If true, the bullet can also hit while it does not move.
+    /// If true, the bullet's own caster casts when the flight begins, and not when the bullet is emitted.
+    bool _castAfterEmit = false;
     WallResponse _wallResponse = WallResponse::none;
 
     Ptr<BulletProjectileMovement> _movement;
@@ -137,8 +147,8 @@ private:
     Ptr<ActiveAnimationEffectPlayer> activeAnimationEffectPlayer;
     Ptr<HitBulletProcedureAffector> _hitBulletAffector;
     Ptr<SelfEnterProcedureAffector> _selfEnterProcedureAffector;
-    std::vector<Ptr<Skill>> contactSkills; ///< Whom it touches and could not hit yet.
-    std::vector<Ptr<Skill>> bounceList;
+    std::vector<Ptr<Skill>> contactSkills; ///< Enemies that the bullet touches, but was not able to hit yet.
+    std::vector<Ptr<Skill>> bounceList; ///< Enemies that the bullet has already hit, and therefore does not bounce to.
     CoroutineTask emitTrailTask{*this, false};
     float _duration = 0, _emitDelay = 0;
     bool isDurationSet = false;
@@ -146,7 +156,7 @@ private:
     bool hasStartedFade = false;
 
     void InitParts();
-    /// Takes a step after so many seconds; with 0 that happens before the call returns.
+    /// Calls the member function "step" after some seconds. With 0 seconds, the call happens before After returns.
     void After(float seconds, void (Bullet::*step)());
     Routine ListenOwner();
     Routine WaitFade();
@@ -154,16 +164,16 @@ private:
     void EnableBodyEffect(bool value);
     void BindBodyEffect();
     bool IsOwnersCollider(const Collider& collider);
-    /// Returns the body behind a hit trigger of the other side, or null.
+    /// Returns the body of the enemy that the collider belongs to. Returns null if the collider belongs to no enemy.
     ProxySkill* FindOpponent(const Collider& collider) const;
     void ReflectOn(const Collider& wall);
     void Strike(ProxySkill& target);
     bool IsSpent() const;
-    /// Returns whether a caster has taken on to tell of the end of its cast.
+    /// Casts the fade spells. Returns whether the bullet must wait until one of the casts has ended.
     bool CastControllingFadeSpells();
 };
 
-/// Marks a procedure that a BulletDeadline does not kill.
+/// A BulletDeadline does not destroy a bullet that has this component on its node.
 class BulletDeadlineGuard : public ActorComponent {
     ZORVAN_CLASS(BulletDeadlineGuard, ActorComponent)
 };

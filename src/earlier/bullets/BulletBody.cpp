@@ -32,7 +32,7 @@ void BulletBody::Init(Bullet& newBullet) {
             spell->InitSub();
         }
     }
-    // Affixes hang their acts on the template.
+    // The act spells of the template's body play too. Nothing adds any to a template at present.
     if (const Bullet* source = Zorvan::Cast<Bullet>(newBullet.GetPrefab()); source && source->body)
         actSpells.insert(actSpells.end(), source->body->actSpells.begin(), source->body->actSpells.end());
 }

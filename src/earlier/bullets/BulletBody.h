@@ -6,25 +6,29 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// What one sees of a bullet. It lies on the node of the animator, whose clips steer the bullet through it: the clip of
-/// the state "Appear" must call Emit, and that of "Fade" must call Dead.
+/// The visible part of a bullet. It lies on the same node as the animator. The animator's clips control the bullet by
+/// calling functions of this class: the clip of the state "Appear" must call Emit, and the clip of "Fade" must call
+/// Dead.
 class BulletBody : public ActorComponent {
     ZORVAN_CLASS(BulletBody, ActorComponent)
 public:
     Ptr<Bullet> bullet;
     SpriteModel model;
-    float idleSpeed = 1, appearSpeed = 0, fadeSpeed = 0; ///< The speeds of its clips; 0 leaves the controller's.
-    Ptr<Node> actNode;                                   ///< Where its acts take effect. Null stands for the bullet.
-    std::vector<AnimationSpellGroup> actSpells;          ///< The spells of each act. Empty until Init.
+    /// Speeds of the clips. 0 keeps the speed that the animator controller has set.
+    float idleSpeed = 1, appearSpeed = 0, fadeSpeed = 0;
+    Ptr<Node> actNode; ///< The node at which the act spells are played. If null, they are played at the bullet's node.
+    /// The spells that Act plays, grouped by the id that Act gets. Empty until Init.
+    std::vector<AnimationSpellGroup> actSpells;
 
     void Init(Bullet& newBullet);
     void Reset() { actSpells.clear(); }
-    /// Shows or hides it. An animator that is shown again has forgotten its speeds, and gets them anew.
+    /// Shows or hides the body. When shown, the speeds are set again, since a hidden animator loses them.
     void SetVisible(bool value);
     bool HasState(int state) const;
     void PlayFadeEffect();
 
-    // For its clips to call. An id names an act, or one of the bullet's frame effects; one that names none is ignored.
+    // Called by events in the clips. The id is the index of an act, or of one of the bullet's frame effects. Calls with
+    // an unknown id are ignored.
 
     void Emit();
     void Act(int id);
@@ -32,13 +36,15 @@ public:
     void StopEffect(int frame);
     void Fade();
     void Dead();
-    /// These tell the owner's body, as the owner's own clip would.
+    /// Calls Fade on the owner's body, as the owner's own attack clip would.
     void SkillFade();
+    /// Calls Act on the owner's body, as the owner's own attack clip would.
     void SkillAct(int id);
-    /// Pushes the bullet back for one frame, or only its picture when that slides by itself.
+    /// Moves the bullet backwards for one frame, at the speed `x`. If the bullet has a BulletAnimationMovement, moves
+    /// only the bullet's sprite, and moves it forwards.
     void Drag(float x);
 
-    // Several of those at one moment of a clip.
+    // Combinations of the functions above, for clips that need several of them at the same moment.
 
     void Cast() { Act(0); }
     void EmitAct(int id);
@@ -52,7 +58,8 @@ public:
 
 private:
     std::vector<AnimationSpellGroup> _actSpells;
-    std::vector<Ptr<Animator>> _fadeAnimators; ///< Further animators that fade with it.
+    /// Animators besides the body's own. They play their fade clips when the body fades.
+    std::vector<Ptr<Animator>> _fadeAnimators;
 
     void WriteSpeeds();
     EffectHandler* FindEffect(int frame) const;

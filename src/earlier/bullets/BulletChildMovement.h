@@ -5,18 +5,19 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Moves a direct child of a bullet while the bullet flies.
+/// The base of movements for a part of a bullet: moves a direct child of the bullet's node while the bullet flies.
 class BulletChildMovement : public BulletMovement {
     ZORVAN_CLASS(BulletChildMovement, BulletMovement)
 public:
     void Init(Bullet& newBullet) override { bullet = &newBullet; }
 
 protected:
-    /// Takes the bullet's speed for itself, and leaves the bullet so many percent of it.
+    /// Sets the speed of this movement to the bullet's start speed, and reduces the bullet's own speed to
+    /// parentSpeedScale percent.
     void TakeParentSpeed(float parentSpeedScale);
 };
 
-/// Circles or spirals around the bullet. Its speed is in radians a second.
+/// Moves a part of a bullet around the bullet, in a circle or spiral. The speed is in radians per second.
 class BulletCircleMovement : public BulletChildMovement {
     ZORVAN_CLASS(BulletCircleMovement, BulletChildMovement)
 public:
@@ -25,13 +26,13 @@ public:
 
 private:
     Vec2 _radius = Vec2(1);
-    Vec2 _radiusAcceleration = Vec2(0); ///< How much the radii grow in a second.
+    Vec2 _radiusAcceleration = Vec2(0); ///< How much the radii grow per second.
     Vec3 _center = Vec3(0);
-    bool _affectParentSpeed = false;
-    float _parentSpeedScale = 0; ///< Percent.
+    bool _affectParentSpeed = false; ///< If true, StartMove calls TakeParentSpeed.
+    float _parentSpeedScale = 0;     ///< TakeParentSpeed scales the bullet's speed by this percentage.
 };
 
-/// Flattens the way of a bullet around its parent, so that a circle looks as if it lay on the ground.
+/// Flattens a bullet's path around its parent node, so that a circle looks as if it lay on the ground.
 class BulletEllipseScaleMovement : public BulletChildMovement {
     ZORVAN_CLASS(BulletEllipseScaleMovement, BulletChildMovement)
 public:
@@ -41,7 +42,7 @@ private:
     float _ellipseScale = 1;
 };
 
-/// Sways from side to side.
+/// Moves a part of a bullet from side to side.
 class BulletSinMovement : public BulletChildMovement {
     ZORVAN_CLASS(BulletSinMovement, BulletChildMovement)
 public:
@@ -49,32 +50,33 @@ public:
 
 private:
     float _sinWidth = 1;
-    float _sinSpeed = 1; ///< Radians a second.
+    float _sinSpeed = 1; ///< Radians per second.
 };
 
-/// Says whether a BulletVerticalMovement ends at a certain height.
+/// Whether a BulletVerticalMovement ends the bullet at a certain height.
 enum class BulletFadeMode {
     manual = 0,
-    height = 1, ///< The bullet fades when the child has sunk to a given height.
+    height = 1, ///< The bullet fades when the part that this class moves has sunk to _fadeHeight.
 };
 
-/// Falls or rises above the bullet, which marks the place on the ground.
+/// Moves the visible part of a bullet up or down, such as a falling rock. The bullet itself marks the place on the
+/// ground.
 class BulletVerticalMovement : public BulletChildMovement {
     ZORVAN_CLASS(BulletVerticalMovement, BulletChildMovement)
 public:
-    Timeline moveCurve; ///< May be empty.
+    Timeline moveCurve; ///< If set, the part moves along this curve, and otherwise at a constant speed.
 
     void StartMove() override;
     void UpdateMovement() override;
     void CheckMovementEnd() override;
-    /// Only the first call does anything.
+    /// Ends the bullet. Only the first call does anything.
     void OnMovementEnd() override;
 
 private:
-    float _parentSpeedScale = 0; ///< Percent.
+    float _parentSpeedScale = 0; ///< TakeParentSpeed scales the bullet's speed by this percentage.
     BulletFadeMode _fadeMode = BulletFadeMode::manual;
     float _fadeHeight = 0;
-    RandFloat _fadeDelay; ///< Seconds from landing to fading.
+    RandFloat _fadeDelay; ///< Seconds from the landing until the bullet fades.
     Ptr<EffectHandler> _destinationEffect;
 
     bool hasLanded = false, hasEnded = false;

@@ -5,11 +5,11 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Lies on a wall that no bullet shall get past, and kills those that the wall reports.
+/// Destroys the bullets that hit a certain wall. It lies on the node of that wall.
 class BulletDeadline : public ActorComponent {
     ZORVAN_CLASS(BulletDeadline, ActorComponent)
 public:
-    /// Ignores an actor that is no bullet.
+    /// Destroys the actor if it is a bullet.
     void KillBullet(Actor* actor);
 };
 

@@ -9,6 +9,7 @@
 #include "earlier/characters/BattleCharacter.h"
 #include "earlier/emitters/Emitter.h"
 #include "engine/animation/Animator.h"
+#include "engine/core/Assert.h"
 #include "engine/core/Describe.h"
 #include "engine/render/Sprite.h"
 #include "engine/render/SpriteRenderer.h"
@@ -27,7 +28,7 @@ ZORVAN_FIELDS(BulletFollowOwnerTargetRotateMovement, _radius, _rotateSpeed, _sta
 
 namespace {
 
-/// Returns a direction that is turned towards another by at most so many radians.
+/// Returns the direction "from", turned towards "to" by no more than the given angle in radians.
 Vec2 TurnTowards(Vec2 from, Vec2 to, float radians) {
     const float between = std::atan2(from.x * to.y - from.y * to.x, Dot(from, to));
     return TransformExtention::Rotate2D(from, std::clamp(between, -radians, radians) * DegreesPerRadian);
@@ -36,6 +37,7 @@ Vec2 TurnTowards(Vec2 from, Vec2 to, float radians) {
 } // namespace
 
 void BulletMovement::Init(Bullet& newBullet) {
+    ZORVAN_ASSERT(childMovements.empty());
     bullet = &newBullet;
     for (const Node* child = GetNode().GetFirstChild(); child; child = child->GetNextSibling()) {
         if (auto* movement = child->Get<BulletChildMovement>()) {
@@ -130,7 +132,7 @@ void BulletProjectileMovement::UpdateAimRotation() {
 
     Vec2 direction = Normalized(way);
     if (direction == Vec2(0)) return;
-    // The turn tightens with time, so that a bullet cannot circle its target for ever.
+    // The bullet turns faster with time, so that it cannot circle its target for ever.
     const float turnRate = GetSpeed() * (_followRotateSpeed * 0.1f + _followAttraction * (0.5f + time));
     if (IsHoming() && turnRate > 0.01f) direction = TurnTowards(GetDirection(), direction, turnRate * Time::GetDelta());
     if (useProjectileDirection)
@@ -161,7 +163,7 @@ void BulletProjectileMovement::FlyCurve() {
         seconds = maxMovement / curveSpeed;
     }
 
-    // A target on the very start leaves no time to divide by.
+    // If the target stands at the start point, "seconds" is 0.
     const float progress = seconds > 0 ? time / seconds : 1;
     if (moveCurve.GetCurveCount() == 1)
         localMove = projectileDirection * (curveSpeed * moveCurve.GetValue(0, progress));
@@ -213,7 +215,7 @@ void BulletProjectileMovement::SetDirection(Vec2 value) {
 }
 
 void BulletProjectileMovement::SetRotation(const Quat& value) {
-    // A direction in the world would otherwise be turned once more by the node.
+    // SetDirection has stored a direction in the world. From now on the direction must be relative to the node.
     if (std::exchange(useProjectileDirection, false)) projectileDirection = Vec3(1, 0, 0);
     GetNode().SetRotation(value);
 }
@@ -274,7 +276,7 @@ void BulletAppearFollowGunMovement::UpdateMove() {
 }
 
 void BulletFollowOwnerTargetRotateMovement::OnCreate() {
-    // The step between would switch it off.
+    // Does not call ProjectileMovement::OnCreate, which would disable the component.
     TranslateMovement::OnCreate();
     SetEnabled(true);
     bullet = Get<Bullet>();

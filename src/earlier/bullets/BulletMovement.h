@@ -14,7 +14,7 @@ namespace Zorvan::Game::Earlier {
 
 class BulletChildMovement;
 
-/// Moves a bullet, or a part of one, from StartMove until StopMove. The base only counts the time.
+/// The base of classes that move a bullet or a part of it, from StartMove until StopMove.
 class BulletMovement : public ProjectileMovement {
     ZORVAN_CLASS(BulletMovement, ProjectileMovement)
 public:
@@ -25,7 +25,8 @@ public:
     /// Fades the bullet.
     void OnMovementEnd() override;
 
-    /// Also takes on the movements of its direct children, which then start and stop with it.
+    /// Stores the bullet, and finds the BulletChildMovements on the direct child nodes. They start and stop together
+    /// with this movement.
     virtual void Init(Bullet& newBullet);
     virtual void StartMove();
     virtual void StopMove();
@@ -33,45 +34,51 @@ public:
     virtual void CheckMovementEnd() {}
 
 protected:
-    float time = 0; ///< Seconds for which it has moved.
+    float time = 0; ///< Seconds that the bullet has moved.
 
 private:
     std::vector<Ptr<BulletChildMovement>> childMovements;
 };
 
-/// Says whether the speed of a bullet is fixed, or grows with the distance to its target.
+/// Whether a bullet has a fixed speed, or flies faster to a distant target.
 enum class BulletSpeedType {
     speed = 0,
     duration = 1, ///< The further away the target is, the faster the bullet flies.
 };
 
-/// Says whether a bullet turns to where it flies, or keeps the rotation with which it was fired.
+/// Whether a bullet's node rotates into the direction of the flight, or keeps the rotation with which the bullet was
+/// fired.
 enum class RotateType { followVelocity = 0, keep = 1 };
 
-/// A bullet's own flight: straight, along curves, or homing in on its target.
+/// The flight of a bullet: straight, along curves, or homing in on its target.
 class BulletProjectileMovement : public BulletMovement {
     ZORVAN_CLASS(BulletProjectileMovement, BulletMovement)
 public:
-    Timeline moveCurve;           ///< May be empty. The first curve leads forwards, and the second to the side.
-    Vec2 moveMagnitude = Vec2(1); ///< The seconds that the curves take, and how far to the side they lead.
-    bool flipY = false;
-    float startSpeedScale = 1; ///< A shape's factor for the speed that the emitter gives the bullet.
+    /// If set, the bullet flies along these curves: the first leads forwards, and the second sideways.
+    Timeline moveCurve;
+    /// x is the duration of a flight along moveCurve, in seconds. y is how far the bullet flies to the side when the
+    /// second curve has the value 1.
+    Vec2 moveMagnitude = Vec2(1);
+    bool flipY = false; ///< If true, the curves of moveCurve are mirrored, so that they lead to the other side.
+    /// A factor for the speed that the emitter gives the bullet. Set by the emitter's shape.
+    float startSpeedScale = 1;
 
     void OnStart() override;
     void Init(Bullet& newBullet) override;
     void MarkStart() override;
     void UpdateMovement() override;
     void CheckMovementEnd() override;
-    /// Turns towards the target: at once, or by one frame's worth when it homes in.
+    /// Turns the bullet towards its target. A homing bullet turns only as far as it can in one frame.
     void UpdateAimRotation();
-    /// Stops the flight for good, after one last push forwards.
+    /// Moves the bullet forwards by the given distance at once, and stops the bullet there.
     void FadeMove(float distance);
 
     Vec2 GetDirection() const;
-    /// From then on it flies that way, however its node is turned.
+    /// Makes the bullet fly in this direction, whatever the rotation of its node is.
     void SetDirection(Vec2 value);
+    /// Returns the rotation of the bullet's node. Nothing calls this function.
     Quat GetRotation() const { return GetNode().GetRotation(); }
-    /// From then on it flies where its node points.
+    /// Rotates the node, and makes the bullet fly where the node points.
     void SetRotation(const Quat& value);
     Skill* GetTarget() const;
     bool IsTargetAlive() const;
@@ -79,37 +86,42 @@ public:
 private:
     BulletSpeedType _speedType = BulletSpeedType::speed;
     RotateType _rotateType = RotateType::followVelocity;
-    float _followRotateSpeed = 0;  ///< How fast it turns towards its target; 0 aims once, at the start.
-    float _followAttraction = 1;   ///< How much faster it turns the faster and longer it flies.
-    float _targetFadeDistance = 0; ///< The flight ends so near to the target.
-    float _lostTargetDuration = 0; ///< Seconds after which it stops homing; 0 is never.
+    /// How fast the bullet turns towards its target. With 0, it aims only once, at the start.
+    float _followRotateSpeed = 0;
+    float _followAttraction = 1;   ///< Makes the bullet turn faster, in proportion to its speed and flight time.
+    float _targetFadeDistance = 0; ///< If above 0, the bullet fades at this distance from its target.
+    float _lostTargetDuration = 0; ///< Seconds after which the bullet no longer follows its target. 0 means no limit.
 
-    Vec3 localMove = Vec3(0);      ///< How far the curves have led it, or how far it has got from a moving emitter.
-    Vec3 previousOffset = Vec3(0); ///< Where the curves had led it in the last frame.
+    /// The way from the start to the bullet. Only kept up to date if the bullet flies along moveCurve or moves with its
+    /// emitter.
+    Vec3 localMove = Vec3(0);
+    /// The way from the start to the bullet in the previous frame. Only used for a flight along moveCurve.
+    Vec3 previousOffset = Vec3(0);
     Vec3 targetPosition = Vec3(0);
-    Vec3 emitterPosition = Vec3(0); ///< Where the emitter was last seen.
+    Vec3 emitterPosition = Vec3(0); ///< The last known position of the emitter.
     bool fading = false;
     bool followMode = false;
     float followTime = 0;
     bool useProjectileDirection = false;
     bool isSpeedFixed = false;
-    bool movesWithEmitter = false; ///< Follows from the bullet's space. Each frame asks for it.
+    /// True if the bullet's space is localMove, in which bullets move together with their emitter.
+    bool movesWithEmitter = false;
 
-    /// Keeps it aimed at its target until it has begun to move.
+    /// Keeps the bullet aimed at its target until the flight has begun.
     Routine PreAutoRotate();
     void FlyCurve();
     void FlyStraight();
     bool IsHoming() const { return _followRotateSpeed > 0.01f; }
-    /// Returns the place of an emitter that it moves with, and else zero.
+    /// Returns the position of the emitter if the bullet moves together with it, and otherwise zero.
     Vec3 FindOrigin();
 };
 
-/// A straight flight in which the picture slides at a speed of its own, as that of a wave does that runs on in its
-/// clip.
+/// A straight flight in which the bullet and its sprite move at different speeds. By default the sprite stands still,
+/// and its clip shows the movement.
 class BulletAnimationMovement : public BulletProjectileMovement {
     ZORVAN_CLASS(BulletAnimationMovement, BulletProjectileMovement)
 public:
-    float boundLength = 0; ///< How far the bullet flies during one run of its clip.
+    float boundLength = 0; ///< How far the bullet flies while its clip runs once.
     float dragSpeed = 1;
 
     void OnStart() override { SetSpeed(startSpeed); }
@@ -117,12 +129,13 @@ public:
     void Init(Bullet& newBullet) override;
     void StartMove() override;
     void UpdateSprite();
-    /// Pushes the picture forwards.
+    /// Moves the sprite forwards.
     void DragSprite(float distance);
 
 private:
-    Ptr<Sprite> _animationSprite; ///< Its width becomes boundLength. Null stands for the body's picture.
-    float _spriteLength = 0;      ///< Added to the width.
+    /// The width of this sprite becomes boundLength. If null, the sprite of the bullet's body is used.
+    Ptr<Sprite> _animationSprite;
+    float _spriteLength = 0; ///< Added to boundLength.
     float _spriteSpeed = 0;
 
     Vec3 spriteOffset = Vec3(0);
@@ -130,7 +143,8 @@ private:
     Node* GetSpriteNode() const;
 };
 
-/// Holds a bullet from its emission until its flight begins. The base leaves it where it is.
+/// The base of movements for the time between a bullet's emission and its flight. This class leaves the bullet where it
+/// is.
 class BulletAppearMovement : public Movement {
     ZORVAN_CLASS(BulletAppearMovement, Movement)
 public:
@@ -144,7 +158,7 @@ protected:
     Ptr<Bullet> _bullet;
 };
 
-/// Keeps a bullet at the muzzle of a moving emitter.
+/// Keeps a bullet at the muzzle of its moving emitter until the flight begins.
 class BulletAppearFollowGunMovement : public BulletAppearMovement {
     ZORVAN_CLASS(BulletAppearFollowGunMovement, BulletAppearMovement)
 public:
@@ -157,7 +171,8 @@ private:
     bool following = false;
 };
 
-/// Lets a bullet circle a point that follows its owner. It starts by itself.
+/// Makes a bullet circle around a point that follows the bullet's owner. The movement starts in OnStart, so nobody
+/// needs to call StartMove.
 class BulletFollowOwnerTargetRotateMovement : public BulletMovement {
     ZORVAN_CLASS(BulletFollowOwnerTargetRotateMovement, BulletMovement)
 public:
@@ -168,10 +183,12 @@ public:
 
 private:
     float _radius = 1;
-    float _rotateSpeed = 0;          ///< Degrees a second.
-    float _startAngle = 0;           ///< Degrees.
-    float _distanceAcceleration = 0; ///< How much faster the point is for each unit that it lags behind.
-    Vec3 _centerOffset = Vec3(0);    ///< From the owner's skill root.
+    float _rotateSpeed = 0; ///< Degrees per second.
+    float _startAngle = 0;  ///< The angle at which the bullet starts on the circle, in degrees.
+    /// The centre of the circle follows the owner. Its speed grows by this value for each unit of distance to the
+    /// owner.
+    float _distanceAcceleration = 0;
+    Vec3 _centerOffset = Vec3(0); ///< The centre of the circle, relative to the owner's skill root.
 
     Vec2 currentCenterPosition = Vec2(0);
     float currentAngle = 0;

@@ -61,7 +61,7 @@ void BulletTrail::InitTrail() {
 }
 
 void BulletTrail::InitVertex() {
-    const int room = GetMaxPathRecordCount() + 2; // one more than it keeps, before the oldest goes
+    const int room = GetMaxPathRecordCount() + 2; // a new point is added before the oldest one is removed
     pathVertexList.reserve(room);
     if (_trail) _trail->ReservePoints(room);
     if (!bullet) return;
@@ -74,17 +74,24 @@ void BulletTrail::InitVertex() {
 void BulletTrail::Emit(Bullet& newBullet) {
     bullet = &newBullet;
     if (IsTrailValid()) {
-        ShowPicture();
         _trail->startColor = model.renderer->color;
         _trail->endColor = model.renderer->color;
     } else {
         model.SetEnabled(true);
     }
-    SetEnabled(true);
+    StartDrawing();
 }
 
 void BulletTrail::Emit(Vec2 direction) {
     Append(GetLinePosition() + Vec3(Normalized(direction) * trailLength * 0.5f, 0), 0);
+    StartDrawing();
+}
+
+void BulletTrail::StartDrawing() {
+    if (IsTrailValid()) {
+        ShowPicture();
+        isAnimated = model.renderer->GetNode().GetAbove<Animator>();
+    }
     SetEnabled(true);
 }
 
@@ -93,7 +100,7 @@ void BulletTrail::SetVisible(bool value) {
 }
 
 void BulletTrail::OnFrame() {
-    if (IsTrailValid()) ShowPicture();
+    if (isAnimated && IsTrailValid()) ShowPicture();
     UpdateVertex();
 }
 
@@ -106,7 +113,7 @@ void BulletTrail::ShowPicture() {
     Material& material = _trail->GetMaterial();
     SetMaterialSpriteTexture(material, *sprite);
     if (!isFlipped) return;
-    // A line in the world ignores its node's scale, so the texture is turned over instead.
+    // A line in world space ignores the scale of its node, so the texture is flipped instead.
     const Vec2 size = material.GetTextureScale();
     material.SetTextureOffset(material.GetTextureOffset() + Vec2(0, size.y));
     material.SetTextureScale(Vec2(size.x, -size.y));
@@ -176,7 +183,9 @@ void BulletTrail::UpdateCollider() {
 }
 
 void BulletTrail::Flip() {
-    if (model.renderer) model.renderer->isFlippedY = !model.renderer->isFlippedY;
+    if (!model.renderer) return;
+    model.renderer->isFlippedY = !model.renderer->isFlippedY;
+    if (IsTrailValid()) ShowPicture();
 }
 
 void BulletTrail::SpriteFade(Bullet& newBullet) {
@@ -194,7 +203,7 @@ void BulletTrail::DurationFade(Bullet& newBullet) {
     const float speed = newBullet.GetMovement() ? newBullet.GetMovement()->GetSpeed() : 0;
     float seconds = 0;
     if (speed > 0.01f && pathVertexList.size() > 1) {
-        // The points get ages at which they are dropped one after the other.
+        // Gives the points times at which they disappear one after the other.
         seconds = _pathFadeDuration = pathLength / speed;
         double time = Time::GetNow() - seconds;
         for (Vertex& vertex : pathVertexList)

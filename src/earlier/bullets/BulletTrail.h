@@ -15,21 +15,22 @@ namespace Zorvan::Game::Earlier {
 
 class BulletTrailEffectPlayer;
 
-/// Stretches a bullet's picture along the way that it has flown. An effect player also uses it, without a bullet.
+/// Draws a bullet's sprite stretched along the path that the bullet has flown. BulletTrailEffectPlayer also uses it,
+/// without a bullet.
 class BulletTrail : public ActorComponent {
     ZORVAN_CLASS(BulletTrail, ActorComponent)
 public:
-    /// A point of the way.
+    /// A point of the path that the bullet has flown.
     struct Vertex {
         Vec3 position;
-        float nextDistance = 0; ///< To the next newer point.
-        double time = 0;        ///< The game time at which it was passed.
+        float nextDistance = 0; ///< The distance to the next newer point.
+        double time = 0;        ///< The game time at which the point was added.
     };
 
     Ptr<Bullet> bullet;
-    SpriteModel model;        ///< The picture. Its renderer is hidden while the line stands in for it.
-    float trailLength = 5;    ///< The longest that the way gets.
-    float emitTrailDelay = 0; ///< Seconds from the bullet's first move until the way is drawn.
+    SpriteModel model;        ///< The bullet's sprite. Its renderer is hidden while the line shows the sprite.
+    float trailLength = 5;    ///< The maximum length of the path.
+    float emitTrailDelay = 0; ///< Seconds from the start of the movement until the trail is drawn.
 
     void OnCreate() override;
     void OnFrame() override;
@@ -37,58 +38,68 @@ public:
     void Init(Bullet& newBullet);
     void Init(BulletTrailEffectPlayer& effectPlayer);
     void InitTrail();
-    /// Lays a stretch of way behind the bullet, as if it had come from there.
+    /// Creates a path behind the bullet, as if the bullet had already flown _emitLength units.
     void InitVertex();
-    /// Begins to draw.
+    /// Starts to draw the trail of a bullet.
     void Emit(Bullet& newBullet);
-    /// Begins to draw, from a point half its length away in the given direction.
+    /// Starts to draw a trail without a bullet. Its first point lies half a trailLength away, in the given direction.
     void Emit(Vec2 direction);
+    /// Nothing calls this function.
     void Stop() {}
     void SetVisible(bool value);
 
-    /// Follows the node, and drops the points that are too old or too far back.
+    /// Adds the current position to the path, and removes points that are too old or too far back.
     void UpdateVertex();
     void UpdateCollider();
-    /// Turns the picture upside down, or back.
+    /// Flips the sprite vertically.
     void Flip();
 
-    /// Shows the plain picture again, whose clip then ends the bullet.
+    /// Hides the trail and shows the sprite again. The sprite's fade clip then ends the bullet.
     void SpriteFade(Bullet& newBullet);
-    /// Stops the bullet, lets the tail catch up with it, and then ends it.
+    /// Stops the bullet, waits until the end of the trail has reached it, and then ends the bullet.
     void DurationFade(Bullet& newBullet);
-    /// These are for a clip to call.
+    /// Called by a clip. Pushes the bullet forwards by _fadeDragSpeed, and stops it.
     void Drag();
+    /// Called by a clip. Ends the bullet.
     void Dead();
 
-    /// Returns whether there is a picture and a line to draw it on.
+    /// Returns whether there is a sprite, and an active line on which it can be drawn.
     bool IsTrailValid() const;
     int GetMaxPathRecordCount() const;
 
     static void SetMaterialSpriteTexture(Material& material, const Sprite& sprite);
 
 private:
-    Ptr<LineRenderer> _trail;         ///< Null stands for the one on its node.
-    Ptr<EdgeCollider> _trailCollider; ///< Follows the way. May be null.
-    float _flipSpeed = 0;             ///< Flips a second.
-    float _fadeDragSpeed = 1;         ///< How far Drag pushes the bullet.
+    Ptr<LineRenderer> _trail;         ///< If null, the line on this node is used.
+    Ptr<EdgeCollider> _trailCollider; ///< This collider takes the shape of the path. May be null.
+    float _flipSpeed = 0;             ///< How often the sprite is flipped per second.
+    float _fadeDragSpeed = 1;         ///< How far Drag pushes the bullet forwards.
     float _trailStartWidth = 1, _trailEndWidth = 1;
-    float _emitLength = 0;            ///< How much way lies behind the bullet from the start.
-    float _pathRecordDistance = 0.5f; ///< Between two points; above 0.
-    float _pathFadeDuration = 0;      ///< Seconds after which a point is dropped; 0 is never.
-    bool _fixedSegment = false;       ///< Points lie at exactly that distance, not where the frames find the bullet.
+    float _emitLength = 0;            ///< The length of the path that lies behind the bullet at the start.
+    float _pathRecordDistance = 0.5f; ///< The distance between two points. Must be above 0.
+    float _pathFadeDuration = 0;      ///< Seconds after which a point is removed. 0 means never.
+    /// If true, the points are exactly _pathRecordDistance apart, whatever the frame rate is.
+    bool _fixedSegment = false;
 
     CoroutineTask flipTask{*this};
-    std::vector<Vertex> pathVertexList; ///< The oldest first.
-    Vec3 newestPosition = Vec3(0);      ///< The newest point. Most frames need no more than this.
+    std::vector<Vertex> pathVertexList; ///< The points of the path, the oldest first.
+    /// A copy of the newest point's position.
+    Vec3 newestPosition = Vec3(0);
     float pathLength = 0;
-    const Sprite* shownSprite = nullptr; ///< The picture that the line's material has. It is only ever compared.
+    /// The sprite in the line's material, or null. The pointer is only compared with other pointers and never
+    /// dereferenced, since the sprite may no longer exist.
+    const Sprite* shownSprite = nullptr;
     bool isShownFlipped = false;
+    bool isAnimated = false; ///< True if a clip may change the sprite while the trail is drawn.
 
     Vec3 GetLinePosition() const;
     void Append(Vec3 position, float distance);
-    /// These return whether the way has changed.
+    /// Adds the points that the bullet has passed. Returns whether the path has changed.
     bool Record();
+    /// Removes points that are too old or too far back. Returns whether the path has changed.
     bool Trim();
+    void StartDrawing();
+    /// Copies the renderer's sprite into the line's material, unless the line already shows it.
     void ShowPicture();
 };
 

@@ -9,7 +9,8 @@ class CapsuleCollider;
 
 namespace Zorvan::Game::Earlier {
 
-/// Stretches the capsule on its node from where it began to its moving parent.
+/// Stretches the capsule collider on this node, so that it reaches from the node's first position to the moving parent
+/// node.
 class CapsuleStrengthMovement : public Movement {
     ZORVAN_CLASS(CapsuleStrengthMovement, Movement)
 public:
@@ -18,7 +19,7 @@ public:
     void OnFrame() override;
 
 private:
-    float strengthMax = 0; ///< The most that it is stretched by; 0 is no limit.
+    float strengthMax = 0; ///< The maximum length that is added to the capsule. 0 means no limit.
 
     Ptr<CapsuleCollider> capsuleCollider;
     Vec2 startPosition = Vec2(0), startSize = Vec2(0);

@@ -5,7 +5,8 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Strings its children out behind its moving node as after-images, which catch up in time.
+/// Shows after-images of a moving node. The after-images are the node's children. They line up behind the node, and
+/// then catch up with it.
 class EchoTrailSlotMovement : public Movement {
     ZORVAN_CLASS(EchoTrailSlotMovement, Movement)
 public:
@@ -16,8 +17,8 @@ public:
 
 private:
     float _trailLength = 1;
-    float _fadeDuration = 0;         ///< Seconds that the children take to catch up.
-    float _pathDeltaDistance = 0.1f; ///< A shorter move leaves no trail.
+    float _fadeDuration = 0;         ///< Seconds until the after-images have caught up with the moving node.
+    float _pathDeltaDistance = 0.1f; ///< Movements shorter than this leave no trail.
 
     Vec3 lastPoint = Vec3(0);
     float lastPointTime = 0;

@@ -13,7 +13,7 @@ ZORVAN_FIELDS(FaceFollowMovement, _distanceAcceleration, _faceTransform, _aimTra
 
 namespace {
 
-/// Mirrors an offset while the character looks to the left.
+/// Mirrors an offset if the character looks to the left.
 Vec3 MirrorForFace(Vec3 offset, const BattleCharacter& character) {
     return character.faceDirection > 0 ? offset : Vec3(-offset.x, offset.y, offset.z);
 }

@@ -5,7 +5,7 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Keeps a procedure or a servant at its owner's side, looking the way that the owner looks.
+/// Keeps a bullet or a servant at its owner's side, looking in the same direction as the owner.
 class FaceFollowMovement : public Movement {
     ZORVAN_CLASS(FaceFollowMovement, Movement)
 public:
@@ -13,13 +13,16 @@ public:
     void OnFrame() override;
 
 private:
-    float _distanceAcceleration = 0; ///< How much faster it is for each unit that it lags behind.
-    Ptr<Node> _faceTransform;        ///< Mirrored when the owner looks to the left.
-    Ptr<Node> _aimTransform;         ///< Turned towards the owner's target.
+    /// The node follows its owner. Its speed grows by this value for each unit of distance to its place at the owner's
+    /// side.
+    float _distanceAcceleration = 0;
+    Ptr<Node> _faceTransform; ///< This node is mirrored while the owner looks to the left.
+    Ptr<Node> _aimTransform;  ///< This node is turned towards the owner's target.
 
     Ptr<Skill> followTarget;
     Ptr<Node> followSlot;
-    Vec3 followOffset = Vec3(0); ///< From the owner's skill root, while the owner looks to the right.
+    /// The position relative to the owner's skill root, while the owner looks to the right.
+    Vec3 followOffset = Vec3(0);
 };
 
 } // namespace Zorvan::Game::Earlier

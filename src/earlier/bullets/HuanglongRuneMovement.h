@@ -7,20 +7,21 @@ namespace Zorvan::Game::Earlier {
 
 class HuanglongRuneField;
 
-/// Slides one of Huanglong's runes across the arena when the boss blows.
+/// Makes a rune of the boss Huanglong slide across the arena when the boss's wind hits it.
 class HuanglongRuneMovement : public TranslateMovement {
     ZORVAN_CLASS(HuanglongRuneMovement, TranslateMovement)
 public:
     Ptr<Bullet> bullet;
-    Int2 cell = Int2(0); ///< Where in the arena's grid it lies, or is sliding to.
+    Int2 cell = Int2(0); ///< The rune's cell in the grid, or the cell to which the rune is sliding.
 
     void OnCreate() override;
     void OnFrame() override;
-    /// Sends it two cells to the right for each step of the offset. That takes 1 / speed seconds.
+    /// Slides the rune to the right by cellOffset cells, or to the left if that is negative. This takes 1 / speed
+    /// seconds.
     void Blow(HuanglongRuneField& runeField, int cellOffset);
 
 private:
-    Ptr<Node> _effectTransform; ///< Hidden while it slides.
+    Ptr<Node> _effectTransform; ///< The node of the rune's visual effect. Hidden while the rune slides.
 
     bool moving = false;
     float moveTime = 0, duration = 0;

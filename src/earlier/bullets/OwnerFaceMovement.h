@@ -5,7 +5,7 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Turns a procedure once, as its owner's body is turned.
+/// When a bullet or area appears, gives it the rotation of its owner's body. Does not rotate it later.
 class OwnerFaceMovement : public Movement {
     ZORVAN_CLASS(OwnerFaceMovement, Movement)
 public:

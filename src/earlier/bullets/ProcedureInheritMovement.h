@@ -5,7 +5,8 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Keeps a procedure on the one that has emitted it, and ends it with that one.
+/// Keeps a bullet or area at the position of its parent, which is the bullet or area that emitted it. When the parent
+/// ends, the emitted bullet or area ends too.
 class ProcedureInheritMovement : public Movement {
     ZORVAN_CLASS(ProcedureInheritMovement, Movement)
 public:

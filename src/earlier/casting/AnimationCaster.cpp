@@ -9,6 +9,7 @@
 #include "earlier/skills/Magic.h"
 #include "earlier/spells/Spell.h"
 #include "engine/animation/AnimationClip.h"
+#include "engine/core/Assert.h"
 #include "engine/core/Describe.h"
 #include "engine/render/Sprite.h"
 #include "framework/basics/CollectionExtention.h"
@@ -99,7 +100,8 @@ void AnimationCaster::CastBegin(bool use) {
 void AnimationCaster::Play() {
     ProxySkill* body = GetProxy();
     if (!body) return;
-    // The clip's calls reach only the caster whose state runs, and an immediate cast has not come through the queue.
+    // The events of the attack clip reach only the caster whose control state runs. An immediate cast has not gone
+    // through the queue, so its state is attached here.
     SkillControlState* turn = GetControlState();
     turn->SetQueue(body->stateQueue);
     turn->Attach();
@@ -121,7 +123,7 @@ void AnimationCaster::EnterAnimate() {
 
 void AnimationCaster::Act(int id) {
     AimCaster::Cast(false);
-    // What it has hit may have staggered or killed its owner, which has ended the cast.
+    // The spell may have caused the owner to stagger or die, which ends this cast.
     const bool goesOn = IsRunning();
     if (goesOn) HoldArm();
     ApplySpeed();
@@ -137,7 +139,7 @@ void AnimationCaster::Fade() {
 }
 
 void AnimationCaster::StopCast(Skill* user) {
-    // No clip will ever end a cast that is cancelled in its preparation.
+    // Usually the attack clip ends the cast, but during the preparation it has not started.
     const bool wasPreparing = IsPreparing();
     AimCaster::StopCast(user);
     if (wasPreparing && IsRunning()) casterControlState->Detach();
@@ -150,9 +152,10 @@ void AnimationCaster::CastEnd(bool use) {
 }
 
 void AnimationCaster::End() {
+    ZORVAN_ASSERT(!IsRunning());
     FinishCast();
     if (sequencer) sequencer->MoveNext();
-    // A listener may have begun its next cast already.
+    // A listener may already have started the next cast of this caster.
     if (!IsRunning()) ReleaseMovement();
     if (BattleCharacter* owner = GetOwner()) owner->ResetSprite();
 }
@@ -160,7 +163,7 @@ void AnimationCaster::End() {
 void AnimationCaster::Yield() {
     ReleaseMovement();
     ReleaseArm();
-    // A finished preparation blocks the next one until the cast ends, which this one never will.
+    // An interrupted cast never reaches its end, where a finished preparation is usually reset.
     if (Magic* magic = GetMagic(); magic && !IsPreparing()) magic->ResetPrepare();
 }
 

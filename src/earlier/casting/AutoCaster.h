@@ -10,60 +10,68 @@ namespace Zorvan::Game::Earlier {
 
 class ConditionCaster;
 
-/// Fires its spell again and again, from the moment that it is attached or that a procedure starts it. It neither asks
-/// nor pays the magic, and raises no cast events.
+/// A caster that plays its spell again and again at a fixed rate, from the moment its item is attached or its bullet
+/// appears. It ignores cooldown and mana, and raises no cast events.
 class AutoCaster : public Caster, public IPlayable {
     ZORVAN_CLASS(AutoCaster, Caster)
 public:
-    RandFloat castDelay;             ///< Seconds before the first volley.
-    Ptr<ConditionCaster> playCaster; ///< If there is one, it fires one volley whenever that caster is set off.
+    RandFloat castDelay; ///< Seconds before the first volley.
+    /// If set, the spell does not repeat. Instead, each trigger of this ConditionCaster fires one volley.
+    Ptr<ConditionCaster> playCaster;
     Ref<IntPropertyNode> maxCastNode = MakeRef<IntPropertyNode>();
     Ref<FloatPropertyNode> attackSpeedScaleNode = MakeRef<FloatPropertyNode>();
-    /// The percentage by which a RotationMovement on its node turns faster.
+    /// How much faster the RotationMovement on this node turns, in percent.
     Ref<FloatPropertyNode> rotateSpeedNode = MakeRef<FloatPropertyNode>();
 
     void Init() override;
     void BuildEquation();
     void Attach(Skill* parent) override;
     void DetachAll() override;
-    /// Begins anew, with its present stats.
+    /// Restarts the shooting with the current stats. Does nothing after DetachAll.
     void Reset() override;
     std::string GetAttribute(DescriptionStream* stream, std::string_view name, int index, ItemQuality quality) override;
     bool IsCasting() const override { return shootCoroutine.IsRunning(); }
     AimType GetAimType() const override { return _aim; }
     void SetAimType(AimType value) override { _aim = value; }
 
-    /// Only a procedure can start it this way, and its owner's body cannot stop it.
+    /// Starts the shooting if the user is a ProcedureNode, such as a bullet. Ignores all other users.
     void StartCast(Skill* user) override;
+    /// Stops the shooting. Ignores the call if the user is a fighter's body, as when a button is released.
     void StopCast(Skill* user) override;
     void ImmediateCast() override;
     void Play() override;
     void Stop() override { StopCast(skill); }
     void Pause(bool value) override { _paused = value; }
 
-    /// Affects the target from a position, turned towards it.
+    /// Plays the spell on the target, from the given position and facing the target.
     void ShootAt(Vec3 position, Skill& target) const;
+    /// Returns the seconds between two volleys, without the hero's bonus. Nothing calls this function.
     float GetCastSpan() const { return 1 / localCastSpeed; }
 
 private:
-    float _castSpan = 1;         ///< Seconds between volleys. Without span and delay it affects once, at once.
-    float _autoStop = 0;         ///< Seconds of shooting after which it stops; 0 is never.
-    float _attackSpeedScale = 0; ///< The percentage of the hero's attack speed that quickens it.
-    int _maxCast = 0;            ///< Volleys; 0 is no limit.
-    int _pauseEmitCount = 0;     ///< It waits while its spell has so many shots out; 0 is never.
+    /// Seconds between volleys. If this and castDelay are 0, the spell is played only once, immediately.
+    float _castSpan = 1;
+    float _autoStop = 0;         ///< Seconds after which the shooting stops. 0 means never.
+    float _attackSpeedScale = 0; ///< How much of the hero's attack speed bonus applies to this caster, in percent.
+    int _maxCast = 0;            ///< The number of volleys. 0 means no limit.
+    /// The shooting pauses while this many shots of the spell exist. 0 means that it never pauses.
+    int _pauseEmitCount = 0;
+    /// ConditionCasters that start the shooting, in addition to playCaster.
     std::vector<Ptr<ConditionCaster>> _extraPlayCasters;
-    bool _inheritProcedureSpell = false; ///< On a procedure, its shots get the spells of that procedure's emitter.
-    bool _battleCastOnly = false;
+    /// If true, the shots also carry the spells that the bullet on this node has got from its emitter.
+    bool _inheritProcedureSpell = false;
+    bool _battleCastOnly = false; ///< If true, the shooting waits until the hero is in a battle.
     AimType _aim = AimType::all;
-    Ptr<Node> _spellPivot;
-    bool _followPivot = false; ///< Without this, all volleys leave from where the pivot was at the start.
+    Ptr<Node> _spellPivot;     ///< Where the volleys start. If null, they start at this node.
+    bool _followPivot = false; ///< If false, all volleys start from where the pivot was when the shooting began.
 
     RoutineHandle shootCoroutine;
-    float localCastSpeed = 1; ///< Volleys a second.
+    float localCastSpeed = 1; ///< Volleys per second, without the hero's bonus.
     int pauseEmitCount = 0;
     bool _paused = false;
-    bool isRemoved = false;                   ///< DetachAll came after the last Attach.
-    std::optional<float> authoredRotateScale; ///< Noted before the first change.
+    bool isRemoved = false; ///< True from DetachAll until the next Attach.
+    /// The original speedScale of the RotationMovement. Empty until the first change.
+    std::optional<float> authoredRotateScale;
 
     std::vector<Ptr<ConditionCaster>> GetPlayCasters() const;
     void TakeTickSpell(const Emitter& creator);

@@ -6,7 +6,8 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Replaces a stat by the one that a table holds under the key, if that is of the same kind. The table may be null.
+/// Makes "stat" refer to the table's stat with the given key. Changes nothing if the table is null or has no stat of
+/// this type under the key.
 template<class Stat> void BorrowStat(const PropertyHandler* table, std::string_view key, Ref<Stat>& stat) {
     if (Stat* found = table ? Cast<Stat>(table->GetItem(key)) : nullptr) stat = found;
 }

@@ -11,6 +11,7 @@
 #include "earlier/items/Item.h"
 #include "earlier/procedures/ProcedureNode.h"
 #include "earlier/skills/Magic.h"
+#include "engine/core/Assert.h"
 #include "engine/core/Describe.h"
 #include "framework/basics/CollectionExtention.h"
 
@@ -20,6 +21,7 @@ ZORVAN_FIELDS(Caster, _spell, _collectors, _subCasters, onPreCast, onCastBegin, 
 ZORVAN_FIELDS(AimCaster, _aim, _aimAngle);
 
 void Caster::Init() {
+    ZORVAN_ASSERT(skill);
     SkillComponent::Init();
     if (_spell) {
         _spell->InitFor(*skill);
@@ -197,7 +199,7 @@ bool Caster::CanRepeat() const {
     return CanCast() && !(item && item->group && item->group->chargeCaster);
 }
 
-// What serves the cast.
+// The components that a cast uses.
 
 Spell* Caster::GetSpell() const {
     if (overrideSpell) return localSpell;
@@ -226,7 +228,7 @@ Attacker* Caster::GetAttacker() const {
 
 void Caster::SetAttacker(Attacker* value) {
     if (Spell* spell = GetSpell()) spell->SetAttacker(value);
-    if (skill) skill->SetAttacker(value);
+    skill->SetAttacker(value);
 }
 
 Magic* Caster::GetMagic() const {
@@ -239,7 +241,7 @@ Magic* Caster::GetMagic() const {
 
 void Caster::SetMagic(Magic* value) {
     if (Spell* spell = GetSpell()) spell->SetMagic(value);
-    if (skill) skill->SetMagic(value);
+    skill->SetMagic(value);
 }
 
 Emitter* Caster::GetCreatingEmitter() const {
@@ -274,7 +276,7 @@ void Caster::AddProcedureSpell(Spell& spell) {
     procedureSpellList.push_back(MakeRef<ProcedureSpellHandle>(*spell.NewProcedureSpell()));
 }
 
-// Its listeners.
+// Listeners.
 
 void Caster::AddCastBeginListener(CastEvent::Listener action, bool copyable) {
     onCastBegin.AddListener(std::move(action), copyable);

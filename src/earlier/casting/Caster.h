@@ -6,103 +6,117 @@
 #include "earlier/skills/SkillComponent.h"
 #include "earlier/skills/SkillControlState.h"
 #include "earlier/spells/AimType.h"
+#include "engine/core/Assert.h"
 #include "framework/basics/TypeEvent.h"
 
 namespace Zorvan::Game::Earlier {
 
 class CasterTargetCollector;
 
-/// What every event of a cast tells.
+/// The argument of all cast events.
 struct CastArg {
     Ptr<Caster> caster;
-    bool use = false; ///< True for a real use of the skill, false for a cast that a caster makes or ends by itself.
+    /// True if a player or an AI used the skill, false if the caster began or ended the cast by itself.
+    bool use = false;
 };
 using CastEvent = TypeEvent<CastArg>;
 
-/// Turns a use of its skill into a cast: it asks the magic, waits for the preparation, pays, and lets the spell affect
-/// the targets. This base does all that within one call; its subclasses take time, repeat, or answer events.
+/// Decides when the use of a skill takes effect. A cast checks cooldown and mana, waits for the preparation, pays, and
+/// plays the spell on the targets. This base class does all of this at once. Subclasses play a clip first, repeat the
+/// cast, or react to events.
 ///
-/// A subclass that overrides Cast also says "using Caster::Cast".
+/// A subclass that overrides Cast also says "using Caster::Cast", to keep the overload without parameters.
 class Caster : public SkillComponent {
     ZORVAN_CLASS(Caster, SkillComponent)
 public:
     CastEvent onCastBegin, onCastEnd;
-    CastEvent onPreCast, onCast;                        ///< These are raised before and after each affect.
-    std::vector<Ptr<CasterTargetCollector>> collectors; ///< Empty until Init.
-    std::vector<CastEvent::Listener> tempOnCastEndList; ///< See AddTempCastEndListener.
-    bool isSubCaster = false;                           ///< It sits on a child of its skill's node.
+    CastEvent onPreCast, onCast; ///< Raised before and after the spell is played on the targets.
+    /// If there are collectors, the spell is played on the targets that the collectors have found. Empty until Init.
+    std::vector<Ptr<CasterTargetCollector>> collectors;
+    /// Listeners that wait until MoveTempCastListeners registers them with another caster.
+    std::vector<CastEvent::Listener> tempOnCastEndList;
+    bool isSubCaster = false; ///< True if the caster lies on a child of its skill's node.
 
     void Init() override;
     virtual void InitSub() { isSubCaster = true; }
     void Attach(Skill* parent) override;
     void Detach(Skill* parent) override;
-    /// Undoes all that Attach did, so that a removed item stops firing. It may be attached again afterwards.
+    /// Undoes every Attach, so that a removed item stops firing. Attach may be called again afterwards.
     void DetachAll() override;
-    /// Follows a change of its owner's stats.
+    /// Called after the owner's stats have changed.
     virtual void Refresh() {}
 
-    // The steps of a cast, in their order. The user may be null.
+    // The steps of a cast, in order. The user is the skill that asks for the cast, and may be null.
 
-    /// Begins the cast or its preparation, if the magic allows it.
+    /// Starts the cast or its preparation, if cooldown, mana and energy allow it.
     virtual void StartCast(Skill* user);
-    /// Begins the cast without asking the magic.
+    /// Starts the cast without checking cooldown, mana or energy.
     virtual void ImmediateCast();
     void EnergyCost(bool use);
     virtual void CastBegin(bool use);
     virtual void StartCooldown();
-    /// Lets the spell affect the targets.
+    /// Plays the spell on the targets.
     virtual void Cast(bool use);
     void Cast() { Cast(true); }
     void ManaCost(bool use);
+    /// Does nothing, and nothing calls this function.
     virtual void RepeatCast() {}
-    /// Ends its cast and those of its sub casters, as when a button is let go.
+    /// Ends the cast of this caster and of its sub casters, for example when the button is released.
     virtual void StopCast(Skill* user);
-    /// Ends its own cast, which has run its course.
+    /// Ends the cast when it is complete. Sub casters are not affected.
     virtual void FinishCast();
     virtual void CastEnd(bool use);
 
     virtual bool CanCast() const;
+    /// Returns whether the caster can cast and no ChargeCaster controls the button of its skill group. Nothing calls
+    /// this function.
     virtual bool CanRepeat() const;
     virtual bool IsCasting() const { return true; }
-    /// Returns its turn in the owner's queue of actions, or null when it casts without taking one.
+    /// Returns the caster's entry for its owner's action queue, or null if the caster does not wait for its turn.
     virtual SkillControlState* GetControlState() { return nullptr; }
 
-    // What serves the cast. Each is the skill's, unless the caster or its spell has its own, and may be null.
+    // The components that a cast uses. The getters return the skill's component, unless the caster or its spell has its
+    // own. They may return null.
 
     Spell* GetSpell() const;
-    /// Null goes back to the skill's spell.
+    /// Sets the spell to play instead of the skill's. Pass null to use the skill's spell again.
     void SetSpell(Spell* value);
+    /// Return or set the function affix of this caster. If none has been set, GetFunctionAffix returns the skill's
+    /// function affix. Nothing calls these two functions.
     FunctionAffix* GetFunctionAffix() const;
     void SetFunctionAffix(FunctionAffix* value);
     virtual Attacker* GetAttacker() const;
+    /// Sets the attacker of the skill and of the spell. Nothing calls this function.
     virtual void SetAttacker(Attacker* value);
     Magic* GetMagic() const;
+    /// Sets the Magic of the skill and of the spell. Nothing calls this function.
     void SetMagic(Magic* value);
-    /// Returns the node at which the spell takes effect: its own, unless another was set.
+    /// Returns the node where the spell is played: the caster's own node, unless SetSpellPivot has set another.
     Node& GetSpellPivot() const { return localSpellPivot ? *localSpellPivot : GetNode(); }
     void SetSpellPivot(Node* value) { localSpellPivot = value; }
 
-    // Its aim. Kinds that lack a value ignore what is set.
+    // Aiming. Casters that do not support a value ignore its setter. Nothing calls the two setters.
 
     virtual AimType GetAimType() const { return AimType::skill; }
     virtual void SetAimType(AimType value) {}
-    /// Returns the widest angle, in degrees, by which a bullet emitter turns from the owner's aim to the target.
+    /// Returns the largest angle, in degrees, by which a bullet may turn away from the owner's aim to fly to the
+    /// target.
     virtual float GetAimAngle() const { return 360; }
     virtual void SetAimAngle(float value) {}
     Skill* GetNextAimTarget() { return GetNextAimTargetByAimType(GetAimType()); }
-    /// With "all", each call moves on to the owner's next target. May return null.
+    /// Returns the target for an aim type, or null. With AimType::all, each call returns the owner's next target.
     Skill* GetNextAimTargetByAimType(AimType aimType);
 
-    // Only a condition caster knows the skill on whose behalf it listens.
+    // The skill or bullet that a ConditionCaster works for. Other casters return null and ignore the setters.
 
     virtual Skill* GetParent() const { return nullptr; }
     virtual void SetParent(Skill* value) {}
     virtual ProcedureNode* GetParentProcedure() const { return nullptr; }
     virtual void SetParentProcedure(ProcedureNode* value) {}
-    /// Keeps a spell of its procedure that has no moment of its own. Only a BodyCollisonCaster plays these.
+    /// Receives a spell that a bullet or area cannot trigger itself. Only BodyCollisonCaster ever plays such a spell.
     virtual void AddProcedureSpell(Spell& spell);
 
-    // Its listeners.
+    // Listeners. Nothing calls the first four functions or RemoveCastEndListener.
 
     virtual void AddCastBeginListener(CastEvent::Listener action, bool copyable = false);
     virtual void RemoveCastBeginListener(const CastEvent::Listener& action);
@@ -112,46 +126,50 @@ public:
     virtual void RemoveCastListener(const CastEvent::Listener& action);
     virtual void AddCastEndListener(CastEvent::Listener action);
     virtual void RemoveCastEndListener(const CastEvent::Listener& action);
-    /// Parks a listener until the caster of a new procedure takes it over.
+    /// Stores a listener without registering it. MoveTempCastListeners registers it with another caster later.
     virtual void AddTempCastEndListener(CastEvent::Listener action);
-    /// Takes a parked listener back. Returns false when a caster has taken it over.
+    /// Removes a stored listener. Returns false if the listener has already moved to another caster.
     bool RemoveTempCastEndListener(const CastEvent::Listener& action) { return std::erase(tempOnCastEndList, action); }
-    /// Takes over the listeners that are parked on the other caster, for the end of its own cast.
+    /// Registers the other caster's stored listeners here. They are called when this caster's cast ends.
     virtual void MoveTempCastListeners(Caster& other);
 
 protected:
-    std::vector<Ptr<Caster>> _subCasters; ///< They start and stop together with this one.
+    std::vector<Ptr<Caster>> _subCasters; ///< Casters that start and stop together with this one.
     ProcedureSpellHandles procedureSpellList;
 
-    /// These raise the event of the cast, and for a use also that of the owner's body.
+    /// Raises onCastBegin. If use is true, also raises onCastSkill of the owner's body.
     void AnnounceBegin(bool use);
+    /// Raises onCastEnd. If use is true, also raises onCancelSkill of the owner's body.
     void AnnounceEnd(bool use);
-    /// Lets the spell, if there is one, affect a target at a node's place, and withdraws it.
+    /// Plays the spell, if there is one, on the target, at the position and rotation of the given node.
     void AffectAt(Skill* target, const Node& place) const;
+    /// Ends the effect that the caster's spell has on the target. Does nothing if the caster has no spell.
     void DefectSpell(Skill* target) const;
     void StartSubCasters(Skill* user) const;
     void StopSubCasters(Skill* user) const;
-    /// Returns whether the magic's preparation has begun and the cast has not.
+    /// Returns whether the preparation has begun, but not yet the cast itself.
     bool IsPreparing() const;
-    /// Returns whether the hero whom the skill serves is in a battle; a monster always is.
+    /// Returns whether the hero who uses this caster is in a battle. If a servant uses the caster, checks the servant's
+    /// master. Always returns true for monsters.
     bool IsInBattle() const;
-    /// Returns the emitter that has made its skill, if that is a procedure, and else null.
+    /// Returns the emitter that made the skill, if the skill is a bullet, area or buff. Otherwise returns null.
     Emitter* GetCreatingEmitter() const;
-    /// Returns where the caster keeps its stats: the table of the skill or else of its root, or for a procedure that of
-    /// the root of its emitter. May return null.
+    /// Returns the table that holds this caster's stats, or null. For a bullet or area, this is the table of the skill
+    /// that fired it.
     PropertyHandler* GetStatTable() const;
-    /// Returns a control state that the caster owns, which is made at the first call.
+    /// Returns the control state stored in "held". The first call creates it.
     template<class State, class Held> State* MakeOnce(Ptr<Held>& held) {
         if (!held) {
             held = NewOwned<State>(this);
             held->Construct(*this);
         }
+        ZORVAN_ASSERT(held->template Is<State>());
         return static_cast<State*>(held.Get());
     }
 
 private:
-    Ptr<Spell> _spell;                                   ///< Goes before the skill's spell.
-    std::vector<Ptr<CasterTargetCollector>> _collectors; ///< An empty list stands for those on its node.
+    Ptr<Spell> _spell;                                   ///< The spell to play. If null, the skill's spell is played.
+    std::vector<Ptr<CasterTargetCollector>> _collectors; ///< If empty, the collectors on this node are used.
     Ptr<Spell> localSpell;
     Ptr<FunctionAffix> localFunctionAffix;
     bool overrideSpell = false, overrideFunctionAffix = false;
@@ -164,7 +182,7 @@ private:
     void AffectCollected();
 };
 
-/// A caster whose aim content chooses.
+/// A caster whose aim type and aim angle are set in content.
 class AimCaster : public Caster {
     ZORVAN_CLASS(AimCaster, Caster)
 public:
@@ -175,14 +193,14 @@ public:
 
 private:
     AimType _aim = AimType::skill;
-    float _aimAngle = 180; ///< Degrees.
+    float _aimAngle = 180; ///< The largest angle between the owner's aim and the target, in degrees.
 };
 
-/// A caster's turn in its owner's queue of actions.
+/// A caster's entry in its owner's action queue. The cast starts when this entry's turn comes.
 class CasterControlState : public SkillControlState {
     ZORVAN_CLASS(CasterControlState, SkillControlState)
 public:
-    /// Seconds for which a use of a caster that takes time waits for its turn.
+    /// Seconds that a cast may wait in its owner's action queue before it is dropped.
     static constexpr float WaitDuration = 0.15f;
 
     Ptr<Caster> caster;
@@ -191,11 +209,12 @@ public:
     bool CanExecute() const override { return caster && caster->CanCast(); }
     bool Execute() override;
     void Cast();
-    /// Pushes it into the queue of the caster's owner, with the caster's skill as the user.
+    /// Adds this entry to the owner's action queue.
     void PushToOwner();
 
 protected:
-    /// Returns whether no animation cast runs, or only one of a lower priority.
+    /// Returns whether a cast with this priority can start now. This is the case if no AnimationCaster is running, or
+    /// if the running one has a lower priority.
     bool MayCutIn(int castPrior) const;
     bool IsChargeWaiting() const;
 };

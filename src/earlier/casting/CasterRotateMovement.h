@@ -6,21 +6,22 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Turns the node from which a caster shoots, evenly or along a curve.
+/// Turns the node from which a caster shoots, at a constant speed or along a curve.
 class CasterRotateMovement : public RotationMovement {
     ZORVAN_CLASS(CasterRotateMovement, RotationMovement)
 public:
     enum class Space { world = 0, self = 1 };
 
-    bool castAutoStart = false; ///< A gun on its node lets it turn only while it shoots, each time from the start.
-    float startAngle = 0;       ///< Degrees.
+    /// If true, the node turns only while the GunCaster on it shoots, and each time starts from startAngle.
+    bool castAutoStart = false;
+    float startAngle = 0; ///< The angle at which the rotation starts, in degrees.
 
     void OnFrame() override;
     void Reset() override;
 
 private:
-    Timeline _rotateCurve; ///< Its value times the speed is the angle.
-    float _duration = 0;   ///< Seconds that the curve's time from 0 to 1 takes.
+    Timeline _rotateCurve; ///< If set, the angle is the curve's value times the rotation speed.
+    float _duration = 0;   ///< Seconds in which the curve runs from its start (0) to its end (1).
     Space _space = Space::self;
     float _angle = 0; ///< Degrees turned so far.
 

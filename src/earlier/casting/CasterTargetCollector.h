@@ -7,7 +7,7 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Sits beside a trigger and lists the opponents inside it, at which its caster then aims.
+/// Collects the enemies inside the trigger on its node, so that a caster can aim at them.
 class CasterTargetCollector : public ActorComponent {
     ZORVAN_CLASS(CasterTargetCollector, ActorComponent)
 public:
@@ -15,7 +15,7 @@ public:
     void OnTriggerEnter(Collider& other) override;
     void OnTriggerExit(Collider& other) override;
 
-    /// Returns a copy of the list, in the order of entry. A fighter stands in it once for each of its colliders.
+    /// Returns the enemies in the order in which they entered. An enemy is listed once for each of its colliders.
     std::vector<Ptr<Skill>> GetTargets();
 
 private:

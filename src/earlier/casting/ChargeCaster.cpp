@@ -9,6 +9,7 @@
 #include "earlier/heroes/HeroController.h"
 #include "earlier/items/Item.h"
 #include "engine/animation/AnimationClip.h"
+#include "engine/core/Assert.h"
 #include "engine/core/Describe.h"
 #include "engine/scene/Time.h"
 
@@ -76,7 +77,7 @@ void ChargeCaster::Charge() {
 void ChargeCaster::BeginCharging() {
     ProxySkill* body = GetProxy();
     if (!body) return;
-    // The backswing of an earlier cast loses its clip here, which would have ended it.
+    // The charge clip replaces the clip of an earlier cast, which could then never end its backswing.
     body->Finish();
     if (_chargeEffect) _chargeEffect->Play(EffectHandler::All);
     GetOwner()->SetAttackAnimation(currentAnimation);
@@ -91,7 +92,7 @@ void ChargeCaster::DropCharge() {
     if (_animationCaster) _animationCaster->ReleaseArm();
     if (ProxySkill* body = GetProxy(); body && isCharging) {
         body->RemoveMoveScale(*moveScaleProperty);
-        // A cast that has begun meanwhile clears the flag itself.
+        // If another cast has begun in the meantime, that cast clears the flag.
         if (!body->stateQueue->animateState) body->SetAttacking(false);
     }
     chargeTime = 0;
@@ -112,8 +113,8 @@ void ChargeCaster::StopCharge() {
         DropCharge();
         _group->UseSkills();
     }
-    // The button is up: whatever the group's own skills have begun must not go on as if it were held. This caster's
-    // item is one of them, so its use has begun a new charge.
+    // The button is released, so whatever UseSkills has just started must not go on as if it were held. That includes a
+    // new charge of this caster, since its item belongs to the group.
     if (_group) _group->CancelSkills();
     DropCharge();
     if (!mayRelease || (isCharged && !_animationCaster)) return;
@@ -126,6 +127,7 @@ void ChargeCaster::StopCharge() {
 void ChargeCasterControlState::Construct(Caster& newCaster) {
     CasterControlState::Construct(newCaster);
     charger = newCaster.As<ChargeCaster>();
+    ZORVAN_ASSERT(charger);
     expireDuration = WaitDuration;
 }
 

@@ -5,23 +5,23 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// One step of a table of powers: the power that a charge has from that percentage on.
+/// One step of a table of charge powers: a charge of at least chargePercent has this power.
 struct ChargePercentPower {
     float chargePercent = 0;
     float power = 0;
 };
 
-/// Takes over the button of the group that its item joins: holding it charges, and letting go plays a stronger cast.
-/// After too short a charge the group's own skills are used instead.
+/// Turns the button of a skill group into a charged attack: holding it charges, and releasing it plays a stronger cast.
+/// If the charge was too short, the group's normal skills are used.
 class ChargeCaster : public Caster {
     ZORVAN_CLASS(ChargeCaster, Caster)
 public:
     float chargeAnimationSpeed = 1;
-    bool isCharging = false; ///< The button has been held for longer than the start duration.
+    bool isCharging = false; ///< True once the button has been held for longer than _startDuration.
     Ref<FloatPropertyNode> chargeDurationNode = MakeRef<FloatPropertyNode>(); ///< Seconds to a full charge.
 
     void Init() override;
-    /// The parent is the main item of the group.
+    /// Takes control of the button of the skill group that contains the parent skill.
     void Attach(Skill* parent) override;
     void Detach(Skill* parent) override;
     void DetachAll() override;
@@ -29,9 +29,10 @@ public:
     void StartCast(Skill* user) override {}
     void StopCast(Skill* user) override {}
 
-    /// Charges for one frame.
+    /// Adds one frame to the charge. Called in every frame while the button is held.
     void Charge();
-    /// Releases the charge. A hero that is dead, stunned or waiting only drops it.
+    /// Called when the button is released. Plays the charged cast if the charge was long enough, and otherwise the
+    /// group's skills. Plays nothing if the owner is dead or stunned.
     void StopCharge();
     void ApplyAnimation();
     float GetChargePercent() const;
@@ -39,32 +40,34 @@ public:
 
 private:
     float _chargeDuration = 0;
-    float _startDuration = 0; ///< Seconds of holding before it counts as a charge.
-    float _castPercent = 100; ///< The charge from which a release plays the animation caster.
-    float _moveScale = 0;     ///< Percent of the owner's speed while it charges.
+    float _startDuration = 0; ///< Seconds that the button must be held before the charge begins.
+    /// How far the attack must be charged, in percent, so that releasing the button plays _animationCaster.
+    float _castPercent = 100;
+    float _moveScale = 0; ///< The owner's movement speed while charging, in percent.
     Ptr<AnimationCaster> _animationCaster;
-    Ptr<AnimationClip> _chargeAnimation; ///< Null stands for the owner's own attack clip.
+    Ptr<AnimationClip> _chargeAnimation; ///< If null, the owner's own attack clip is used.
     std::vector<SpriteAnimation> _chargeAnimations;
     Ptr<EffectHandler> _chargeEffect, _chargeFullEffect;
-    Ptr<EffectHandler> _chargeCastEffect;   ///< It is prepared with the others, and never played.
-    Ptr<EffectHandler> _chargeCancelEffect; ///< It plays at every release.
+    Ptr<EffectHandler> _chargeCastEffect; ///< Content may set it, but nothing uses it.
+    /// Played at every release of the button, even if the charged cast is played.
+    Ptr<EffectHandler> _chargeCancelEffect;
 
     Ptr<SkillGroup> _group;
-    float chargeTime = 0; ///< Seconds.
+    float chargeTime = 0; ///< Seconds that the button has been held.
     bool chargeFull = false;
     Ptr<AnimationClip> currentAnimation;
     SpriteAnimationMap animationMap;
     Ref<FloatProperty> moveScaleProperty = MakeRef<FloatProperty>(0.0f, PropertyOp::scale);
-    Ptr<CasterControlState> casterControlState; ///< Made at first need.
+    Ptr<CasterControlState> casterControlState; ///< Null until the first call of GetControlState.
 
     void BeginCharging();
-    /// Lets go of the owner and empties the charge.
+    /// Ends the charge without a cast, and restores the owner's speed.
     void DropCharge();
     void LeaveGroup();
     bool MayRelease() const;
 };
 
-/// The turn of a charge caster, which a held button runs once in every frame.
+/// A ChargeCaster's entry in its owner's action queue. It runs in every frame while the button is held.
 class ChargeCasterControlState : public CasterControlState {
     ZORVAN_CLASS(ChargeCasterControlState, CasterControlState)
 public:

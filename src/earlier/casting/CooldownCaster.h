@@ -4,7 +4,7 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Casts whenever its magic allows, for as long as it is attached.
+/// A caster that casts by itself each time the cooldown is over, for as long as its item is attached.
 class CooldownCaster : public Caster {
     ZORVAN_CLASS(CooldownCaster, Caster)
 public:
@@ -13,7 +13,7 @@ public:
     void DetachAll() override;
 
 private:
-    bool _battleCastOnly = false;
+    bool _battleCastOnly = false; ///< If true, the caster only casts while the hero is in a battle.
     RoutineHandle castTask;
 
     Routine KeepCasting();

@@ -7,6 +7,7 @@
 #include "earlier/common/Rhythm.h"
 #include "earlier/damage/Attacker.h"
 #include "earlier/spells/Spell.h"
+#include "engine/core/Assert.h"
 #include "engine/core/Describe.h"
 #include "framework/basics/NumberExtention.h"
 
@@ -46,13 +47,13 @@ void GunCaster::Attach(Skill* parent) {
 
 void GunCaster::DetachAll() {
     StopAllRoutines();
-    // As a release, so that no end spells play.
+    // The end spells play only if "use" is false.
     if (shooting) CastEnd(true);
     AimCaster::DetachAll();
 }
 
 std::string GunCaster::GetAttribute(DescriptionStream* stream, std::string_view name, int index, ItemQuality quality) {
-    // A template was never initialised, so its node is still empty.
+    // A template is never initialised, so its stopDelay is still 0.
     if (name == "stopDelay") return NumberExtention::ToText(skill ? stopDelay->GetFloat() : autoStop);
     return AimCaster::GetAttribute(stream, name, index, quality);
 }
@@ -81,6 +82,7 @@ void GunCaster::StartRotator() {
 }
 
 void GunCaster::StartGuardedRun() {
+    ZORVAN_ASSERT(ignoreGuard || !guardedRun.IsRunning());
     shooting = true;
     StartRoutine(guardedRun, Shoot());
 }
@@ -145,7 +147,7 @@ void GunCaster::AutoStop() {
     CastEnd(false);
     ProxySkill* body = GetProxy();
     if (!body) return;
-    // The button may have been let go long ago, which told nobody while the shooting went on.
+    // If the button was released during the shooting, onCancelSkill has not been raised for it yet.
     body->onCancelSkill.Invoke(skill);
     if (_autoStopSkill) body->Finish();
 }

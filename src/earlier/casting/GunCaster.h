@@ -7,14 +7,17 @@ namespace Zorvan::Game::Earlier {
 
 class CasterRotateMovement;
 
-/// Keeps shooting from the beginning of its cast to the end, one shot or one batch in each attack span. A held button
-/// begins the cast anew whenever the magic allows, and pays each time.
+/// A caster that keeps shooting until the cast ends, one shot or one batch at a time. While the button is held, the
+/// cast is paid for again each time the cooldown is over.
 class GunCaster : public AimCaster {
     ZORVAN_CLASS(GunCaster, AimCaster)
 public:
-    float autoStop = 0; ///< Seconds after which it stops by itself, and before which letting go does not; 0 is never.
-    std::vector<Ptr<Spell>> endSpells; ///< They play when it stops by itself.
-    bool ignoreGuard = false;          ///< Starts a new run of shots even while the last one winds down.
+    /// Seconds after which the shooting stops. Releasing the button earlier has no effect. 0 means no time limit.
+    float autoStop = 0;
+    /// Played when the shooting ends by itself, but not when the button is released.
+    std::vector<Ptr<Spell>> endSpells;
+    /// If true, a cast need not wait for the last shots of the previous one. Nothing sets this flag.
+    bool ignoreGuard = false;
     Ref<FloatPropertyNode> stopDelay = MakeRef<FloatPropertyNode>(), batchSpan = MakeRef<FloatPropertyNode>();
     Ref<IntPropertyNode> maxShootNode = MakeRef<IntPropertyNode>(), batchShoot = MakeRef<IntPropertyNode>();
 
@@ -29,18 +32,19 @@ public:
 
     void CastEndSpell(Spell& spell);
     void AutoStop();
+    /// Starts the shooting at once. Nothing calls this function.
     void StartShoot();
 
 private:
-    bool _autoStart = false;     ///< Starts when it is attached.
-    bool _autoStopSkill = false; ///< Stopping by itself also ends what its owner is doing.
-    int _batchShoot = 0;         ///< Shots in a batch.
-    float _batchSpan = 0;        ///< Seconds between them.
-    int _maxShoot = 0;           ///< Without batches it fires one shot less than this; 0 is no limit.
-    float _attackSpan = 0;       ///< Seconds, for a gun without an attacker.
+    bool _autoStart = false;     ///< If true, the shooting starts when the item is attached.
+    bool _autoStopSkill = false; ///< If true, the owner's current attack ends when autoStop has stopped the shooting.
+    int _batchShoot = 0;         ///< The number of shots in a batch. If 0 or 1, the caster fires single shots.
+    float _batchSpan = 0;        ///< Seconds between the shots of a batch.
+    int _maxShoot = 0;           ///< Without batches, a cast fires one shot less than this number. 0 means no limit.
+    float _attackSpan = 0; ///< Seconds between shots. If the skill has an attacker, its attack span is used instead.
 
     bool shooting = false;
-    RoutineHandle guardedRun; ///< The run of shots that a new cast must let wind down.
+    RoutineHandle guardedRun; ///< The running series of shots. A new cast waits until it has ended.
     RoutineHandle shootGuardCoroutine, autoStopTask;
     Ptr<CasterRotateMovement> rotator;
 

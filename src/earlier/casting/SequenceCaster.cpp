@@ -3,6 +3,7 @@
 #include "earlier/bodies/ProxySkill.h"
 #include "earlier/casting/AnimationCaster.h"
 #include "earlier/spells/Spell.h"
+#include "engine/core/Assert.h"
 #include "engine/core/Describe.h"
 #include "framework/basics/CollectionExtention.h"
 
@@ -65,7 +66,10 @@ void SequenceCaster::MoveNext() {
     if (!localCasters.empty()) index = (index + 1) % static_cast<int>(localCasters.size());
 }
 
-AnimationCaster* SequenceCaster::GetCurrent() const { return CollectionExtention::Get(localCasters, index); }
+AnimationCaster* SequenceCaster::GetCurrent() const {
+    ZORVAN_ASSERT(localCasters.empty() || NumberExtention::IsValidIndex(index, localCasters));
+    return CollectionExtention::Get(localCasters, index);
+}
 
 int SequenceCaster::GetCastPrior() const { return localCasters.empty() ? 0 : localCasters.front()->castPrior; }
 
@@ -74,6 +78,7 @@ int SequenceCaster::GetCastPrior() const { return localCasters.empty() ? 0 : loc
 void SequenceCasterControlState::Construct(Caster& newCaster) {
     CasterControlState::Construct(newCaster);
     sequencer = newCaster.As<SequenceCaster>();
+    ZORVAN_ASSERT(sequencer);
     expireDuration = WaitDuration;
 }
 

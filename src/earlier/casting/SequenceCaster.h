@@ -7,8 +7,9 @@ namespace Zorvan::Game::Earlier {
 
 class AnimationCaster;
 
-/// A combo: each use plays the next of the animation casters on its children, and a pause leads back to the first.
-/// It moves on when a step ends, so the next use must not cut into a step's backswing.
+/// A combo. The AnimationCasters on the child nodes are its steps, and each use plays the next step. After a pause, the
+/// combo starts again from its first step. If the player interrupts the backswing of a step, the next use repeats that
+/// step.
 class SequenceCaster : public Caster {
     ZORVAN_CLASS(SequenceCaster, Caster)
 public:
@@ -17,29 +18,30 @@ public:
     void Refresh() override;
     SkillControlState* GetControlState() override;
     using Caster::Cast;
-    /// Hands the turn on to the present step.
+    /// Adds the current step's AnimationCaster to the owner's action queue.
     void Cast(bool use) override;
     void StopCast(Skill* user) override;
     void CastEnd(bool use) override {}
-    /// Its listeners hear the acts of every step.
+    /// Adds the listener to each step of the combo.
     void AddCastListener(CastEvent::Listener action) override;
     void RemoveCastListener(const CastEvent::Listener& action) override;
 
     void MoveNext();
     void ResetSequence() { index = 0; }
-    /// Returns the step that the next use plays, or null when it has none.
+    /// Returns the step that the next use plays, or null if the combo has no steps.
     AnimationCaster* GetCurrent() const;
     int GetCastPrior() const;
 
 private:
-    float sequenceTimeOut = 0.5f; ///< Seconds from the start of a step until the combo begins anew.
+    /// Seconds from the start of a step until the combo starts again from its first step.
+    float sequenceTimeOut = 0.5f;
     std::vector<Ptr<AnimationCaster>> localCasters;
     int index = 0;
     CoroutineTask sequenceResetTask{*this};
-    Ptr<CasterControlState> casterControlState; ///< Made at first need.
+    Ptr<CasterControlState> casterControlState; ///< Null until the first call of GetControlState.
 };
 
-/// The turn of a combo, which lasts until it has picked its step.
+/// A SequenceCaster's entry in its owner's action queue. It ends as soon as the current step has been queued.
 class SequenceCasterControlState : public CasterControlState {
     ZORVAN_CLASS(SequenceCasterControlState, CasterControlState)
 public:

@@ -25,6 +25,7 @@
 #include "engine/animation/StateController.h"
 #include "engine/audio/AudioClip.h"
 #include "engine/core/Describe.h"
+#include "engine/core/Log.h"
 #include "engine/physics/Body.h"
 #include "engine/physics/Collider.h"
 #include "engine/render/SpriteRenderer.h"
@@ -45,7 +46,7 @@ namespace {
 constexpr std::string_view AttackClipName = "CharacterAttack";
 constexpr Quat Unturned = Quat(1, 0, 0, 0);
 
-/// Returns false for a hit whose bullet or attack spell does not want its target to flash.
+/// Returns whether the target flashes when this damage hits it. The bullet or the attack spell can forbid the flash.
 bool MakesFlash(const Damage& damage) {
     if (const auto* bullet = Cast<Bullet>(damage.skill); bullet && !bullet->hitFlash) return false;
     const auto* attacker = Cast<Attacker>(damage.GetCreater());
@@ -64,7 +65,8 @@ void BattleCharacter::OnCreate() {
         attackAnimation = GetAttackAnimation();
     }
     if (!proxySkill) proxySkill = Get<ProxySkill>();
-    if (proxySkill) proxySkill->SetOwner(this);
+    if (!proxySkill) proxySkill = &AddMissingBody();
+    proxySkill->SetOwner(this);
     if (!skillAnimationEvent) skillAnimationEvent = GetNode().GetBelow<SkillAnimationEvent>();
     if (skillAnimationEvent) skillAnimationEvent->Init(*this);
     if (arm) _hand = arm->GetFirstChild();
@@ -75,6 +77,14 @@ void BattleCharacter::OnCreate() {
     if (!_damageNumber) _damageNumber = Get<DamageNumber>();
     if (_damageNumber && !_damageNumber->slot && characterSlot) _damageNumber->slot = characterSlot->damageNumberSlot;
     InitGroup();
+}
+
+const Type& BattleCharacter::GetBodyType() const { return TypeOf<ProxySkill>; }
+
+ProxySkill& BattleCharacter::AddMissingBody() {
+    Log::Error(GetNode().GetPath(), ": ", GetType().GetName(), " has no body; its template needs a ",
+               GetBodyType().GetName());
+    return static_cast<ProxySkill&>(GetNode().AddComponent(GetBodyType()));
 }
 
 void BattleCharacter::OnStart() {
@@ -93,7 +103,7 @@ void BattleCharacter::JoinGroup(CollisionGroup group) {
 
 void BattleCharacter::Init() {
     Character::Init();
-    if (proxySkill) proxySkill->Init();
+    proxySkill->Init();
     for (const EffectPlayers* effects : {&bornEffects, &_idleEffects, &_hitEffects, &deadEffects})
         for (EffectPlayer* effect : *effects)
             if (effect) effect->Init();
@@ -109,7 +119,6 @@ void BattleCharacter::Born() {
 }
 
 void BattleCharacter::OnFrame() {
-    if (!proxySkill) return;
     proxySkill->stateQueue->Update();
     UpdateAnimation();
     if (!alive || !proxySkill->GetCharacterPropertyHandler() || proxySkill->GetRotateScale() <= 0.01f) return;
@@ -123,17 +132,15 @@ void BattleCharacter::OnFrame() {
 }
 
 void BattleCharacter::ApplyProperties() {
-    if (proxySkill && proxySkill->propertyHandler) proxySkill->propertyHandler->Apply();
+    if (proxySkill->propertyHandler) proxySkill->propertyHandler->Apply();
 }
 
-void BattleCharacter::FillProperties() {
-    if (proxySkill) proxySkill->FillProperties();
-}
+void BattleCharacter::FillProperties() { proxySkill->FillProperties(); }
 
 // Aiming.
 
 void BattleCharacter::SetAimDirection(Vec2 value) {
-    if (!proxySkill || !proxySkill->IsStun()) Character::SetAimDirection(value);
+    if (!proxySkill->IsStun()) Character::SetAimDirection(value);
 }
 
 void BattleCharacter::RotateArm(Vec2 direction) {
@@ -153,7 +160,7 @@ void BattleCharacter::RotateArm(Vec2 direction) {
 }
 
 AnimationCaster* BattleCharacter::GetRunningCaster() const {
-    const AnimationCasterControlState* state = proxySkill ? proxySkill->stateQueue->animateState.Get() : nullptr;
+    const AnimationCasterControlState* state = proxySkill->stateQueue->animateState;
     return state ? state->animateCaster.Get() : nullptr;
 }
 
@@ -162,19 +169,13 @@ bool BattleCharacter::IsBodyFaceDirection() const {
     return _bodyFaceDirection && !(caster && caster->rotateSprite);
 }
 
-Skill* BattleCharacter::GetAimTarget() const { return proxySkill ? proxySkill->GetTarget() : nullptr; }
-Skill* BattleCharacter::GetAimTarget(int index) const { return proxySkill ? proxySkill->GetTarget(index) : nullptr; }
-int BattleCharacter::GetAimTargetCount() const { return proxySkill ? proxySkill->GetTargetCount() : 0; }
+Skill* BattleCharacter::GetAimTarget() const { return proxySkill->GetTarget(); }
+Skill* BattleCharacter::GetAimTarget(int index) const { return proxySkill->GetTarget(index); }
+int BattleCharacter::GetAimTargetCount() const { return proxySkill->GetTargetCount(); }
+std::vector<Ptr<Actor>> BattleCharacter::GetAimTargets() const { return proxySkill->GetTargets(); }
+void BattleCharacter::SetAimTarget(Skill* value) { proxySkill->SetTarget(value); }
 
-std::vector<Ptr<Actor>> BattleCharacter::GetAimTargets() const {
-    return proxySkill ? proxySkill->GetTargets() : std::vector<Ptr<Actor>>();
-}
-
-void BattleCharacter::SetAimTarget(Skill* value) {
-    if (proxySkill) proxySkill->SetTarget(value);
-}
-
-// Places and servants.
+// Slots and servants.
 
 Node* BattleCharacter::GetSkillAttachSlot(CharacterSlotType type) const {
     switch (type) {
@@ -212,7 +213,7 @@ void BattleCharacter::SetModelVisible(bool value) {
 }
 
 void BattleCharacter::UpdateAnimation() {
-    const bool isAttacking = proxySkill && proxySkill->IsAttacking();
+    const bool isAttacking = proxySkill->IsAttacking();
     if (model.animator) model.animator->SetBool(CharacterAnimationId::attack, isAttacking);
     for (Animator* animator : _spriteAnimators)
         if (animator) animator->SetBool(CharacterAnimationId::attack, isAttacking);
@@ -221,9 +222,9 @@ void BattleCharacter::UpdateAnimation() {
 void BattleCharacter::SetAttackAnimation(AnimationClip* clip) {
     if (!animatorOverrider) return;
     animatorOverrider->SetOverride(AttackClipName, clip ? clip : attackAnimation.Get());
-    // The animator may run before the next UpdateAnimation, and would leave the state at once.
+    // Without this flag, the animator could leave the attack state before the next call of UpdateAnimation.
     model.animator->SetBool(CharacterAnimationId::attack, true);
-    if (proxySkill) model.animator->SetFloat(CharacterAnimationId::attackSpeed, proxySkill->GetAnimationSpeed());
+    model.animator->SetFloat(CharacterAnimationId::attackSpeed, proxySkill->GetAnimationSpeed());
     model.animator->Play(CharacterAnimationState::attack);
 }
 
@@ -236,7 +237,7 @@ AnimationClip* BattleCharacter::GetAttackAnimation() const {
 void BattleCharacter::SetHurtAnimation() {
     ResetSprite();
     if (model.animator) model.animator->SetTrigger(CharacterAnimationId::hurt);
-    if (proxySkill) proxySkill->Stop();
+    proxySkill->Stop();
 }
 
 // Numbers and effects.
@@ -296,7 +297,7 @@ void BattleCharacter::PlayDeadSound() {
     if (controller && controller->worldSoundPlayer) controller->worldSoundPlayer->PlaySound(_deadSound, Guard);
 }
 
-/// Returns a place just in front of its picture.
+/// Returns a position just in front of the character's sprite.
 Vec3 BattleCharacter::GetEffectPosition() const {
     return (model.renderer ? model.renderer->GetNode() : GetNode()).GetPosition() - Vec3(0, 0, 0.1f);
 }

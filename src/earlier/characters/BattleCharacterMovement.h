@@ -5,17 +5,17 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Walks a fighter, and pushes it when it is knocked back.
+/// Moves a fighter when it walks, and when it is knocked back.
 class BattleCharacterMovement : public KinematicMovement {
     ZORVAN_CLASS(BattleCharacterMovement, KinematicMovement)
 public:
     void Init(BattleCharacter& owner);
-    /// Without collision it passes through other characters. Blocks and walls always stop it.
+    /// If value is false, the fighter passes through other characters. Blocks and walls stop the fighter in any case.
     void EnableCollision(bool value);
     bool IsCollisionEnabled() const;
 
-    /// Pushes it for so many seconds and then raises the event, which may be null and must belong to the same fighter.
-    /// A push that is under way ends without telling so.
+    /// Pushes the fighter for `duration` seconds, and then raises onMoveEnd. That event may be null, and must belong to
+    /// this fighter. An earlier push ends at once, without raising its event.
     void StartMove(Vec2 direction, float speed, float duration, VoidEvent* onMoveEnd);
     void StopMove() { StopRoutine(moveCoroutine); }
 
@@ -26,17 +26,17 @@ private:
     Routine MoveTowards(Vec2 direction, float speed, float duration, VoidEvent* onMoveEnd);
 };
 
-/// Is the movement that content names for a hero. It adds nothing to its base.
+/// The movement of a hero. It adds nothing to BattleCharacterMovement, but content uses this class name.
 class HeroMovement : public BattleCharacterMovement {
     ZORVAN_CLASS(HeroMovement, BattleCharacterMovement)
 };
 
-/// Is the movement that content names for a monster. It adds nothing to its base.
+/// The movement of a monster. It adds nothing to BattleCharacterMovement, but content uses this class name.
 class MonsterMovement : public BattleCharacterMovement {
     ZORVAN_CLASS(MonsterMovement, BattleCharacterMovement)
 };
 
-/// Is the movement that content can name for a servant. It adds nothing to its base.
+/// The movement of a servant. It adds nothing to BattleCharacterMovement, but content can use this class name.
 class ServantMovement : public BattleCharacterMovement {
     ZORVAN_CLASS(ServantMovement, BattleCharacterMovement)
 };

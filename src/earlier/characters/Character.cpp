@@ -20,8 +20,6 @@ void Character::OnCreate() {
 
 void Character::Init() { _player = CollectionExtention::Get(Game_Deprecate::GetPlayers(), playerId); }
 
-GamePlayer* Character::GetPlayer() const { return _player; }
-
 CharacterPlayerController* Character::GetPlayerController() const {
     return Cast<CharacterPlayerController>(GetController());
 }

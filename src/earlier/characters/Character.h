@@ -13,48 +13,48 @@ class CharacterPlayerController;
 class GamePlayer;
 class Wall;
 
-/// Any living figure, at home or in a fight: a picture that faces left or right, and a body that walls stop.
+/// A living figure, at the home base or in a fight. It has a sprite that faces left or right, and a solid shape that
+/// walls stop.
 class Character : public Pawn {
     ZORVAN_CLASS(Character, Pawn)
 public:
     SpriteModel model;
-    Ptr<Node> body; ///< The node that is turned over when it faces left.
+    Ptr<Node> body; ///< The node that is turned around when the character looks to the left.
     CollisionGroup collisionGroup = CollisionGroup::None;
-    float faceDirection = 1;        ///< It faces left while this is negative.
-    Ptr<BodyCollider> bodyCollider; ///< May be null.
-    Ptr<BodyTrigger> bodyTrigger;   ///< May be null.
-    int playerId = 0;               ///< The place of its player among the game's players.
+    float faceDirection = 1;        ///< Negative while the character looks to the left.
+    Ptr<BodyCollider> bodyCollider; ///< The character's solid shape. May be null.
+    Ptr<BodyTrigger> bodyTrigger;   ///< Detects fighters that touch the character. May be null.
+    int playerId = 0;               ///< The index of the character's player in the list of players.
 
     void OnCreate() override;
-    /// Whoever spawns it calls this once.
+    /// Prepares the character. The code that spawns the character must call this once.
     virtual void Init();
-    /// Returns the player that it belongs to. That is null before Init.
-    GamePlayer* GetPlayer() const;
-    /// Returns its controller if a player steers it, and else null.
+    /// Returns the controller if a player controls the character, and otherwise null.
     CharacterPlayerController* GetPlayerController() const;
 
     virtual Vec2 GetAimDirection() const { return _aimDirection; }
-    /// Also makes it face that way, unless the direction points straight up or down.
+    /// Sets the direction in which the character aims. The character also looks to that side, unless the direction
+    /// points straight up or down.
     virtual void SetAimDirection(Vec2 value);
-    /// Turns a node the way that it faces. Null stands for its body.
+    /// Turns a node to the side to which the character looks. If `transform` is null, turns the node `body`.
     virtual void UpdateFaceDirection(Node* transform = nullptr);
     virtual void SetModelVisible(bool value) { model.SetEnabled(value); }
 
-    // Its body collider calls these.
+    // Called by the character's BodyCollider.
 
     virtual void EnterWall(Wall& wall) {}
     virtual void ExitWall(Wall& wall) {}
 
 protected:
-    /// Returns half a turn about the up axis, or no turn.
+    /// Returns a rotation of 180 degrees around the vertical axis if isLeft is true, and otherwise no rotation.
     static Quat Facing(bool isLeft) { return isLeft ? Quat(0, 0, 1, 0) : Quat(1, 0, 0, 0); }
 
 private:
     Vec2 _aimDirection = Vec2(1, 0);
-    Ptr<GamePlayer> _player;
+    Ptr<GamePlayer> _player; ///< Written, but never read.
 };
 
-/// The base of the figures at home, which never fight.
+/// The base of characters at the home base, which never fight.
 class HomeCharacter : public Character {
     ZORVAN_CLASS(HomeCharacter, Character)
 };

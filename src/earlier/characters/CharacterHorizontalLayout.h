@@ -7,7 +7,7 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Lines up a fighter's buffs in a row that is centred on its node.
+/// Arranges the nodes of a fighter's buffs in a row that is centred on this component's node.
 class CharacterHorizontalLayout : public ActorComponent {
     ZORVAN_CLASS(CharacterHorizontalLayout, ActorComponent)
 public:
@@ -15,7 +15,7 @@ public:
 
     void AddBuff(Buff& buff);
     void RemoveBuff(Buff& buff);
-    /// Lets go of the buffs that have ended, and places the others.
+    /// Removes buffs that have ended from the row, and arranges the remaining buffs.
     void UpdateSlot();
 
 private:

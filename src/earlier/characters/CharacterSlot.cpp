@@ -53,10 +53,10 @@ int CharacterSlot::GetServantCount() const {
 }
 
 void CharacterSlot::OnFrame() {
-    const ProxySkill* body = owner ? owner->proxySkill.Get() : nullptr;
-    if (!body) return;
-    if (healthBar && body->buffHandler) UpdateHealthBar(*body);
-    if (skillBar) UpdateSkillBar(*body);
+    if (!owner) return;
+    const ProxySkill& body = *owner->proxySkill;
+    if (healthBar && body.buffHandler) UpdateHealthBar(body);
+    if (skillBar) UpdateSkillBar(body);
 }
 
 void CharacterSlot::UpdateHealthBar(const ProxySkill& body) {

@@ -7,12 +7,14 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Spaces what a routine does again and again. Each wait counts from the moment at which the last one was due, not from
-/// the frame that noticed it, so that as much happens in a second at any frame rate.
+/// Lets a routine repeat an action a fixed number of times per second, whatever the frame rate. Each wait is counted
+/// from the time at which the last repetition was due, not from the frame in which it ran.
 class Rhythm {
 public:
+    /// Returns a wait that ends when the next repetition is due. This is `seconds` after the time at which the previous
+    /// repetition was due.
     Wait Next(double seconds) {
-        // What a long frame has swallowed is not made up for.
+        // If a long frame has lasted beyond several repetitions, the missed ones are skipped.
         due = std::max(due + seconds, Time::GetNow());
         return Seconds(due - Time::GetNow());
     }

@@ -35,7 +35,7 @@ float Attacker::CalculateChargePower(float chargePercent, const std::vector<Char
 }
 
 SpellPropertyHandler* Attacker::GetRootSpellTable() const {
-    return skill ? Cast<SpellPropertyHandler>(skill->GetRoot()->propertyHandler) : nullptr;
+    return Cast<SpellPropertyHandler>(skill->GetRoot()->propertyHandler);
 }
 
 } // namespace Zorvan::Game::Earlier

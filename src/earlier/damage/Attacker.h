@@ -10,63 +10,76 @@ namespace Zorvan::Game::Earlier {
 
 struct ChargePercentPower;
 
-/// Fills damage records from the stats of its skill, and delivers them. A whole attack is AttackBegin, Attack, whatever
-/// follows from the outcome, and AttackEnd.
+/// Fills damage records with the stats of its skill, and delivers the records to targets. For each attack, AttackBegin,
+/// Attack and AttackEnd are called in this order.
 class Attacker : public SkillComponent {
     ZORVAN_CLASS(Attacker, SkillComponent)
 public:
-    Ref<HeroPropertyHandler> heroPropertyHandler; ///< Null unless a hero or a servant owns the skill.
-    Ptr<Spell> localSpell;                        ///< The attack spell that uses it, or null.
+    /// The stats of the hero. Null unless a hero or a servant owns the skill.
+    Ref<HeroPropertyHandler> heroPropertyHandler;
+    Ptr<Spell> localSpell; ///< The AttackSpell that uses this attacker, or null.
 
     Attacker();
     ~Attacker() override;
 
-    /// Ties its stats to those of its spell and its owner.
+    /// Makes the attacker's stats depend on the stats of its spell and its owner.
     virtual void BuildEquation() {}
+    /// Fills the record with the values of an attack.
     virtual void BuildDamage(Damage& damage) {}
     virtual void Refresh() {}
     virtual void AttackBegin(Skill* target, Damage& damage);
-    /// Lets the target receive the record.
+    /// Delivers the damage record to the target.
     void Attack(Skill* target, Damage& damage);
-    /// Raises the attack event, and then clears the record's outcome.
+    /// Raises the event that GetOnAttack returns. Then clears the result of the hit, so that the record can be used
+    /// again.
     virtual void AttackEnd(Skill* target, Damage& damage);
 
-    /// Returns the power of the highest step that a charge has reached, or 0. The steps ascend.
+    /// Returns the power of the highest step that the charge has reached, or 0. Nothing calls this.
     static float CalculateChargePower(float chargePercent, const std::vector<ChargePercentPower>& chargePercentPowers);
 
-    // Scales are percentages. Kinds that lack a value ignore what is set.
+    // Scales are percentages. Attackers that do not support a value ignore its setter.
 
     virtual float GetAttackScale() const { return 100; }
     virtual float GetAttackHighScale() const { return 100; }
-    /// Returns the seconds between two attacks, and 0 for a skill that does not repeat them.
+    /// Returns the seconds between two attacks, or 0 if the skill does not repeat them.
     virtual float GetAttackSpan() const { return 0; }
-    /// Returns the attacks per second.
+    /// Returns the number of attacks per second.
     virtual float GetAttackSpeed() const { return 0; }
+    /// Sets the number of attacks per second. Nothing calls this.
     virtual void SetAttackSpeed(float value) {}
-    /// Returns how much the hero's attack speed quickens the skill's ticks.
+    /// Returns the percentage by which the hero's attack speed is scaled before it changes the tick speed of the
+    /// skill's areas and buffs. If 0, areas ignore the attack speed, and buffs use the unscaled attack speed.
     virtual float GetAffectAttackSpeedScale() const { return 0; }
-    /// These return how much the hero's cooldown speed and attack speed shorten the skill's cooldown.
+    /// Returns which percentage of the hero's cooldown speed is used to shorten the skill's cooldown.
     virtual float GetCooldownSpeedScale() const { return 0; }
+    /// Returns which percentage of the hero's attack speed is used to shorten the skill's cooldown.
     virtual float GetCooldownAttackSpeedScale() const { return 0; }
-    /// Returns the share of the attack that comes from the hero's weapon, or null.
+    /// Returns the stat for the part of the attack that comes from the hero's weapon, or null.
     virtual PropertyNode* GetWeaponNode() const { return nullptr; }
+    /// Sets the stat that GetWeaponNode returns. Nothing calls this.
     virtual void SetWeaponNode(PropertyNode* value) {}
-    /// What is changed through these handles also changes the records that it has built.
+    /// Returns the kinds of weapon or skill that the attack belongs to. The attacker and the damage records that it has
+    /// filled use the same list, so a change to the returned list affects all of them.
     virtual SharedList<DamageCategory> GetDamageCategories() const { return {}; }
+    /// Returns the flags of the attack, such as physical or magical. The attacker and the damage records that it has
+    /// filled use the same list, so a change to the returned list affects all of them.
     virtual SharedList<DamageFlag> GetDamageFlags() const { return {}; }
+    /// Returns the elements of the attack. The attacker and the damage records that it has filled use the same list, so
+    /// a change to the returned list affects all of them.
     virtual SharedList<ElementType> GetDamageElements() const { return {}; }
     SpellPropertyHandler* GetSpellPropertyHandler() const { return spellProp; }
     virtual void SetSpellPropertyHandler(SpellPropertyHandler* value) { spellProp = value; }
-    /// Returns the main attacker that stands behind it, or null.
+    /// Returns the MainAttacker whose values this attacker uses, which may be this attacker itself. May return null.
     virtual MainAttacker* GetMain() { return nullptr; }
-    /// These return the events before and after each attack, or null.
+    /// Returns the event that is raised before each attack, or null.
     virtual DamageEvent* GetOnPreAttack() { return nullptr; }
+    /// Returns the event that is raised after each attack, or null.
     virtual DamageEvent* GetOnAttack() { return nullptr; }
 
 protected:
     Ref<SpellPropertyHandler> spellProp;
 
-    /// Returns the stats of the skill's root if they are a spell's, and else null.
+    /// Returns the stat table of the skill's root if it is a SpellPropertyHandler, and otherwise null.
     SpellPropertyHandler* GetRootSpellTable() const;
 };
 

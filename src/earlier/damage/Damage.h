@@ -12,14 +12,14 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// How well a hit has landed. A direct one deals the top of its range.
+/// How well a hit has landed. A direct hit deals the upper end of its damage range.
 enum class DamageState { usual = 0, direct = 100, critical = 200, directCritical = 300, dualAttack = 400 };
-/// How the target has met a hit.
+/// How the target has reacted to a hit.
 enum class DefenceState { usual = 0, block = 100, evade = 200, absorb = 300 };
-/// How a hit hurts. Magical ones ignore armor; "dot" is damage over time.
+/// How a hit hurts. Magical hits ignore armor. "dot" is damage over time.
 enum class DamageFlag { physical = 100, magical = 200, dot = 300, explode = 400, control = 500 };
 
-/// What a hit comes from.
+/// The kind of weapon or skill that a hit comes from.
 enum class DamageCategory {
     none = 0,
     melee = 10,
@@ -55,7 +55,7 @@ constexpr std::array<Zorvan::Detail::EnumName<DamageCategory>, 14> NamesOf(Damag
              {"flyWave", flyWave}}};
 }
 
-/// The element of an item or a hit. A hit's number is shown in its color.
+/// The element of an item or a hit. It also decides the color of the floating damage number.
 enum class ElementType {
     none = 0,
     all = 1,
@@ -75,59 +75,62 @@ enum class ElementType {
     light = 70,
 };
 
-/// The record of a hit. An attacker fills in what the attack is, and the body that receives it what came of it. A
-/// procedure keeps one record for all its hits. Rates, powers and scales are percentages.
+/// The record of a hit. The attacker fills in the values of the attack, and the body of the target adds the outcome. A
+/// bullet or area reuses one record for all its hits. Rates, powers and scales are percentages.
 class Damage : public Counted {
     ZORVAN_CLASS(Damage, Counted)
 public:
     RandInt baseValue;
-    RandInt baseConstantValue; ///< Added after scaling.
-    float baseScale = 100;
-    int armorCrack = 0;               ///< Armor that this hit ignores.
-    int armorBreak = 0;               ///< Armor that the target loses.
-    float hitStun = 0, breakStun = 0; ///< Seconds; the second is added when the hit breaks off a cast.
+    RandInt baseConstantValue; ///< Extra damage that baseScale does not change.
+    float baseScale = 100;     ///< The percentage by which baseValue is scaled.
+    int armorCrack = 0;        ///< How much of the target's armor this hit ignores.
+    int armorBreak = 0;        ///< How much armor the target loses.
+    /// Seconds for which the target is stunned. breakStun is added if the hit interrupts a cast.
+    float hitStun = 0, breakStun = 0;
     float directRate = 0, criticalRate = 0, criticalPower = 0;
-    float procedureRate = 0; ///< The chance that casters which listen for hits answer this one.
+    float procedureRate = 0; ///< The chance in percent that this hit triggers casters that react to hits.
     float elitePower = 0;
-    bool attackDead = false; ///< Lets it land on corpses too.
+    bool attackDead = false; ///< If true, the hit also lands on corpses.
     SharedList<DamageCategory> categories;
     SharedList<DamageFlag> flags;
     SharedList<ElementType> elements;
 
-    int value = 0;     ///< What the target loses.
-    RandInt valuePlus; ///< What listeners have added to that.
+    int value = 0;     ///< How much health the target loses.
+    RandInt valuePlus; ///< Extra damage that spells add to `value`.
     DamageState state = DamageState::usual;
     DefenceState defenceState = DefenceState::usual;
 
-    Ptr<Skill> skill; ///< The skill that delivers it.
+    Ptr<Skill> skill; ///< The skill or bullet that delivers the hit.
+    /// `target` is the body that is hit, and aimTarget is the body at which the attacker aimed.
     Ptr<Skill> target, aimTarget;
 
     explicit Damage(int value = 0) : value(value) {}
 
-    /// Returns the component that has built it, or null.
+    /// Returns the attacker or spell that has filled this damage record, or null.
     SkillComponent* GetCreater() const { return _creater; }
-    /// Also resets the record.
+    /// Stores which attacker or spell fills this damage record, and resets the record.
     void SetCreater(SkillComponent* creater);
-    /// These return the attacking fighter and its body, or null.
+    /// Returns the attacking fighter, or null.
     BattleCharacter* GetOwner() const;
+    /// Returns the body of the attacking fighter, or null.
     ProxySkill* GetProxy() const;
-    /// Returns the slot of the skill that the hit goes back to.
+    /// Returns the skill group that the hit comes from. For a bullet, this is the group of the skill that fired it.
     SkillGroupId GetGroupId() const;
     bool IsMagical() const { return flags.Contains(DamageFlag::magical); }
     bool IsDot() const { return flags.Contains(DamageFlag::dot); }
 
-    /// Blanks what an attacker fills in, but for the constant value.
+    /// Resets the values that the attacker has filled in, except baseConstantValue.
     void Reset();
-    /// Clears the outcome, so that the record can hit again.
+    /// Clears the result of the hit, such as `value` and defenceState, so that the record can be used again.
     void Finish();
-    /// Adds the numbers of another attack.
+    /// Adds the attack values of `other`, such as baseValue and criticalRate, to the values of this record.
     void Add(const Damage& other);
-    /// Takes over the states and the kinds of another record.
+    /// Copies the states, categories, flags and elements of `other` to this record.
     void Assign(const Damage& other);
-    /// No entry changes a record.
+    /// Does nothing, and nothing calls it.
     void Apply(const Property& property) {}
-    /// Returns a blank record of the same creator and aim with this one added to it, so its scale is 100 higher. It has
-    /// no skill and no target. For a plain copy there is MakeRef<Damage>(damage).
+    /// Returns a copy of the attack values, without `skill` and `target`. The copy's baseScale is 100 higher than that
+    /// of this record. For an exact copy, use MakeRef<Damage>(damage).
     Ref<Damage> Clone() const;
 
 private:
@@ -136,7 +139,7 @@ private:
 
 using DamageEvent = TypeEvent<Damage*>;
 
-/// Tells that one body has knocked another back.
+/// The argument of KnockBackEvent: who has knocked back whom, in which direction and how hard.
 struct KnockBackArg {
     Ptr<Skill> owner, target;
     Vec2 direction = Vec2(0);

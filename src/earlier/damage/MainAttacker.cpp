@@ -32,7 +32,7 @@ using HeroStat = Ref<FloatPropertyNode> HeroTable::*;
 
 Stat Constant(float value) { return MakeRef<FloatPropertyNode>(value); }
 
-/// The hero's bonuses for the skills of one slot. Those that the slot does not have are null.
+/// The hero's bonuses for the skills of one group. Bonuses that do not exist for the group are null.
 struct GroupBonus {
     HeroStat power = nullptr, elementPower = nullptr;
     HeroStat criticalRate = nullptr, criticalPower = nullptr, directRate = nullptr;
@@ -94,11 +94,11 @@ constexpr std::array<ElementFamily, 5> ElementFamilies = {{
     {ElementType::earth, ElementType::voidance, &HeroTable::earthElementScale},
 }};
 
-/// Adds a stat of the hero to a sum, unless it is null.
+/// Adds a bonus of the hero to the sum, unless the bonus is null.
 Stat Plus(const Stat& sum, const HeroTable& hero, HeroStat bonus) { return bonus ? sum + hero.*bonus : sum; }
 
-/// Sums the terms for those rows of a table whose kind is in the list. A sum has the kind of its first term, which is a
-/// real number unless the first row counts.
+/// Calls `term` for each row of the table whose kind is in `kinds`, and returns the sum of the results. If the first
+/// row is included, the sum has the type of that row's result. Otherwise the sum is a floating-point number.
 template<class Table, class Kind, class Term>
 Stat SumBonuses(const Table& table, const SharedList<Kind>& kinds, Term term) {
     Stat sum = kinds.Contains(table.front().kind) ? term(table.front()) : Constant(0);
@@ -112,7 +112,7 @@ template<class T> SharedList<T> Share(SharedList<T>& shared, const std::vector<T
     return shared;
 }
 
-/// Scales an attack by the attributes that the hero's role has earned at home.
+/// Scales an attack by the attributes that the hero's role has gained at the home base.
 RandInt AddRoleBonus(const Hero& hero, RandInt attack) {
     const PlayerController* controller = PlayerController::GetMain();
     if (!hero.role || !controller || !controller->playerProxy) return attack;
@@ -138,7 +138,7 @@ void MainAttacker::PreInit(Skill& newSkill) {
 
 void MainAttacker::BuildEquation() {
     if (heroPropertyHandler) {
-        const bool isOnSkill = skill && &skill->GetNode() == &GetNode();
+        const bool isOnSkill = &skill->GetNode() == &GetNode();
         if (useSkillProperty || (!spellProp && isOnSkill)) spellProp = GetRootSpellTable();
         if (spellProp) return BuildHeroEquation();
     }
@@ -188,9 +188,9 @@ Ref<PropertyNode> MainAttacker::GetAttackNode() {
     elementScaleNode = GetElementScale();
     attackBaseNode = (spell.baseAttack * elementScaleNode + weaponNode) * spell.attackScale;
 
-    // Without a bonus of the slot the powers are summed in whole numbers.
+    // If the group has no power bonus, the powers are added up as whole numbers.
     Stat powers = group.power ? Stat(hero.*group.power) : Stat(MakeRef<IntPropertyNode>());
-    // The bonus of a category is a share of the attack, and that amount counts as a percentage.
+    // The bonus of a category is a share of the attack. The resulting number is then used as a percentage.
     powers = powers + SumBonuses(CategoryBonuses, GetDamageCategories(),
                                  [&](const CategoryBonus& bonus) { return attackBaseNode * hero.*bonus.power; });
     powers = powers + SumBonuses(FlagBonuses, GetDamageFlags(),
@@ -281,7 +281,7 @@ void MainAttacker::SetSpellPropertyHandler(SpellPropertyHandler* value) {
 
 void MainAttacker::ApplyRank(std::string_view key, RandFloat rankValue, PropertyOp operation) {
     if (!spellProp) return;
-    // The rank goes into the base value, so the entries of affixes must stay out of it.
+    // The rank changes the base value, which must not include the changes made by affixes.
     const auto rank = [&](auto& node) {
         node.Set(PromoRankFunction::CalculateRank(node.source, rankValue, operation));
     };

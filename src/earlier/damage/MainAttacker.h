@@ -7,22 +7,24 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Holds the attack numbers of a skill, and combines them with the stats of its spell and its owner. The stats that it
-/// builds read those tables anew for every record. Powers, rates and scales are percentages.
+/// Holds the attack values of a skill, such as damage and critical rate, and combines them with the stats of the
+/// skill's spell and owner. If those stats change, all later hits change too. Powers, rates and scales are percentages.
 class MainAttacker : public Attacker {
     ZORVAN_CLASS(MainAttacker, Attacker)
 public:
     RandInt attack;
-    float weaponPower = 0; ///< The share of the owner's weapon that is added to the attack.
+    float weaponPower = 0; ///< How much of the owner's weapon attack is added to the attack, in percent.
     float elitePower = 0, criticalRate = 0, criticalPower = 0, directRate = 0;
     int armorCrack = 0, armorBreak = 0;
-    RandFloat hitStun, breakStun;  ///< Seconds.
-    bool useSkillProperty = false; ///< Takes the stats of the skill's root, whatever a spell hands it.
-    DamageEvent onPreAttack, onAttack;
+    RandFloat hitStun, breakStun; ///< Seconds for which a hit stuns. breakStun is added if the hit interrupts a cast.
+    /// If true, the attacker always uses the stats of the skill's root, and ignores SetSpellPropertyHandler.
+    bool useSkillProperty = false;
+    DamageEvent onPreAttack, onAttack; ///< Raised before and after each attack.
 
-    Ref<PropertyNode> attackNode;                      ///< Null until Init.
-    Ref<PropertyNode> attackBaseNode, attackScaleNode; ///< The two factors of a hero's attack; else null.
-    Ref<FloatPropertyNode> attackSpeedNode;            ///< Null until Init.
+    Ref<PropertyNode> attackNode; ///< The attack as a stat that affixes can change. Null until Init.
+    /// The two stats whose product is attackNode. Both are null unless a hero or a servant owns the skill.
+    Ref<PropertyNode> attackBaseNode, attackScaleNode;
+    Ref<FloatPropertyNode> attackSpeedNode; ///< Attacks per second, as a stat that affixes can change. Null until Init.
     Ref<PropertyNode> armorCrackNode, elitePowerNode, criticalRateNode, criticalPowerNode;
     Ref<PropertyNode> directRateNode, procedureRateNode, elementScaleNode;
     Ref<IntPropertyNode> armorBreakNode;
@@ -37,9 +39,10 @@ public:
     std::string GetAttributeName() const override;
 
     void BuildEquation() override;
-    /// Leaves the record blank while the guard is up.
+    /// Fills the record with the values of an attack. Leaves the record empty during the pause after an attack, which
+    /// lasts _attackGuardDuration seconds.
     void BuildDamage(Damage& damage) override;
-    /// Also puts the guard up, unless it is.
+    /// Ends the attack. Also starts the pause of _attackGuardDuration seconds, unless that pause is already running.
     void AttackEnd(Skill* target, Damage& damage) override;
 
     float GetAttackScale() const override;
@@ -60,32 +63,37 @@ public:
     DamageEvent* GetOnPreAttack() override { return &onPreAttack; }
     DamageEvent* GetOnAttack() override { return &onAttack; }
 
-    /// Returns the percentage of the attack's upper end that a hit deals; up to 0.01 it deals the attack's range.
+    /// Returns a percentage of the highest value in the attack's range. Each hit deals this much damage. If the
+    /// percentage is 0, each hit deals a random value from the range.
     RandFloat GetWeaponHighScale() const;
-    /// Returns the attack with all stats that bear on it.
+    /// Returns the range of the attack, with all stats applied.
     RandInt GetAttackRange() const { return attackNode ? attackNode->GetRandInt() : attack; }
 
 private:
-    // These are the shares of the hero's stats that are added to its own.
+    // How much of the hero's critical rate, critical power and direct rate is added to the attacker's own values, in
+    // percent.
     float _criticalWeaponScale = 100, _criticalPowerWeaponScale = 100, _directWeaponScale = 100;
     float _procedureRate = 0;
     float _affectAttackSpeedScale = 0, _cooldownSpeedScale = 0, _cooldownAttackSpeedScale = 0;
-    float _attackSpeed = 0, _attackSpeedMax = 0; ///< Attacks per second; a maximum of 0 is none.
+    float _attackSpeed = 0, _attackSpeedMax = 0; ///< Attacks per second. A maximum of 0 means no limit.
     RandFloat _weaponHighScale;
-    float _attackGuardDuration = 0; ///< Seconds after an attack in which its new records stay blank.
+    /// For this many seconds after an attack, BuildDamage leaves new damage records empty.
+    float _attackGuardDuration = 0;
     std::vector<DamageCategory> _damageCategories;
     std::vector<DamageFlag> _damageFlags;
     std::vector<ElementType> _damageElements;
-    bool _attackDead = false;
+    bool _attackDead = false; ///< If true, hits also land on corpses.
 
-    // These are made from the three lists above at first need.
+    // The lists that damage records share. Each is copied from _damageCategories, _damageFlags or _damageElements when
+    // it is first needed.
     mutable SharedList<DamageCategory> categories;
     mutable SharedList<DamageFlag> flags;
     mutable SharedList<ElementType> elements;
     Ref<PropertyNode> weaponNode;
-    /// The hero's scale for each family of elements that it has ever had; null for the others.
+    /// The hero's bonus for each of the five families of elements. An entry is null until the attack has an element of
+    /// the family.
     std::array<Ref<PropertyNode>, 5> elementNodes;
-    double attackGuardEnd = 0; ///< Game time.
+    double attackGuardEnd = 0; ///< The game time at which _attackGuardDuration ends.
 
     void BuildHeroEquation();
     Ref<PropertyNode> GetAttackNode();

@@ -4,13 +4,14 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// An attacker without numbers of its own: it lets another one build the record, and then rescales it.
+/// An attacker without values of its own. It uses the damage of another attacker, and scales that damage.
 class ReferenceAttacker : public Attacker {
     ZORVAN_CLASS(ReferenceAttacker, Attacker)
 public:
-    Ptr<Attacker> reference; ///< The attacker that it borrows from, or null.
+    Ptr<Attacker> reference; ///< The attacker whose values are used, or null.
 
-    /// Borrows from the one that content names, else from its skill's, else from that of its group's main skill.
+    /// Sets `reference` to the first of these that exists: _source, the skill's own attacker, or the attacker of the
+    /// main skill in the skill's group.
     void Init() override;
     std::string GetAttribute(DescriptionStream* stream, std::string_view name, int index, ItemQuality quality) override;
     void BuildDamage(Damage& damage) override;
@@ -28,15 +29,18 @@ public:
 
 private:
     Ptr<MainAttacker> _source;
-    float _damageScale = 100, _chargePower = 0; ///< Their sum is the percentage of the borrowed damage.
+    /// The damage of `reference` is scaled by the sum of these two percentages.
+    float _damageScale = 100, _chargePower = 0;
 
-    /// Returns the reference, unless that is the attacker itself.
+    /// Returns `reference`, or null if `reference` is this attacker itself.
     Attacker* GetLender() const { return reference.Get() == this ? nullptr : reference.Get(); }
+    /// Calls the given getter on `reference` and returns the result. Returns `otherwise` if `reference` is null or is
+    /// this attacker itself.
     template<class Value> Value Borrow(Value (Attacker::*get)() const, Value otherwise = {}) const {
         const Attacker* lender = GetLender();
         return lender ? (lender->*get)() : otherwise;
     }
-    /// Lets the stats of its own spell change a record that the given attacker has built.
+    /// Applies the stats of this attacker's spell to a record that `main` has filled.
     void ApplySpellTable(const MainAttacker& main, Damage& damage) const;
 };
 

@@ -8,8 +8,9 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// A handle to a short list: copies of it see and change the same entries. An attacker shares its kinds of damage with
-/// all its records this way. A handle that was made without a list reads as empty and ignores changes.
+/// A handle to a short list. Copies of the handle refer to the same list, so that all of them see each change. This way
+/// an attacker shares its damage categories with its damage records. A default-constructed handle is always empty and
+/// ignores changes.
 template<class T> class SharedList {
 public:
     SharedList() = default;

@@ -29,7 +29,7 @@ std::string GetWareTitle(const WareSource* source) {
     return info ? info->title.GetText() : "";
 }
 
-/// Adds so many to the result of the same source, or appends one.
+/// Adds the amount to the entry of `results` with this source. If there is no such entry, appends one.
 void AddAmount(FinalGenerator::Results& results, WareSource& source, int amount) {
     const auto isSame = [&](const FinalDropResult& result) {
         return !result.ware && result.displayWare.source == &source;
@@ -71,7 +71,7 @@ void FinalGenerator::Init(BattleGameMode*) {
 }
 
 void FinalGenerator::OnStart() {
-    // The live game has no such inventory.
+    // The live game has no PlayerInventory.
     if (const PlayerInventory* inventory = PlayerInventory::GetMain()) Read(inventory->finalGeneratorData);
 }
 
@@ -148,7 +148,7 @@ void FinalGenerator::GenerateExp(const FinalDropNode& node, float level, Results
 void FinalGenerator::DropAmount(const FinalDropNode& node, int amount, Results& results) {
     const WareDropList* list = node.dropGroup.RandDropList();
     if (!list) return;
-    // The lists of a node hold no roles.
+    // The lists of a node contain only wares, so the cast is safe.
     auto* source = static_cast<WareSource*>(list->RandSource());
     source->DropByRank(amount);
     AddAmount(results, *source, amount);

@@ -10,7 +10,7 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Some sources with their weight, as content writes them for a FinalDropNode.
+/// Wares that can drop as a reward, and the weight of this list when a list is picked at random.
 struct FinalWareDropList {
     std::vector<Ptr<WareSource>> sources;
     float dropRate = 0;
@@ -18,7 +18,7 @@ struct FinalWareDropList {
     static void Describe(RecordBuilder<FinalWareDropList>& record);
 };
 
-/// One kind of reward: what can drop, and how much of it for each level of the dungeon.
+/// One kind of reward for the end of a run: which wares can drop, and how many of them for each level of the dungeon.
 class FinalDropNode {
 public:
     RandFloat rankRatio = 1;
@@ -27,12 +27,12 @@ public:
     int nonDrop = 0;
     WareDropGroup dropGroup;
 
-    /// Joins all its entries into one list, which has the rate of the last.
+    /// Joins all entries of _lists into wareDropList. The last entry decides the weight of wareDropList.
     void Init();
-    /// Says what it drops and how much of it, for so many times the ratio of the ranks.
+    /// Returns a text that tells the player which wares can drop, and how many. The number is rankRatio * unit * times.
     std::string Foretell(float unit, int times) const;
     float GetGrowedExtraRate() const { return extraRate + _extraGrowRate * static_cast<float>(nonDrop); }
-    /// Extra rewards never drop.
+    /// Always returns false, since extra rewards never drop. Nothing calls this.
     bool CheckExtraDrop() const { return false; }
 
     static void Describe(RecordBuilder<FinalDropNode>& record);
@@ -43,14 +43,14 @@ private:
     WareDropList wareDropList;
 };
 
-/// Turns the player's choice at the end of a run into materials, armor and experience, which go straight into the
-/// inventory. The deeper the dungeon, the more there is.
+/// Gives the player the reward that was chosen at the end of a run: materials, armor or experience. The reward goes
+/// directly into the inventory. Its amount grows with the level of the dungeon.
 class FinalGenerator : public ActorComponent {
     ZORVAN_CLASS(FinalGenerator, ActorComponent)
 public:
     using Results = std::vector<FinalDropResult>;
 
-    /// The experience of a level is five times C + D / (A × level + B).
+    /// The numbers A to D in the formula for experience. A dungeon level gives 5 * (C + D / (A * level + B)).
     float dropExpCoeffA = -1, dropExpCoeffB = 450, dropExpCoeffC = -7800, dropExpCoeffD = 4'000'000;
 
     void Init(BattleGameMode* gameMode = nullptr);
@@ -58,16 +58,17 @@ public:
     void Read(const FinalGeneratorArchive& archive);
     void Write(FinalGeneratorArchive& archive) const;
 
-    /// Returns a line for each material, currency and token that a choice would bring, with the amounts.
+    /// Returns a line of text for each kind of ware that the reward contains, with the amount.
     std::vector<std::string> Foretell(const FinalSource& source) const;
-    /// Drops all that a choice brings, and saves the inventory.
+    /// Gives the player everything that the reward contains, and saves the inventory. Appends the received items to
+    /// `results`.
     void Generate(const FinalSource& source, Results& results);
     static void GenerateFateToken(Results& results, int count);
     static void GenerateStuff(const FinalDropNode& node, float level, Results& results);
     void GenerateSuite(const FinalDropNode& node, float level, Results& results) const;
     void GenerateExp(const FinalDropNode& node, float level, Results& results) const;
 
-    /// Returns the level of the dungeon that the hero is in.
+    /// Returns the level of the hero's dungeon as a single number, which combines the main level and the sub level.
     float GetHeroLevel() const;
     float GetRealLevel(int mainLevel, int subLevel) const;
     static int GetRank(const FinalDropNode& node, float level);
@@ -77,11 +78,12 @@ public:
 private:
     WareDropCollector _dropCollector;
     FinalDropNode _weaponStuff, _weaponStuffExtra, _suite, _suiteExtra, _suiteStuffExtra, _plantStuff, _exp, _expFree;
-    float _mainLevelGrowCoeff = 30; ///< How many sub levels a main level weighs.
+    /// One main level of the dungeon raises the rewards as much as this many sub levels.
+    float _mainLevelGrowCoeff = 30;
     WareDropGroup suiteDropGroup;
 
     void GenerateOnce(PickupType type, float level, Results& results) const;
-    /// Drops so many of one of the node's sources.
+    /// Picks one of the node's wares at random, and gives the player `amount` pieces of that ware.
     static void DropAmount(const FinalDropNode& node, int amount, Results& results);
 };
 

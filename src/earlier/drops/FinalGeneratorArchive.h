@@ -5,7 +5,8 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// How often each extra reward of a run's end has failed to drop. It is saved with the player's inventory.
+/// How often each extra reward at the end of a run has failed to drop. Saved with the player's inventory. The counts
+/// never change, since extra rewards never drop.
 struct FinalGeneratorArchive {
     int weaponStuffNonDrop = 0, suiteNonDrop = 0, suiteStuffNonDrop = 0;
 

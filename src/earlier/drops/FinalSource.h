@@ -11,7 +11,7 @@ namespace Zorvan::Game::Earlier {
 class FinalGenerator;
 enum class PickupType;
 
-/// One thing that the player has received: a ware, or else so many of a kind.
+/// Something that the player has received: either a single ware, or an amount of one kind of ware (displayWare).
 struct FinalDropResult {
     Ptr<Ware> ware;
     WareSourceCounter displayWare;
@@ -22,19 +22,22 @@ class FinalSource : public SourceComponent {
     ZORVAN_CLASS(FinalSource, SourceComponent)
 public:
     PickupType pickupType{};
-    bool isDualDrop = false; ///< It drops twice, for twice the price. Content calls it "dualDrop".
+    /// If true, the reward is given twice and costs twice as much. Content calls this field "dualDrop".
+    bool isDualDrop = false;
 
     void Init(FinalGenerator* generator);
-    /// Gives the player the reward, and appends what that was. The caller takes the wisdom.
+    /// Gives the reward to the player, and appends the received items to `results`. Does not take the price from the
+    /// player.
     void Generate(std::vector<FinalDropResult>& results);
     int GetWisdomCost() const { return isDualDrop ? 2 * _wisdomCost : _wisdomCost; }
+    /// Returns whether the player has enough wisdom to buy the reward.
     bool CanCost() const;
 
     ItemInfo* GetInfo() const { return Get<ItemInfo>(); }
     const CultureText& GetTitle() const;
     Sprite* GetIcon() const;
     std::string GetDescriptionText() const;
-    /// Returns lines that tell what it costs and how much it brings.
+    /// Returns lines of text that tell the price of the reward and how much it contains.
     std::vector<std::string> GetTerms() const;
 
 private:

@@ -7,7 +7,7 @@ namespace Zorvan::Game::Earlier {
 
 class GachaMachine;
 
-/// The "Gacha" file of an account.
+/// The save file "Gacha" of an account. It holds the counts and the history of the player's gacha rolls.
 class GachaArchiveFile : public ArchiveFile {
     ZORVAN_CLASS(GachaArchiveFile, ArchiveFile)
 public:

@@ -10,33 +10,34 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// What one roll has given.
+/// The prize of one roll in the gacha, which is the lottery at the home base.
 struct GachaResult {
-    ItemQuality quality = ItemQuality::Normal; ///< Normal, Epic or Legend. It is not saved.
-    int winRollCount = 0;                      ///< For a legend: how many rolls it took.
-    Ptr<Actor> dropItem;                       ///< A ware, a role or null.
-    DateTime date;                             ///< In local time. Only the history's entries have one.
+    ItemQuality quality = ItemQuality::Normal; ///< Normal, Epic or Legend. Not saved.
+    /// How many rolls the player needed to win this legendary prize. 0 if the prize is not legendary.
+    int winRollCount = 0;
+    Ptr<Actor> dropItem; ///< The ware or role that was won, or null.
+    DateTime date;       ///< When the player won the prize, in local time. Only set for entries of GachaHistory.
 
     std::string GetDateText() const { return date.ToString("yyyy/MM/dd HH:mm"); }
 };
 
-/// What one press of a button has given, in the order of the rolls.
+/// The prizes of several gacha rolls that were bought together, in the order of the rolls.
 struct GachaRollResult : WareDropResult {
     std::vector<GachaResult> gachaResults;
 };
 
-/// All that the player has ever rolled.
+/// All gacha prizes that the player has ever won.
 struct GachaHistory {
-    std::vector<GachaResult> results;   ///< The newest comes first.
-    int legendCount = 0, epicCount = 0; ///< These count only the rolls of this visit home.
+    std::vector<GachaResult> results;   ///< The newest result is the first.
+    int legendCount = 0, epicCount = 0; ///< The number of legendary and epic prizes since the home scene was loaded.
 
-    /// Enters a result with the present date.
+    /// Adds a result to the history, with the current date.
     void AddResult(GachaResult result);
-    /// Returns the date of the newest result, or the beginning of time.
+    /// Returns the date of the newest result, or a default DateTime if there is none.
     DateTime GetRecentGachaDate() const { return results.empty() ? DateTime{} : results.front().date; }
 };
 
-/// A saved result. At most one of its lists has an entry.
+/// The save record of one gacha prize. At most one of the lists has an entry.
 struct GachaResultArchive {
     std::vector<WeaponWareArchive> weaponWare;
     std::vector<SuiteWareArchive> suiteWare;
@@ -47,7 +48,7 @@ struct GachaResultArchive {
     static void Describe(RecordBuilder<GachaResultArchive>& record);
 };
 
-/// The saved results, the newest first.
+/// The save record of all gacha prizes, the newest first.
 struct GachaHistoryArchive {
     std::vector<GachaResultArchive> items;
 

@@ -32,7 +32,7 @@ ZORVAN_FIELDS(GachaMachine, _legendProbability, _legendCoefficient, _epicProbabi
 namespace {
 
 constexpr double DaySeconds = 24 * 60 * 60, DailyResetSeconds = 4 * 60 * 60;
-/// The most that a saved count of rolls may be. It leaves room to count on.
+/// The highest number of rolls that is accepted from a save file. Higher numbers could overflow later.
 constexpr int MaxSavedRollCount = 1'000'000'000;
 
 Actor* DropFromGroup(const WareDropGroup& group) {
@@ -105,7 +105,8 @@ void GachaMachine::BuildDefaultDropGroup() {
 void GachaMachine::RefreshDailyRollCount() {
     const DateTime now = DateTime::Now(), lastRoll = history.GetRecentGachaDate();
     const DateTime lastReset = now.AddSeconds(-DailyResetSeconds).GetDate().AddSeconds(DailyResetSeconds);
-    // A clock that was ahead must not lock the gacha until that date. Summer time may put a roll an hour ahead.
+    // If the clock was once ahead, the last roll lies in the future. This must not lock the gacha until that date. A
+    // roll that is less than a day ahead still counts, since the end of summer time sets the clock back.
     const bool isToday = lastRoll >= lastReset && lastRoll <= now.AddSeconds(DaySeconds);
     if (dailyRollCount == 0 || isToday) return;
     dailyRollCount = 0;

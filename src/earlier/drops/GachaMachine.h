@@ -10,70 +10,75 @@ namespace Zorvan::Game::Earlier {
 
 class GachaArchiveFile;
 
-/// The weights of the lists of one drop group.
+/// The weights of the prize lists of a WareDropGroup, from which one list is picked at random.
 struct WareDropRateDefine {
+    /// Content may set amuletDropRate and suiteKernelDropRate, but nothing uses them.
     float roleDropRate = 0, weaponDropRate = 0, amuletDropRate = 0, suiteEquipDropRate = 0, suiteKernelDropRate = 0;
-    float stuffDropRate = 0, skillDropRate = 0;
+    float stuffDropRate = 0, skillDropRate = 0; ///< Content may set stuffDropRate, but nothing uses it.
 
     static void Describe(RecordBuilder<WareDropRateDefine>& record);
 };
 
-/// The prizes that are likelier than the others for a while.
+/// One round of the gacha. While the round lasts, the prizes listed here are more likely than all other prizes.
 struct WareDropRound {
     std::vector<WareDropSource> legends, epics;
 
     static void Describe(RecordBuilder<WareDropRound>& record);
 };
 
-/// Lists the rounds in which some prizes are likelier, and says which of them is on.
+/// Lists the rounds of the gacha. In each round, certain prizes are more likely than all other prizes.
 class GachaUpTable : public Asset {
     ZORVAN_CLASS(GachaUpTable, Asset)
 public:
     std::vector<WareDropRound> dropRounds;
     int currentUpIndex = 0;
 
-    /// An index outside the list is an error line, and gives an empty round.
+    /// Returns the current round. If currentUpIndex is out of range, logs an error and returns an empty round.
     WareDropRound GetCurrentRound() const;
 };
 
-/// The lottery at home. Each roll tries for a legend, then for something epic, and else gives something plain; both
-/// chances grow while the player is unlucky. Its window checks the daily limit and takes the fate.
+/// The lottery of the home base. Each roll gives a legendary, an epic or a normal prize. The chances of legendary and
+/// epic prizes rise until the player wins one. The gacha's window checks the daily limit and takes the payment.
 class GachaMachine : public ActorComponent {
     ZORVAN_CLASS(GachaMachine, ActorComponent)
 public:
-    int rollCost = 1; ///< In fate.
+    int rollCost = 1; ///< The price of a roll, in fate (a currency).
     GachaHistory history;
-    int legendRollCount = 0; ///< The rolls since the last legend.
-    int epicRollCount = 0;   ///< The rolls since the last epic prize, not counting legends.
+    int legendRollCount = 0; ///< The number of rolls since the player last won a legendary prize.
+    /// The number of rolls since the last epic prize. Rolls that gave a legendary prize do not count.
+    int epicRollCount = 0;
     int totalRollCount = 0, dailyRollCount = 0;
 
-    /// Call it after the machine's file has been loaded.
+    /// Fills the lists of prizes and checks the daily limit. Must be called after the save file has been loaded.
     void Init();
     void RefreshDropGroup();
-    /// Returns the prizes that are likelier than the others at present.
+    /// Returns the round that lists which prizes are more likely than others at present.
     WareDropRound GetCurrentRound() const { return _upTable ? _upTable->GetCurrentRound() : WareDropRound{}; }
-    /// Clears the daily count when 04:00 has passed since the last roll, or when that lies more than a day ahead.
+    /// Sets dailyRollCount to 0 if the last roll was before the most recent 04:00. If the date of the last roll is more
+    /// than a day in the future, the clock was wrong, and dailyRollCount is set to 0 too.
     void RefreshDailyRollCount();
     int GetDailyRollLeft() const { return std::max(_dailyRollLimit - dailyRollCount, 0); }
 
-    /// Rolls so often, and then finishes.
+    /// Rolls "count" times, and then calls FinishRoll.
     GachaRollResult Roll(int count);
     GachaResult RollOnce();
-    /// Returns the result as it was given. The history gets a copy of a ware, so the entry outlasts the prize.
+    /// Adds the result to the history, and returns the result unchanged. If the prize is a ware, the history stores a
+    /// copy of the ware, since the player may lose the original.
     GachaResult AddHistory(const GachaResult& result);
-    /// Redraws the windows that show prizes, and saves.
+    /// Updates the windows that show prizes, and saves the player's progress. Ignores the argument.
     void FinishRoll(const GachaRollResult& rollResult = {});
 
-    /// Both return the chance of the roll with that number, as a percentage.
+    /// Returns the chance that the roll with this number gives a legend, in percent.
     float GetLegendRate(int rollCount) const;
+    /// Returns the chance that the roll with this number gives an epic prize, in percent.
     float GetEpicRate(int rollCount) const;
 
     void Read(const GachaArchiveFile& file);
     void Write(GachaArchiveFile& file) const;
-    /// Forgets how often the player has rolled, and what that has given.
+    /// Deletes the counts and the history of all rolls.
     void Clear();
 
-    // These write to the log, for the console.
+    // Functions for the developers' console, which write to the log.
     void PrintLegendRates() const;
     void PrintEpicRates() const;
     void PrintResult(const GachaResult& result) const;
@@ -81,28 +86,33 @@ public:
     void PrintWinLegendRollCount() const;
 
 private:
-    // Each chance begins at its probability, and from the roll that "grow" names rises by its coefficient per roll.
+    // The chance of a legendary or epic prize starts at its "probability", in percent. From the roll with the number
+    // "grow" on, each roll adds the "coefficient" to the chance.
     float _legendProbability = 2, _legendCoefficient = 2;
     float _epicProbability = 10, _epicCoefficient = 91;
     int _legendGrow = 50, _epicGrow = 9;
     int _legendCountCycle = 100; ///< How many lines PrintLegendRates writes.
-    int _epicCountCycle = 10;    ///< The epic chance begins anew after so many rolls; 0 means never.
+    /// After this many rolls, the chance of an epic prize falls back to _epicProbability. 0 means that it never does.
+    int _epicCountCycle = 10;
     WareDropCollector _dropCollector;
     Ptr<GachaUpTable> _upTable;
     WareDropRateDefine _legendDropRate, _epicDropRate, _defaultDropRate;
-    float _upRateBase = 50; ///< The percentage of legends and epic prizes that come from the round.
+    /// The chance, in percent, that a legendary or epic prize is picked from the current round's list.
+    float _upRateBase = 50;
     int _dailyRollLimit = 50;
 
     WareDropGroup legendDropGroup, epicDropGroup, defaultDropGroup;
-    bool roleChanged = false; ///< A role has been won since the last FinishRoll.
+    bool roleChanged = false; ///< True if the player has won a role since the last FinishRoll.
 
     void BuildLegendDropGroup(const WareDropRound& round);
     void BuildEpicDropGroup(const WareDropRound& round);
     void BuildDefaultDropGroup();
-    /// Begins a group anew with its round, its roles and its weapons.
+    /// Clears `group`. Then fills it with the prizes `ups` of the current round, and with all roles and weapons of the
+    /// given quality.
     void BeginRareGroup(WareDropGroup& group, const std::vector<WareDropSource>& ups, const WareDropRateDefine& rates,
                         ItemQuality quality) const;
-    /// Returns the player's role, or a ware below the machine that only the history knows, or null.
+    /// Returns the prize of a saved result. This is one of the player's roles, or a new copy of the ware that was won.
+    /// May return null.
     Actor* RestoreItem(const GachaResultArchive& record);
 };
 

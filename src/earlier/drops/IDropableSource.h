@@ -6,13 +6,15 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// A kind of thing that the player can win for good: a ware or a role.
+/// The interface of everything that the player can win permanently: wares and roles.
 class IDropableSource {
 public:
-    /// These give the default player one, and return it. They return null when there is nothing to show for it.
+    /// Gives the prize to the player and returns the new item. Returns null if there is no item to show.
     virtual Actor* Drop(ItemQuality quality) = 0;
+    /// Gives the prize to the player with the given rank, and returns the new item or null. For materials, the rank is
+    /// the amount.
     virtual Actor* DropByRank(int rank) = 0;
-    /// Returns its weight in a list.
+    /// Returns the weight with which this prize is picked from a list.
     virtual int GetDropPrior() const { return 100; }
 
 protected:

@@ -9,17 +9,18 @@ class SuiteSourceList;
 class WareGroup;
 class WareSourceList;
 
-/// Fills the lists of a drop group from the game's tables, and registers them. It never empties a list.
+/// Fills the lists of a WareDropGroup with wares and roles of the game. Entries that are already in the lists remain.
 class WareDropCollector {
 public:
-    /// These two take only the sources of the given quality.
+    /// Adds the roles of the given quality.
     void CollectRole(WareDropGroup& group, float dropRate, ItemQuality quality) const;
+    /// Adds the weapons of the given quality.
     void CollectWeapon(WareDropGroup& group, float dropRate, ItemQuality quality) const;
-    /// Takes the pieces of all sets, which then drop at the given quality.
+    /// Adds the pieces of all equipment sets. Their quality is set when they drop.
     void CollectSuiteEquip(WareDropGroup& group, float dropRate, ItemQuality quality) const;
-    /// The game has no kernels, so this adds no source.
+    /// Registers the group's suiteKernelDropList, but adds no prizes to that list. Nothing calls this function.
     void CollectSuiteKernel(WareDropGroup& group, float dropRate, ItemQuality quality) const;
-    /// Takes the skills of the classes, the common equips, the elements, and the roles' own skills.
+    /// Adds the skills of all classes, roles and elements, and the common equipment.
     void CollectSkill(WareDropGroup& group, float dropRate) const;
     static void ParseWareGroup(WareDropList& list, const WareGroup& wareGroup);
 
@@ -27,7 +28,7 @@ public:
 
 private:
     Ptr<RoleSourceList> _roleList;
-    Ptr<WareSourceList> _weaponList, _amuletList;
+    Ptr<WareSourceList> _weaponList, _amuletList; ///< Content may set _amuletList, but nothing uses it.
     Ptr<SuiteSourceList> _suiteList;
 
     std::vector<Ptr<WareSource>> GetRoleSkills() const;

@@ -6,7 +6,7 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// A role or a ware, as content names one for a list.
+/// A role or a ware that content adds to a list of prizes. Only one of the two is set.
 struct WareDropSource {
     Ptr<Role> roleSource;
     Ptr<WareSource> wareSource;
@@ -14,44 +14,47 @@ struct WareDropSource {
     static void Describe(RecordBuilder<WareDropSource>& record);
 };
 
-/// What some drops have given.
+/// The items that the player has won.
 struct WareDropResult {
     std::vector<Ptr<Actor>> dropItems;
 };
 
-/// Sources of which one is picked at random. They are templates, which outlast the list.
+/// A list of prizes, of which one is picked at random. The prizes are templates that must exist longer than the list.
 class WareDropList {
 public:
-    float dropRate = 0; ///< Its weight in a group.
+    float dropRate = 0; ///< The weight with which the list is picked from its WareDropGroup.
     ItemQuality quality = ItemQuality::Invalid;
 
     bool IsValid() const { return dropRate > 0.01f && !_dropSourceList.empty(); }
     int GetCount() const { return static_cast<int>(_dropSourceList.size()); }
-    /// Null is skipped.
+    /// Adds a prize. Does nothing if `source` is null.
     void Add(IDropableSource* source);
     void AddDrops(const std::vector<WareDropSource>& drops);
     void AddDrops(const std::vector<Ptr<WareSource>>& sources);
-    /// Forgets the sources and the rate.
+    /// Removes all prizes and sets the weight to 0.
     void Clear();
 
-    /// Both return null when the list is empty.
+    /// Picks a prize at random. Returns null if the list is empty.
     IDropableSource* RandSource() const;
+    /// Gives the player a random prize and returns it. May return null.
     Actor* Drop() const;
 
 private:
     std::vector<IDropableSource*> _dropSourceList;
 };
 
-/// Lists of which one is picked by its rate. Only those that are registered take part, but for the up list.
+/// A set of prize lists, of which one is picked at random by its weight. A list must be registered to take part, except
+/// for upDropList, which is always tried first.
 class WareDropGroup {
 public:
-    WareDropList upDropList; ///< It is tried first, and its rate is a percentage.
+    WareDropList upDropList; ///< Tried before all other lists. Its dropRate is a chance in percent, not a weight.
     WareDropList roleDropList, weaponDropList, amuletDropList, suiteEquipDropList, suiteKernelDropList;
     WareDropList stuffDropList, skillDropList;
 
-    /// The list must last as long as the group. One that is not valid is ignored.
+    /// Adds a list to the lists that RandDropList can pick. The list must exist as long as the group. Does nothing if
+    /// the list is empty or has no weight.
     void RegisterDropList(const WareDropList& list);
-    /// Returns null when there is no list.
+    /// Picks a list at random. Returns null if the group has no list with prizes.
     const WareDropList* RandDropList() const;
     void Clear();
 

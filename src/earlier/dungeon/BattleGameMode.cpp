@@ -84,7 +84,7 @@ void BattleGameMode::InitGame() {
 }
 
 void BattleGameMode::CreatePlayerController() {
-    // Such a controller has loaded no inventory, so that its fate is never saved.
+    // Enough fate (a currency) for a trial. It is never saved, since this controller has loaded no inventory.
     constexpr int TrialFate = 9999;
     GamePlayer& player = *Game_Deprecate::GetDefaultPlayer();
     const bool isNew = player.IsNewStage();
@@ -144,7 +144,7 @@ void BattleGameMode::BattleFinish() {
 void BattleGameMode::WinBattle() {
     const bool leadsOn = pickupGenerator && pickupGenerator->Generate();
     BattleFinish();
-    // Moving on may begin the next fight, so it comes after the end of this one.
+    // MoveNext may start the next fight, so BattleFinish has to come first.
     if (Room* room = GetRoom(); room && !leadsOn) room->MoveNext();
 }
 

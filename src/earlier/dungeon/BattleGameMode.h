@@ -16,14 +16,14 @@ class ItemGenerator;
 class PickupGenerator;
 class RoomGenerator;
 
-/// The game mode of the dungeon. It wires the generators of a run, spawns the hero, says when a fight begins and ends,
-/// and leaves for home when the run is over.
+/// The game mode of the dungeon. It initialises the generators, spawns the hero, starts and ends the fights, and leaves
+/// for home when the run is over.
 class BattleGameMode : public ZorvanGameModeBase {
     ZORVAN_CLASS(BattleGameMode, ZorvanGameModeBase)
 public:
-    static constexpr int battleSubLevelMax = 20;
+    static constexpr int battleSubLevelMax = 20; ///< Nothing uses it.
 
-    // The generators and the canvas are looked for below the mode's node when content names none.
+    // If content doesn't set the generators and the canvas, OnCreate finds them on child nodes.
 
     Ptr<ItemGenerator> itemGenerator;
     Ptr<FinalGenerator> finalGenerator;
@@ -36,24 +36,24 @@ public:
     Ptr<EarlierBattleWindow> battleWindow;
 
     Ptr<Role> battleRole;
-    Ptr<Hero> heroSource; ///< The template of the role's hero.
+    Ptr<Hero> heroSource; ///< The template from which `hero` is created. It comes from battleRole.
     Ptr<Hero> hero;       ///< Null until the first room has loaded.
     bool isBattling = false;
 
     Event<Hero*> onHeroStateChanged, onHeroBorn;
     Event<Hero*, Damage*> onHeroDead;
-    Event<Enemy*> onEnemyBorn;
+    Event<Enemy*> onEnemyBorn; ///< Raised when an enemy is born. Also raised when Enemy::Kill removes an enemy.
     Event<bool> onEnableInteractive;
-    BoolEvent onBuffSetBattle; ///< Is raised with true when a fight starts, and with false when it ends.
+    BoolEvent onBuffSetBattle; ///< Raised with true when a fight starts, and with false when it ends.
 
-    /// Returns null outside the dungeon.
+    /// Returns the game mode of the dungeon, or null if the player is not in the dungeon.
     static BattleGameMode* GetMain();
 
     Pawn* GetCharacter() const override;
     CameraMovement* GetMainCamera() const override;
     SoundPlayer* GetClickSoundPlayer() const override;
     LoadingWindow* GetLoadingWindow() const override;
-    /// Returns null until the first room is entered.
+    /// Returns the room that the hero is in, or null until the first room is entered.
     Room* GetRoom() const;
     Node* GetPlayerStart() const;
     /// Returns the seconds of game time since the hero was spawned.
@@ -64,22 +64,22 @@ public:
 
     void InitGame() override;
     void InitRole(Role* role);
-    /// The room generator calls it when the first room has loaded.
+    /// Hides the loading window and spawns the hero. RoomGenerator calls it when the first room has loaded.
     virtual void GameStart();
     void BornHero(int playerId);
 
     void BattleStart();
     void BattleFinish();
-    /// Places the rewards of a fight that is won, and ends it. A room that offers nothing moves on by itself.
+    /// Places the rewards and ends the fight. If the room has no rewards, calls Room::MoveNext at once.
     void WinBattle();
     virtual void GameDefeat();
     virtual void GameReborn();
 
-    // Once the mode is leaving its scene, it ignores further requests to leave.
+    // FinishBattle and QuitBattle do nothing if the mode is already leaving its scene.
 
-    /// Ends the run. A new player's first battle then counts as played.
+    /// Ends the run and leaves the dungeon. Marks a new player's first battle as played.
     void FinishBattle();
-    /// Leaves for home. A new player who abandons the first battle is logged out instead.
+    /// Leaves for the home base. A new player who abandons the first battle is logged out instead.
     void QuitBattle();
 
     void InvokeHeroBorn(Hero* bornHero);
@@ -89,7 +89,9 @@ public:
     void InvokeEnableInteractive(bool value) { onEnableInteractive.Invoke(value); }
 
 private:
-    Ptr<PlayerController> _playerControllerSource; ///< Serves a dungeon that is entered without passing through home.
+    /// The template of the player controller. Only used if the dungeon was entered without passing through home, since
+    /// no player controller exists then.
+    Ptr<PlayerController> _playerControllerSource;
     Ptr<Role> _newPlayerRole;
     Ptr<PlayerController> _playerController;
     double gameStartTime = 0;

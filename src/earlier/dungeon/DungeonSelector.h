@@ -8,7 +8,7 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// The saved choice of one role.
+/// The save record of the dungeon level that was last chosen for one role.
 struct RoleSelectedDungeon {
     std::string roleAssetId;
     int mainlevel = 0;
@@ -17,14 +17,14 @@ struct RoleSelectedDungeon {
     static void Describe(RecordBuilder<RoleSelectedDungeon>& record);
 };
 
-/// Saves the choices that a DungeonSelector remembers.
+/// The save record of a DungeonSelector: the last chosen dungeon level of each role.
 struct DungeonSelectorArchive {
     std::vector<RoleSelectedDungeon> selectedDungeons;
 
     static void Describe(RecordBuilder<DungeonSelectorArchive>& record);
 };
 
-/// One level of difficulty of the dungeon, as the player chooses it for a role before a run.
+/// A difficulty of the dungeon. The player chooses one for a role before each run.
 struct DungeonLevel {
     int mainLevel = 0, subLevel = 0;
 
@@ -35,11 +35,13 @@ struct DungeonLevel {
 class DungeonSelector : public ActorComponent {
     ZORVAN_CLASS(DungeonSelector, ActorComponent)
 public:
-    /// Returns the highest level that the role's cultivation has unlocked.
+    /// Returns the hardest dungeon level that the role's cultivation has unlocked.
     DungeonLevel GetValidDungeon(const Role& role) const;
-    /// Returns the lowest level for a role that has never chosen.
+    /// Returns the dungeon level that was last chosen for the role. If none was chosen yet, returns the lowest level.
     DungeonLevel GetLastSelectedDungeon(const Role& role) const;
-    /// The role takes the levels as they are; only what is remembered is limited to the valid ones.
+    /// Sets the role's dungeon level, even if that level is still locked. Also stores the level as the role's last
+    /// choice. The stored main level is at most the highest unlocked one. The stored sub level is limited only if
+    /// `mainLevel` is unlocked.
     void SelectDungeon(Role& role, int mainLevel, int subLevel);
 
     void Write(DungeonSelectorArchive& data) const;
@@ -51,7 +53,8 @@ private:
         RoleSelectedDungeon selected;
     };
 
-    std::vector<Entry> roleDungeonDict; ///< Keeps the order of insertion, which is that of the file.
+    /// The dungeon level that was last chosen for each role. Write saves the entries in this order.
+    std::vector<Entry> roleDungeonDict;
 
     int IndexOf(const Role* source) const;
 };

@@ -8,7 +8,7 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// The rectangles in which the enemies of an EnemyGenerator_Deprecate appear: the colliders of its node.
+/// The area in which an EnemyGenerator_Deprecate spawns enemies. It consists of all colliders on this node.
 class EnemySpawnArea_Deprecate : public ActorComponent {
     ZORVAN_CLASS(EnemySpawnArea_Deprecate, ActorComponent)
 public:
@@ -19,7 +19,7 @@ private:
     std::vector<Ptr<Collider>> spawnAreas;
 };
 
-/// One mixture of enemies for three waves.
+/// A mix of enemies that an EnemyGenerator_Deprecate spawns in three waves.
 struct EnemyGenerateStockGroup {
     std::vector<EnemyGenerateStock> enemies;
     int prior = 0;
@@ -28,14 +28,15 @@ struct EnemyGenerateStockGroup {
     static void Describe(RecordBuilder<EnemyGenerateStockGroup>& record);
 };
 
-/// The mixtures of a room with endless waves.
+/// The enemy mixes for a room with endless waves. One mix is picked at random for every three waves.
 class EnemyGenerateList_Deprecate : public SourceComponent {
     ZORVAN_CLASS(EnemyGenerateList_Deprecate, SourceComponent)
 public:
     std::vector<EnemyGenerateStockGroup> groups;
 };
 
-/// One kind of enemy of a group, and how many of it have come.
+/// One kind of enemy in an EnemyGenerateGroup. It says how many enemies of this kind may spawn, and lists those that
+/// have spawned.
 struct EnemyGenerateSource {
     Ptr<Enemy> source;
     RandInt stock;
@@ -49,7 +50,8 @@ struct EnemyGenerateSource {
     static void Describe(RecordBuilder<EnemyGenerateSource>& record);
 };
 
-/// A limit for the enemies of a group that live at the same time, with its weight among such limits.
+/// A possible limit for the number of living enemies in a group. Each group picks one of its limits at random, with
+/// maxLivingPrior as the weight.
 struct EnemyGroupMaxLiving {
     int maxLiving = 0;
     int maxLivingPrior = 0;
@@ -57,44 +59,45 @@ struct EnemyGroupMaxLiving {
     static void Describe(RecordBuilder<EnemyGroupMaxLiving>& record);
 };
 
-/// One step of a sequence: enemies that come until their stocks are used up, only so many at a time.
+/// A group of enemies in a fight. Enemies spawn until the stocks of all kinds are used up, and at most maxLivingCount
+/// are alive at a time.
 struct EnemyGenerateGroup {
     std::vector<EnemyGenerateSource> enemies;
     std::vector<EnemyGroupMaxLiving> maxLivingRandList;
     int maxLivingCount = 1;
 
-    /// Returns the kinds that have some of their stock left.
+    /// Returns the entries of `enemies` whose stock is not used up yet.
     std::vector<EnemyGenerateSource*> GetValidEnemies();
 
     static void Describe(RecordBuilder<EnemyGenerateGroup>& record);
 };
 
-/// A sequence of groups.
+/// The enemy groups of a fight. Each group spawns when all enemies of the previous group are dead.
 class EnemyGenerateData_Deprecate : public SourceComponent {
     ZORVAN_CLASS(EnemyGenerateData_Deprecate, SourceComponent)
 public:
     std::vector<EnemyGenerateGroup> groups;
 };
 
-/// A sequence with the area in which it appears.
+/// A sequence of enemy groups, and the area in which they spawn.
 struct EnemyRoomSource {
     Ptr<EnemyGenerateData_Deprecate> room;
     Ptr<EnemySpawnArea_Deprecate> area;
 
-    /// Returns null when the sequence is shorter.
+    /// Returns the enemy group at this index, or null if there is none.
     EnemyGenerateGroup* GetGroup(int order) const;
 
     static void Describe(RecordBuilder<EnemyRoomSource>& record);
 };
 
-/// Sequences that run side by side.
+/// Several sequences of enemy groups. All sequences spawn at the same time.
 struct EnemyRoomAreaList {
     std::vector<EnemyRoomSource> roomList;
 
     static void Describe(RecordBuilder<EnemyRoomAreaList>& record);
 };
 
-/// One fight that a stage may get, with its weight.
+/// One possible fight of a stage, and its weight when the stage's fight is picked at random.
 struct EnemyRoomAreaSelection {
     EnemyRoomAreaList data;
     int areaPrior = 0;
@@ -102,7 +105,7 @@ struct EnemyRoomAreaSelection {
     static void Describe(RecordBuilder<EnemyRoomAreaSelection>& record);
 };
 
-/// The fights of which one stage gets one.
+/// The possible fights of one stage. One of them is picked at random.
 struct EnemyRoomSelector {
     std::vector<EnemyRoomAreaSelection> roomRandList;
 

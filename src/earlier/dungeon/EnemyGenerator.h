@@ -16,21 +16,26 @@ class SoundPlayer;
 class EnemyGenerator : public ActorComponent {
     ZORVAN_CLASS(EnemyGenerator, ActorComponent)
 public:
-    Ptr<EnemySummoner> summoner; ///< A template. Each stream of enemies gets a copy.
+    /// The template of the component that spawns enemies one by one. Each fight without bosses uses a new copy.
+    Ptr<EnemySummoner> summoner;
     Ptr<SoundPlayer> summonSoundPlayer;
     /// A monster's base health at a level L is C + D / (B + A * L).
     float healthCoeffA = -1, healthCoeffB = 350, healthCoeffC = -14200, healthCoeffD = 5000000;
-    float roomHealthGrowth = 0.1f;     ///< The share of the base health that every second room adds.
-    Ptr<RoomEnemySpawnArea> spawnArea; ///< The area of the current room, or null.
+    /// For every second room of the run, monsters gain this share of their base health. 0.1 means 10 percent.
+    float roomHealthGrowth = 0.1f;
+    Ptr<RoomEnemySpawnArea> spawnArea; ///< Where the current room spawns its enemies, or null.
 
+    /// Does nothing, and nothing calls it.
     void Init(BattleGameMode& mode) {}
 
     void StartGenerate();
     void ClearSummoners();
+    /// Starts the fight. Spawns the room's bosses, or if the room has none, a random group from the room's table of
+    /// enemies.
     void ParseEnemyTable();
     void SpawnBoss();
     void SpawnEnemies(RoomEnemyGroup& enemyGroup);
-    /// Adds an enemy to the fight at once.
+    /// Spawns a copy of the given enemy at once and adds it to the fight.
     Enemy& SummonSpawn(Enemy& source, Vec3 position);
     void PlaySummonSound(Vec3 position);
 
@@ -39,8 +44,8 @@ public:
     void StopGenerate();
     void StunAll();
     void KillAll();
-    /// Kills who is left, places the rewards and ends the fight. When that has happened already, as after the death of
-    /// another boss, it does nothing and returns false.
+    /// Kills the remaining enemies, places the rewards and ends the fight. If the fight has already ended, returns
+    /// false and does nothing.
     bool StageClear();
     /// Returns true from the end of a fight until the next one begins.
     bool IsStageCleared() const { return isCleared; }

@@ -68,7 +68,8 @@ Routine EnemyGenerator_Deprecate::RunGenerate() {
     }
 }
 
-/// Spawns so many enemies from the end of the batch, or as many as it has, and rests.
+/// Spawns `count` enemies from the end of the batch, or fewer if the batch is smaller. Waits while too many enemies are
+/// alive. Ends with a pause of three seconds.
 Routine EnemyGenerator_Deprecate::RunWave(std::vector<Ptr<Enemy>>& batch, int count) {
     constexpr float RestSeconds = 3;
     for (int left = std::min(count, static_cast<int>(batch.size())); left > 0; co_await NextFrame()) {
@@ -144,7 +145,7 @@ void EnemyGenerator_Deprecate::Generate(int order) {
     }
 }
 
-/// Returns whether it has spawned anybody.
+/// Spawns enemies of the group up to its limit. Returns whether any enemy was spawned.
 bool EnemyGenerator_Deprecate::FillGroup(EnemyGenerateGroup& group, const EnemySpawnArea_Deprecate* area,
                                          int livingCount) {
     int count = livingCount;
@@ -171,7 +172,7 @@ Enemy& EnemyGenerator_Deprecate::Spawn(Enemy& source, Vec3 point, AnimationInsta
         circle = CollectionExtention::First(spawnEffect->currentSpawnedInstances);
     }
     if (circle) {
-        // The event that it was spawned with is shared by the circles of all enemies.
+        // The circles of all enemies share this event, so this circle gets an event of its own.
         circle->localAnimationFinish = {};
         circle->OnAnimationFinish().AddListener([rising = Ptr<Enemy>(&enemy)] {
             if (rising && !rising->GetNode().IsActive()) rising->Born();

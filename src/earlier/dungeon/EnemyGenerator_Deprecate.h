@@ -10,20 +10,20 @@ namespace Zorvan::Game::Earlier {
 class AnimationInstanceEffectPlayer;
 class PickupGenerator;
 
-/// The first way to fill a room, which the room carries itself. It spawns bosses, endless waves under a limit that
-/// grows with time, or a sequence of groups of which each begins when the one before it is wiped out.
+/// An older enemy generator that a room may have. It can spawn bosses, endless waves, or a sequence of enemy groups.
+/// The game initialises this component, but never starts it.
 class EnemyGenerator_Deprecate : public ActorComponent {
     ZORVAN_CLASS(EnemyGenerator_Deprecate, ActorComponent)
 public:
-    std::vector<EnemyRoomSelector> levelRooms; ///< Has one for each stage; the last serves all further ones.
+    std::vector<EnemyRoomSelector> levelRooms; ///< One entry for each stage. Later stages use the last entry.
     Ptr<AnimationInstanceEffectPlayer> enemySummoner;
     int maxSummon = 15;
-    float enemySpawnTimeSpan = 60; ///< Seconds after which the limit of the waves grows.
+    float enemySpawnTimeSpan = 60; ///< Each time this many seconds have passed, more enemies may be alive at once.
     int clearBonus = 5000;
 
     Ptr<Room> room;
-    float waveTime = 0;     ///< Seconds of the rest after a wave.
-    float generateTime = 0; ///< Seconds since the limit has last grown.
+    float waveTime = 0;     ///< Seconds since the last wave ended.
+    float generateTime = 0; ///< Seconds since the limit of living enemies last grew.
     int enemyKillBonus = 0;
     int currentMaxLiving = 0;
 
@@ -35,19 +35,20 @@ public:
     bool CanSummon() const { return GetSummonedCount() < maxSummon; }
 
     void Init() { generateTask.Stop(); }
-    /// Starts the bosses or the waves, if the generator is enabled.
+    /// Spawns the bosses or starts the waves. Does nothing if the component is disabled.
     void Generate();
     void StartGenerate();
     void GenerateBoss();
     void StopGenerate() { generateTask.Stop(); }
 
-    /// Picks the sequence of groups for a stage.
+    /// Picks a random fight for the stage and prepares its first enemy groups.
     void LoadStage(int stage);
     void InitGroup(int order);
-    /// Fills the groups of one place in the sequence up to their limits, or moves on when they are wiped out.
+    /// Spawns enemies of the group with the index `order` in each EnemyRoomSource of the fight. When all enemies of
+    /// these groups are dead, prepares the groups with the next index. After the last groups, clears the room.
     void Generate(int order);
 
-    /// With a spawn effect the enemy is born when that ends, else at once.
+    /// Spawns a copy of the enemy. The copy appears when the spawn effect ends, or at once if spawnEffect is null.
     Enemy& Spawn(Enemy& source, Vec3 point, AnimationInstanceEffectPlayer* spawnEffect);
     Enemy& SummonSpawn(Enemy& source, Vec3 point);
     void RegisterSummonEnemy(Enemy& enemy, bool masterIsBoss);
@@ -64,8 +65,11 @@ private:
     Ptr<EnemyGenerateList_Deprecate> _enemyGenerateList;
     std::vector<Ptr<Enemy>> _bossList;
     std::vector<Ptr<EnemySpawnArea_Deprecate>> _enemySpawnAreas;
-    int _maxLivingEnemy = 20, _maxLivingGrowUp = 5; ///< The first limit of the waves, and each of its four steps.
-    int _skipNextMinLiving = 10; ///< With more enemies left after three waves, the limit grows at once.
+    /// At first, _maxLivingEnemy enemies may be alive at once. Every enemySpawnTimeSpan seconds, this limit grows by
+    /// _maxLivingGrowUp. It grows at most four times.
+    int _maxLivingEnemy = 20, _maxLivingGrowUp = 5;
+    /// If more enemies than this are alive after three waves, the limit of living enemies grows at once.
+    int _skipNextMinLiving = 10;
 
     std::vector<EnemyRoomSource> currentRoomList;
     std::vector<Ptr<Enemy>> enemyList, summonEnemyList;

@@ -22,7 +22,7 @@ void EnemyList::Kill(std::vector<Ptr<Enemy>> enemies) {
     for (const Enemy* enemy : enemies) {
         if (!enemy) continue;
         enemy->GetProxy()->Dead(*MakeRef<Damage>());
-        // One that has not risen yet plays no death, at whose end it would go.
+        // An enemy that hasn't appeared yet plays no death animation, so nothing else would destroy it.
         if (!enemy->GetNode().IsActive()) enemy->GetNode().Destroy();
     }
 }

@@ -5,14 +5,14 @@
 #include "earlier/Forward.h"
 #include "engine/core/Object.h"
 
-/// What is done to all enemies of a fight. Entries that are gone are skipped. A list is taken by value where an enemy's
-/// answer may change the original.
+/// Functions for the list of enemies in a fight. They skip entries whose enemy no longer exists. Stun and Kill copy the
+/// list, since an enemy's reaction may change the original.
 namespace Zorvan::Game::Earlier::EnemyList {
 
 std::vector<Enemy*> GetLiving(const std::vector<Ptr<Enemy>>& enemies);
 void Stun(std::vector<Ptr<Enemy>> enemies);
 void Kill(std::vector<Ptr<Enemy>> enemies);
-/// Returns the enemy whose death a record reports, or null.
+/// Returns the enemy that the damage record hit, or null.
 Enemy* GetVictim(const Damage* damage);
 
 } // namespace Zorvan::Game::Earlier::EnemyList

@@ -68,7 +68,7 @@ void EnemySummoner::Dead() {
 Routine EnemySummoner::RunGenerate() {
     constexpr float FirstDelay = 0.5f;
     co_await Seconds(FirstDelay);
-    // The area and its field go with their room.
+    // The spawn area and its field become null when their room is destroyed.
     for (std::size_t next = 0; spawnArea && field; co_await NextFrame()) {
         if (paused) continue;
         if (next >= currentEnemySourceList.size()) {

@@ -13,7 +13,8 @@ class RoomEnemyGroup;
 class RoomEnemySpawnArea;
 class SpawnField;
 
-/// Spawns the enemies of one group one by one, as fast as the room's living supply allows.
+/// Spawns the enemies of one group one by one. It spawns more slowly while many enemies are alive, and waits while the
+/// room is full.
 class EnemySummoner : public SkillComponent {
     ZORVAN_CLASS(EnemySummoner, SkillComponent)
 public:
@@ -21,8 +22,8 @@ public:
     Ptr<SpawnField> field;
     Ptr<EnemyGenerator> enemyGenerator;
 
-    /// Makes an enemy of a template. With a spawn effect it is born and let loose by the effect's clip; without one it
-    /// is born at once, and the caller lets it loose.
+    /// Spawns a copy of an enemy. If spawnEffect is set, its clip shows the enemy and starts the enemy's AI. If it is
+    /// null, the enemy appears at once, and the caller has to call Enemy::StartControl.
     static Enemy& Spawn(Enemy& source, Vec3 position, Node* parent, AnimationInstanceEffectPlayer* spawnEffect);
 
     void Init() override;
@@ -33,7 +34,9 @@ public:
     void Dead();
 
 private:
-    float _lowSpawnSpeed = 0.5f, _highSpawnSpeed = 5; ///< Enemies a second, in a full room and in a sparse one.
+    /// How many enemies spawn per second. The high speed is used while few enemies are alive, and otherwise the low
+    /// speed.
+    float _lowSpawnSpeed = 0.5f, _highSpawnSpeed = 5;
 
     Ptr<RoomEnemySpawnArea> spawnArea;
     CoroutineTask spawnTask{*this};

@@ -11,26 +11,26 @@ class CultivationTrigger;
 class CushionCultivationTrigger;
 class HomeWelcomeMovieStage;
 
-/// The room of home, with its stations.
+/// The room of the home base, with stations such as the forge and the cauldron.
 class HomeRoom : public Room {
     ZORVAN_CLASS(HomeRoom, Room)
 public:
     std::vector<Ptr<CultivationTrigger>> cultivationTriggers;
-    Ptr<CushionCultivationTrigger> cushionTrigger; ///< The captain's station.
+    Ptr<CushionCultivationTrigger> cushionTrigger; ///< The cushion on which the captain sits.
     Ptr<HomeWelcomeMovieStage> welcomeMovieStage;
 
     void OnStart() override;
-    /// Returns the first station of a kind, or null.
+    /// Returns the first station of the given type, or null.
     CultivationTrigger* GetCultivationiTrigger(CultivationType stationType) const;
 };
 
-/// Holds the room of home for its game mode.
+/// Keeps the room of the home base for HomeGameMode.
 class HomeRoomStage : public ActorComponent {
     ZORVAN_CLASS(HomeRoomStage, ActorComponent)
 public:
-    Ptr<HomeRoom> room; ///< Null until it has loaded.
+    Ptr<HomeRoom> room; ///< Null until the room has loaded.
 
-    /// Takes the room, and binds its stations to the windows of home.
+    /// Stores the room, and connects its stations to the windows that they open.
     void InitTriggers(HomeRoom& homeRoom);
 };
 

@@ -32,7 +32,7 @@ ItemGenerator* Room::GetItemGenerator() const { return gameMode ? gameMode->item
 PickupGenerator* Room::GetPickupGenerator() const { return gameMode ? gameMode->pickupGenerator.Get() : nullptr; }
 
 void Room::OnCreate() {
-    // The walls that a plan builds are bare colliders, which bullets would fly through.
+    // The drawn walls are plain colliders. Bullets would fly through them without the tag and the Wall component.
     if (Node* walls = GetNode().FindChild("Drawing/Walls")) {
         walls->tag = "Wall";
         walls->Add<Wall>();
@@ -74,7 +74,7 @@ void Room::EnterFinished() {
 void Room::Clear() {
     if (PickupGenerator* pickups = GetPickupGenerator(); pickups && buildingGenerator)
         buildingGenerator->Generate(*this, pickups->GetRandomPickups(gameMode->roomGenerator->GetPickupGroups()));
-    // In the first battle it is the guide that opens the gate.
+    // In a new player's first battle, the tutorial opens the gate instead.
     if (chests.empty() && !Game_Deprecate::GetDefaultPlayer()->IsNewStage()) MoveNext();
 }
 
@@ -102,6 +102,7 @@ Routine Room::TeleportJob(float delay, Ptr<Node> target, Vec3 offset) {
         mode->hero->skillRoot->SetRotation(RotationZ(90));
         mode->hero->FlyIn();
     }
+    // Runs only in the live game's dungeon, where no content uses this class.
     if (const HeroBranch* liveHero = HeroBranch::Get()) liveHero->GetTeleport()->FlyIn(place, nullptr);
 }
 

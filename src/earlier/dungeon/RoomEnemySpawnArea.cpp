@@ -79,7 +79,7 @@ void RoomEnemySpawnArea::OnBossDead(Enemy& boss) { std::erase(enemyList, &boss);
 void RoomEnemySpawnArea::StunEnemies() { EnemyList::Stun(enemyList); }
 
 void RoomEnemySpawnArea::KillEnemies() {
-    // One death may bring about others, so nobody dies before all listeners are gone.
+    // One death may cause others, so all listeners are removed before the first enemy dies.
     for (const Enemy* enemy : enemyList)
         if (enemy) enemy->proxySkill->onDead.RemoveListener(this, &RoomEnemySpawnArea::NotifyEnemyDead);
     EnemyList::Kill(std::exchange(enemyList, {}));

@@ -21,7 +21,7 @@ std::vector<Ptr<Enemy>> BuildEnemyBatch(const std::vector<EnemyGenerateStock>& s
             CollectionExtention::AddN(batch, stock.enemy, count);
     }
     CollectionExtention::AddN(batch, filler, total - static_cast<int>(batch.size()));
-    // An empty batch is built anew in every frame, and would flood the log.
+    // An empty batch is rebuilt in every frame, so a warning about it would flood the log.
     if (const auto dropped = std::erase(batch, nullptr); dropped > 0 && !batch.empty())
         Log::Warning("A batch of enemies is ", dropped, " short, for want of a template or a filler");
     CollectionExtention::Shuffle(batch);

@@ -8,7 +8,8 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// How many of one enemy a batch holds. With a count below 1 the enemy fills the batch up to its total.
+/// One kind of enemy, and how many enemies of this kind are in a batch. If `stock` is below 1, this kind fills the rest
+/// of the batch.
 struct EnemyGenerateStock {
     Ptr<Enemy> enemy;
     RandInt stock;
@@ -16,23 +17,24 @@ struct EnemyGenerateStock {
     static void Describe(RecordBuilder<EnemyGenerateStock>& record);
 };
 
-/// Returns the templates of one batch in a random order. Without a filler the batch stays below its total.
+/// Returns the enemy templates of one batch in random order. An entry whose stock is below 1 fills the batch up to
+/// `total` enemies. Without such an entry, the batch may be smaller.
 std::vector<Ptr<Enemy>> BuildEnemyBatch(const std::vector<EnemyGenerateStock>& stocks, int total);
 
-/// One mixture of enemies, which a fight spawns batch after batch.
+/// A mix of enemies. A fight spawns the mix in batches, one after another.
 class RoomEnemyGroup : public Asset {
     ZORVAN_CLASS(RoomEnemyGroup, Asset)
 public:
     std::vector<EnemyGenerateStock> enemies;
-    int prior = 100;
-    RandInt total = 100; ///< The size of a batch.
+    int prior = 100;     ///< Weight of this group when one is picked at random.
+    RandInt total = 100; ///< How many enemies a batch has.
 };
 
-/// The mixtures of enemies of which a fight gets one.
+/// The enemy groups that a room may use. Each fight uses one of them.
 class RoomEnemyTable : public Asset {
     ZORVAN_CLASS(RoomEnemyTable, Asset)
 public:
-    /// Picks a group by weight; returns null when there is none.
+    /// Returns a random group, picked by weight, or null if there is none.
     RoomEnemyGroup* GetEnemyGroup() const;
 
 private:

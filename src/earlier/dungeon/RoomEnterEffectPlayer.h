@@ -15,16 +15,16 @@ class CameraMovement;
 
 namespace Zorvan::Game::Earlier {
 
-/// Pans the camera from its own node into a room that is entered, and lets the hero arrive on the way. Its times are
-/// seconds of real time since the pan began, and must lie below its duration.
+/// Pans the camera from this node to a target when a room is entered, and lets the hero arrive on the way. Teleport
+/// time and finish time are seconds of real time since the pan began, and must be shorter than the duration.
 class RoomEnterEffectPlayer : public EffectPlayer {
     ZORVAN_CLASS(RoomEnterEffectPlayer, EffectPlayer)
 public:
-    Ptr<Sprite> titleSprite; ///< The banner of the place, or null.
-    CultureText titleText;   ///< Is written over the banner.
+    Ptr<Sprite> titleSprite; ///< The banner behind the room's name. If null, no name is shown.
+    CultureText titleText;   ///< The room's name, shown on the banner.
     Ptr<Room> room;
     Ptr<CameraMovement> cameraMovement;
-    Callback<> onFinish;
+    Callback<> onFinish; ///< Called when the finish time is reached.
 
     using EffectPlayer::Play;
     void Play(Vec3 position, const Quat& rotation) override;
@@ -34,7 +34,7 @@ private:
     Ptr<Node> _target;
     Timeline _moveCurve;
     float _duration = 0, _teleportTime = 0, _finishTime = 0;
-    float _freeCameraTime = 0; ///< Seconds for which the camera rests after the pan.
+    float _freeCameraTime = 0; ///< Seconds that the camera stays at the target after the pan.
     CoroutineTask moveTask{*this};
 
     Routine MoveTo(Vec3 target);

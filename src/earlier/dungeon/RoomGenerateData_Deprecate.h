@@ -18,68 +18,71 @@ struct RoomInfo_Deprecate {
 
     RoomType type;
     int stageId = 0, roomId = 0, gateId = 0;
-    int enemyLevel = 0;
-    PickupGroup pickupGroup = PickupGroup::major;
-    std::vector<PickupGroup> pickupGroups;
-    ItemQuality pickupQuality = ItemQuality::Normal;
+    int enemyLevel = 0;                              ///< Written, but never read.
+    PickupGroup pickupGroup = PickupGroup::major;    ///< Written, but never read.
+    std::vector<PickupGroup> pickupGroups;           ///< Written, but never read.
+    ItemQuality pickupQuality = ItemQuality::Normal; ///< Written, but never read.
 
     AssetReference reference;
-    Ref<AssetRequest> handle; ///< Null unless its load is under way.
-    Ptr<Room> room;           ///< The template, once it has loaded.
+    Ref<AssetRequest> handle; ///< Null unless the room's template is being loaded.
+    Ptr<Room> room;           ///< The room's template. Null until it has loaded.
 
     bool IsBossRoom() const { return IsBossRoomType(type); }
+    /// Returns the Chinese name of the room type. The game never calls it.
     std::string_view GetTypeName() const;
 };
 
-/// The templates for one place of a stage, by the type of the room.
+/// The templates for one room of a stage, listed by room type.
 struct RoomGenerateGroup_Deprecate {
     std::vector<RoomSource> normal, midBoss, boss, rest, shop, enter;
 
-    /// Picks a template by weight. The reference is empty when the type has none.
+    /// Returns a random template for the room type. The reference is empty if there is no template for this type.
     AssetReference GetRoom(RoomType type) const;
 
     static void Describe(RecordBuilder<RoomGenerateGroup_Deprecate>& record);
 };
 
-/// The templates for one stage, with a group for each room in the order of play.
+/// The room templates of one stage, in the order in which the rooms are played.
 struct RoomGenerateStage {
     std::vector<RoomGenerateGroup_Deprecate> rooms;
 
     static void Describe(RecordBuilder<RoomGenerateStage>& record);
 };
 
-/// The templates of one kind of dungeon, for each stage at which it may come.
+/// The room templates of one kind of dungeon, listed by stage.
 class RoomGenerateData_Deprecate : public SourceComponent {
     ZORVAN_CLASS(RoomGenerateData_Deprecate, SourceComponent)
 public:
     std::vector<RoomGenerateStage> stages;
-    int gateId = 0;
+    int gateId = 0; ///< Content may set it, but nothing uses it.
 };
 
-/// Names one kind of dungeon in the list from which the stages of a run are picked at random.
+/// One kind of dungeon in a list. Each stage of a run uses a different entry of the list, picked at random.
 struct RoomGenerateDataSource {
     Ptr<RoomGenerateData_Deprecate> data;
 
     static void Describe(RecordBuilder<RoomGenerateDataSource>& record);
 };
 
-/// The kinds of dungeon of one level of difficulty.
+/// The kinds of dungeon that one level of difficulty may use.
 struct RoomGenerateLevelData {
     std::vector<RoomGenerateDataSource> battleLevelStageRandList;
 
     static void Describe(RecordBuilder<RoomGenerateLevelData>& record);
 };
 
-/// Says what one room of a stage is like: its type, its enemies and its pickups.
+/// Describes one room of a stage: its type, and the pickups that it may offer.
 struct RoomGenerateInfoData {
     RoomType type = RoomType::normal;
-    int enemyLevel = 0;
-    std::vector<RoomPickupGroupData> pickups; ///< Each that passes its roll becomes a room to choose.
+    int enemyLevel = 0; ///< Content may set it, but nothing uses it.
+    /// Groups of pickups, each with a chance. Each group whose random check succeeds becomes one room that the player
+    /// can choose.
+    std::vector<RoomPickupGroupData> pickups;
 
     static void Describe(RecordBuilder<RoomGenerateInfoData>& record);
 };
 
-/// The rooms of one stage, after its entrance.
+/// The rooms of one stage, without its entrance.
 class RoomGenerateInfo_Deprecate : public SourceComponent {
     ZORVAN_CLASS(RoomGenerateInfo_Deprecate, SourceComponent)
 public:

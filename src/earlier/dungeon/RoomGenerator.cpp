@@ -120,7 +120,7 @@ void RoomGenerator::PreLoadRoom(RoomAsyncHandle& handle) {
     Log::Info("PreLoad Room");
 }
 
-/// Reports in a later frame even when the template is there already, so that the game never starts while the scene is
+/// Waits until the template has loaded. This takes at least one frame, so that the game never starts while the scene is
 /// still being created.
 Routine RoomGenerator::AwaitLoad(RoomAsyncHandle& handle) {
     do co_await NextFrame();

@@ -12,19 +12,19 @@ namespace Zorvan::Game::Earlier {
 
 class GateTrigger;
 
-/// Plans a run as stages of rooms, loads their templates, and leads from room to room through the gates that it opens.
-/// Stages and rooms count from 0.
+/// Plans the stages and rooms of a run, loads their templates, and opens the gates that lead from room to room. Stages
+/// and rooms are numbered from 0.
 class RoomGenerator : public ActorComponent {
     ZORVAN_CLASS(RoomGenerator, ActorComponent)
 public:
-    /// The id of stage and room on a gate that leads home.
+    /// The stage id and room id of a gate that leads home.
     static constexpr int Home = -1;
 
-    Ptr<Room> room; ///< The room that the hero is in. It is null until the first one has loaded.
+    Ptr<Room> room; ///< The room that the hero is in. Null until the first room has loaded.
     int stageId = 0, roomId = 0;
 
     void Init(BattleGameMode& mode);
-    /// Loads the current stage. The game starts when its first room is there.
+    /// Loads the rooms of the current stage. The game starts when the first one has loaded.
     void StartGenerate() { PreloadStageRooms(stageId); }
     void PreloadStageRooms(int stage);
 
@@ -32,14 +32,15 @@ public:
     Routine EnterRoom(int stage, int index);
     void EnterRoom(Room& roomSource, int stage, int index);
     void EnterGate(const GateTrigger& trigger);
-    /// Leads on from a cleared room: the next fight begins at once if it has the same template, else gates open.
+    /// Called after a room is cleared. If the next room has the same template, its fight starts at once. Otherwise a
+    /// gate opens.
     void MoveNext();
     void ShowClearEffect();
-    /// Clears the current room at a developer's command.
+    /// Clears the current room. Called from the developers' console.
     void KillStage();
 
     int GetStageCount() const { return static_cast<int>(stageSceneList.size()); }
-    // These return null when there is no such stage or room.
+    // The getters below return null if the stage or the room doesn't exist.
     const RoomScene* GetRoomScene() const { return GetRoomScene(stageId, roomId); }
     const RoomScene* GetRoomScene(int stage, int index) const;
     Room* GetRoomSource(int stage, int index) const;
@@ -48,11 +49,11 @@ public:
     RoomOrderTable* GetRoomOrderTable(int stage) const;
 
     RoomType GetRoomType() const { return GetRoomType(stageId, roomId); }
-    /// Returns exit when there is no such room.
+    /// Returns RoomType::exit if the room doesn't exist.
     RoomType GetRoomType(int stage, int index) const;
     bool IsBattleRoom() const { return IsBattleRoomType(GetRoomType()); }
     std::vector<PickupGroup> GetPickupGroups() const;
-    /// Returns the first room of the stage that has a boss or a mid-boss, or -1.
+    /// Returns the index of the first room with a boss or mid-boss in the stage, or -1.
     int GetBossRoomId(int stage) const;
 
 private:
@@ -61,7 +62,7 @@ private:
     };
 
     Ptr<StageTable> _stageTable;
-    std::vector<Ptr<RoomOrderTable>> _stageRoomOrderTables; ///< Has one for each stage of a run.
+    std::vector<Ptr<RoomOrderTable>> _stageRoomOrderTables; ///< One table for each stage of a run.
     Ptr<RoomOrderTable> _newPlayerRoomOrder;
     Ptr<StageRoomTable> _newPlayerRoomTable;
     Ptr<EffectPlayer> _clearEffect;

@@ -73,7 +73,7 @@ void RoomGenerator_Deprecate::LoadRoom(const Info& info) {
     if (const auto cached = roomSourceCache.find(reference.GetId()); cached != roomSourceCache.end()) {
         info->room = cached->second;
         Log::Info("Cache Room ", PlaceText(*info));
-        // No load will end to begin a second run.
+        // The template is cached, so no load will end and start the game.
         if (info == startRoom && !currentRoom) StartGame();
     } else {
         info->handle = &info->reference.Load();
@@ -98,7 +98,7 @@ void RoomGenerator_Deprecate::LoadRoomComplete(Node* result, RoomInfo_Deprecate&
         return;
     }
     roomSourceCache.try_emplace(info.reference.GetId(), info.room);
-    // While a selected room is awaited there is no room either, but the game has begun.
+    // currentRoom is also null while a selected room loads, but then builtRooms isn't empty.
     if (!currentRoom && builtRooms.empty()) StartGame();
     const auto milliseconds = static_cast<int>((Time::GetRealNow() - startTime) * 1000);
     Log::Info("Load Room ", PlaceText(info), " '", result->name, "' Done (", milliseconds, "ms)");
@@ -209,7 +209,7 @@ RoomGenerator_Deprecate::Infos RoomGenerator_Deprecate::GenerateNext3Stage(const
 
 RoomGenerator_Deprecate::Infos RoomGenerator_Deprecate::GenerateAfterBattle(const RoomInfo_Deprecate& info) {
     using enum RoomType;
-    constexpr int FightCount = 6; // The seventh is that of the mid-boss.
+    constexpr int FightCount = 6; // The seventh fight is against the mid-boss.
     eliteRoomCount += info.type == elite;
     normalRoomCount += info.type == normal;
 
@@ -230,7 +230,7 @@ RoomGenerator_Deprecate::Infos RoomGenerator_Deprecate::GenerateAfterBattle(cons
 
 RoomGenerator_Deprecate::Infos RoomGenerator_Deprecate::GenerateBattleRoom(int stageId, int roomId, int count,
                                                                            const std::vector<RoomType>& types) {
-    // Each bit chooses the type of one room. They are never all alike, so that both types are on offer.
+    // Each bit picks the type of one room. The bits are never all equal, so both types are offered.
     const int pattern = types.size() == 1 ? 0 : Utility::Rand(1, count == 3 ? 0b110 : 0b10);
     Infos rooms;
     ItemQuality quality = ItemQuality::Normal;

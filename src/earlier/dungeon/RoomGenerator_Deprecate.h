@@ -13,8 +13,8 @@ namespace Zorvan::Game::Earlier {
 
 class PickupGenerator;
 
-/// The first way to lead through a run. Instead of following a fixed order, it offers after each room some candidates
-/// for the next one, and loads their templates ahead.
+/// An older room generator, which the game no longer uses. After each room, it offers several rooms to choose from, and
+/// loads their templates in advance.
 class RoomGenerator_Deprecate : public ActorComponent {
     ZORVAN_CLASS(RoomGenerator_Deprecate, ActorComponent)
 public:
@@ -22,7 +22,7 @@ public:
     using Infos = std::vector<Info>;
 
     int battleLevel = 0, stageLevel = 0, maxStageLevel = 3;
-    Infos nextRooms; ///< Has one candidate for each gate.
+    Infos nextRooms; ///< The rooms to choose from next, one for each gate.
     Info shop = std::make_shared<RoomInfo_Deprecate>(RoomType::shop);
     Ptr<BattleGameMode> gameMode;
     Ptr<Room> currentRoom;
@@ -34,23 +34,28 @@ public:
     void Init(BattleGameMode& mode);
     /// Begins the run at the entrance of its first stage.
     void StartGenerate();
-    /// Enters a room, as soon as its template has loaded.
+    /// Enters the room as soon as its template has loaded.
     void Select(Info info);
     void LoadRoom(const Info& info);
     void LoadSpecialRoom() { LoadRoom(shop); }
     void ShowClearEffect();
+    /// Does nothing, and nothing calls it.
     void OpenGates() {}
 
-    /// Gives a room the type, level and pickups that its stage lists for it. Returns whether further rooms follow.
+    /// Sets the type, enemy level and pickups of `info` from the room list of its stage. Returns whether the stage has
+    /// more rooms. Nothing calls this.
     bool ReadInfo(RoomInfo_Deprecate& info) const;
-    /// Returns the candidates after a room. A stage leads through the first and the last room of its list.
+    /// Returns the rooms from which the player can choose after the room `info`. Only uses the first and the last entry
+    /// of a stage's room list.
     Infos GenerateNext(const RoomInfo_Deprecate& info) const;
-    /// Returns the candidates after a room of a stage of ten rooms, whose course is fixed.
+    /// Returns the rooms from which the player can choose after the room `info`. Each stage has ten rooms, whose types
+    /// come in a fixed order.
     Infos GenerateNext3Stage(const RoomInfo_Deprecate& info);
 
 private:
     std::vector<RoomGenerateLevelData> _battleLevelStages;
-    std::vector<Ptr<RoomGenerateInfo_Deprecate>> _nextGenerateInfos; ///< Has one for each stage.
+    /// The rooms of each stage. The index is the number of the stage.
+    std::vector<Ptr<RoomGenerateInfo_Deprecate>> _nextGenerateInfos;
     Ptr<EffectPlayer> _clearEffect;
 
     Infos builtRooms;

@@ -7,33 +7,35 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// The load of one room's template, which all rooms of a run with that template share.
+/// Loads one room template in the background. All rooms of a run with the same template share one handle.
 struct RoomAsyncHandle {
     explicit RoomAsyncHandle(AssetReference reference) : reference(std::move(reference)) {}
 
     AssetReference reference;
     Ref<AssetRequest> handle; ///< Null until the load has begun.
-    Ptr<Room> roomSource;     ///< Null until the load has ended, and when it has failed.
-    double loadStartTime = 0; ///< Seconds of real time.
-    bool isReported = false;  ///< Whether the room generator has dealt with the end of the load.
+    Ptr<Room> roomSource;     ///< The room's template. Null while the template is loading, and if loading has failed.
+    double loadStartTime = 0; ///< Real time in seconds at which loading began.
+    /// True once the template has loaded or failed to load, and RoomGenerator has handled the result.
+    bool isReported = false;
 };
 
-/// One room of a run, as it was planned at the run's beginning.
+/// One room of a run. All rooms are planned when the run begins.
 struct RoomScene {
-    RoomAsyncHandle* roomHandle = nullptr; ///< Belongs to the room generator.
+    RoomAsyncHandle* roomHandle = nullptr; ///< Loads the template of this room. Owned by RoomGenerator.
     RoomType roomType = RoomType::normal;
     std::vector<PickupGroup> pickupGroups;
 
     Room* GetRoomSource() const;
+    /// Returns whether the room has a fight. Nothing calls this.
     bool IsBattleRoom() const { return IsBattleRoomType(roomType); }
     bool IsBossRoom() const { return IsBossRoomType(roomType); }
-    /// Takes the order's type, and rolls which of its groups the room offers.
+    /// Copies the room type from `roomOrder`, and picks at random which of its pickup groups this room offers.
     void BuildPickups(const RoomOrder& roomOrder);
 };
 
-/// One stage of a run.
+/// One stage of a run, with its rooms in the order in which they are played.
 struct StageScene {
-    Ptr<StageRoomTable> roomTable;
+    Ptr<StageRoomTable> roomTable; ///< Written, but never read.
     std::vector<RoomScene> roomScenes;
 };
 

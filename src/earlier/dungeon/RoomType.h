@@ -2,7 +2,7 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Says what a room of a run is for. Gates show it, and the template of the room is chosen by it.
+/// The purpose of a room in a run. It decides which template the room uses and which gate leads to it.
 enum class RoomType { normal, elite, midBoss, boss, random, rest, shop, enter, exit };
 
 constexpr bool IsBattleRoomType(RoomType type) { return type != RoomType::enter; }

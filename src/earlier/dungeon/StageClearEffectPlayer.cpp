@@ -31,6 +31,7 @@ void StageClearEffectPlayer::TickBegin(Vec3, const Quat&) {
         mode->enemyGenerator->StunAll();
         mode->hero->FlyOut();
     }
+    // Runs only in the live game's dungeon, where no content uses this class.
     if (const HeroBranch* liveHero = HeroBranch::Get()) liveHero->GetTeleport()->FlyOut(nullptr);
 }
 

@@ -11,13 +11,13 @@ namespace Zorvan::Game::Earlier {
 
 class SoundPlayer;
 
-/// Celebrates a cleared room: the enemies freeze, the hero flies out and bullets rain all over the screen. At its end
-/// the enemies die and the hero lands at the chests.
+/// Celebrates a cleared room: the enemies freeze, the hero flies out and bullets rain all over the screen. Then the
+/// enemies die and the hero lands at the chests.
 class StageClearEffectPlayer : public TickEffectPlayer {
     ZORVAN_CLASS(StageClearEffectPlayer, TickEffectPlayer)
 public:
     void Init() override;
-    /// Emits one bullet somewhere in the box of its node, which is moved by the given offset.
+    /// Spawns one bullet at a random point of this node's BoxCollider. The point is then moved by `offset`.
     void Emit(Vec3 offset);
 
 protected:
@@ -27,7 +27,7 @@ protected:
 
 private:
     Ptr<Bullet> _effectSource;
-    int _loopCount = 1; ///< Bullets for each tick.
+    int _loopCount = 1; ///< How many bullets are spawned at each tick.
     Ptr<SoundPlayer> _soundPlayer;
     Ptr<BoxCollider> boundingBox;
 };

@@ -9,7 +9,7 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// A group of pickups that a room may offer, with the chance of it.
+/// A group of pickups that a room may offer, and how likely that is.
 struct RoomPickupGroupData {
     PickupGroup group = PickupGroup::major;
     float spawnRate = 0; ///< The chance in percent that the room offers a pickup of the group.
@@ -17,14 +17,15 @@ struct RoomPickupGroupData {
     static void Describe(RecordBuilder<RoomPickupGroupData>& record);
 };
 
-/// Rolls the chance of each entry, and returns the groups that are offered.
+/// Makes a random check for each entry with its spawnRate. Returns the groups whose check succeeded.
 std::vector<PickupGroup> RollPickupGroups(const std::vector<RoomPickupGroupData>& candidates);
 
-/// What content says of one room of a stage.
+/// One room of a stage as content describes it: its type and the pickups that it may offer.
 struct RoomOrder {
     RoomType roomType = RoomType::normal;
     std::vector<RoomPickupGroupData> pickupGroups;
 
+    /// Returns whether the room has a fight. Nothing calls this.
     bool IsBattleRoom() const { return IsBattleRoomType(roomType); }
     bool IsBossRoom() const { return IsBossRoomType(roomType); }
 
@@ -38,7 +39,7 @@ public:
     std::vector<RoomOrder> roomOrders;
 };
 
-/// A room's template with its weight.
+/// A room template, and its weight when one template of a list is picked at random.
 struct RoomSource {
     AssetReference room;
     int roomPrior = 0;
@@ -46,21 +47,21 @@ struct RoomSource {
     static void Describe(RecordBuilder<RoomSource>& record);
 };
 
-/// The templates from which the rooms of one stage are made.
+/// The room templates that one stage may use.
 class StageRoomTable : public Asset {
     ZORVAN_CLASS(StageRoomTable, Asset)
 public:
     RoomSource enterRoom;
     std::vector<RoomSource> normalRoomRands, midBossRoomRands, bossRoomRands;
 
-    /// Picks a template by weight. The reference is empty when the list is.
+    /// Returns a random template, picked by weight. The reference is empty if the list is empty.
     static AssetReference GetRandRoom(const std::vector<RoomSource>& list);
     AssetReference GetRandNormalRoom() const { return GetRandRoom(normalRoomRands); }
     AssetReference GetRandMidbossRoom() const { return GetRandRoom(midBossRoomRands); }
     AssetReference GetRandBossRoom() const { return GetRandRoom(bossRoomRands); }
 };
 
-/// A StageRoomTable with its weight in a StageTable.
+/// A StageRoomTable, and its weight when one table of a list is picked at random.
 struct StageRoomTablePrior {
     Ptr<StageRoomTable> roomTable;
     int prior = 0;
@@ -68,13 +69,13 @@ struct StageRoomTablePrior {
     static void Describe(RecordBuilder<StageRoomTablePrior>& record);
 };
 
-/// The room tables that the stages of a run may use.
+/// The StageRoomTables from which a run picks one for each stage.
 class StageTable : public Asset {
     ZORVAN_CLASS(StageTable, Asset)
 public:
     std::vector<StageRoomTablePrior> roomTables;
 
-    /// Picks a table by weight; returns null when there is none.
+    /// Returns a random table, picked by weight, or null if roomTables is empty. Nothing calls this.
     StageRoomTable* GetRandTable() const;
 };
 

@@ -15,7 +15,7 @@ ZORVAN_DESCRIBE(ActiveAnimationEffectPlayer) {
 ZORVAN_FIELDS(IdleAnimationEffectPlayer, _animator, _standbySpeed, _idleSpeed, _appearSpeed, _disappearSpeed);
 
 void ActiveObjectEffectPlayer::OnCreate() {
-    // A node that starts inactive is created by its first play, which must not switch it off again.
+    // If the node starts inactive, OnCreate only runs during the first play, and must not switch the node off again.
     if (!_entity && !hasPlayed) GetNode().SetActive(_invert);
 }
 

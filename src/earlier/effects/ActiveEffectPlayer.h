@@ -10,7 +10,8 @@ namespace Zorvan::Game::Earlier {
 
 // The effect players that switch something on when they play, and off when they stop.
 
-/// Switches a node on, or off when it is inverted.
+/// An effect that activates a node when it plays, and deactivates the node when it stops. If _invert is true, it does
+/// the opposite.
 class ActiveObjectEffectPlayer : public EffectPlayer {
     ZORVAN_CLASS(ActiveObjectEffectPlayer, EffectPlayer)
 public:
@@ -21,11 +22,12 @@ public:
 
 private:
     bool _invert = false;
-    Ptr<Node> _entity; ///< Null stands for its own node.
+    Ptr<Node> _entity; ///< The node that is activated and deactivated. If null, this component's own node.
     bool hasPlayed = false;
 };
 
-/// Plays an animator's state "Appear". It shows and hides its renderer; without one it sets the parameter "appear".
+/// Plays the state "Appear" of an animator. If content sets a renderer, the renderer is only visible while the effect
+/// plays. Without a renderer, the animator's parameter "appear" is true while the effect plays.
 class ActiveAnimationEffectPlayer : public EffectPlayer {
     ZORVAN_CLASS(ActiveAnimationEffectPlayer, EffectPlayer)
 public:
@@ -33,7 +35,7 @@ public:
     using EffectPlayer::Play;
     void Play(Vec3 position, const Quat& rotation) override;
     void Stop() override { Show(false); }
-    /// Sets the parameter "fade".
+    /// Sets the animator's parameter "fade".
     void Fade();
     void Dead() { Stop(); }
 
@@ -45,7 +47,7 @@ private:
     void Show(bool value);
 };
 
-/// Sets the parameter "active" of an animator that runs all the time.
+/// Sets the parameter "active" of an animator while the effect plays. The animator itself always runs.
 class IdleAnimationEffectPlayer : public EffectPlayer {
     ZORVAN_CLASS(IdleAnimationEffectPlayer, EffectPlayer)
 public:

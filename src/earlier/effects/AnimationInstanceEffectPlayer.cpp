@@ -30,7 +30,7 @@ void AnimationInstanceEffectPlayer::Stop() {
 void AnimationInstanceEffectPlayer::SpawnInstances(Vec3 position, Quat rotation) {
     std::erase(effectInstances, nullptr);
     currentSpawnedInstances.clear();
-    // Each source starts from the place and the rotation of the one before it.
+    // Each source starts from the position and rotation of the previous source.
     for (AnimationEffectSource& source : animations) {
         if (!source.effect) continue;
         if (source.rotationType == AnimationEffectRotationType::random)

@@ -16,24 +16,25 @@ class AnimationEffect;
 
 namespace Zorvan::Game::Earlier {
 
-/// Says how a clip is turned when an AnimationInstanceEffectPlayer spawns it.
+/// The rotation of a clip that an AnimationInstanceEffectPlayer spawns.
 enum class AnimationEffectRotationType {
-    parent = 0, ///< Keeps the rotation of the play, or of the source before it.
-    local = 1,  ///< Takes the template's own rotation.
+    parent = 0, ///< The rotation of the previous clip in the list. For the first clip, the rotation given to Play.
+    local = 1,  ///< The rotation of the effect's template.
     random = 2,
 };
 
-/// One clip that an AnimationInstanceEffectPlayer spawns. Every instance of it raises these events.
+/// One clip that an AnimationInstanceEffectPlayer spawns. All instances of the clip share the events of this record.
 struct AnimationEffectSource {
-    Ptr<AnimationEffect> effect;  ///< The template.
-    Ptr<AnimationClip> animation; ///< Null leaves the template's clip.
+    Ptr<AnimationEffect> effect;  ///< The template to copy.
+    Ptr<AnimationClip> animation; ///< The clip to play. If null, the template's own clip.
     AnimationEffectRotationType rotationType = AnimationEffectRotationType::parent;
     EmitSpace emitSpace = EmitSpace::world;
-    Vec3 position = Vec3(0); ///< From the place of the source before it.
+    /// Offset from the position of the previous clip in the list. For the first clip, from the position given to Play.
+    Vec3 position = Vec3(0);
     Vec2 scale = Vec2(1);
     float speed = 1;
-    float duration = 1; ///< Seconds that an instance lasts when it does not end with its clip.
-    bool autoDestroy = true;
+    float duration = 1;      ///< Seconds that an instance lasts if autoDestroy is false.
+    bool autoDestroy = true; ///< If true, an instance is destroyed when its clip ends.
     VoidEvent onAnimationStart;
     IntegerEvent onAnimationAct;
     VoidEvent onAnimationFinish;
@@ -41,22 +42,23 @@ struct AnimationEffectSource {
     static void Describe(RecordBuilder<AnimationEffectSource>& record);
 };
 
-/// Spawns free-standing clips, such as sparks and the flare of a death. They go on when the player itself is gone.
+/// Spawns animation clips such as sparks or the flare of a death. Clips that are not attached to this node play on even
+/// if this component is destroyed.
 class AnimationInstanceEffectPlayer : public EffectPlayer {
     ZORVAN_CLASS(AnimationInstanceEffectPlayer, EffectPlayer)
 public:
     std::vector<AnimationEffectSource> animations;
-    float randomRadius = 0;                                    ///< How far each instance is scattered.
-    std::vector<Ptr<AnimationEffect>> effectInstances;         ///< All instances that were not stopped.
-    std::vector<Ptr<AnimationEffect>> currentSpawnedInstances; ///< The instances of the latest play.
+    float randomRadius = 0; ///< Radius in units within which each instance is placed at random.
+    std::vector<Ptr<AnimationEffect>> effectInstances; ///< All spawned instances that still play. Stop ends them.
+    std::vector<Ptr<AnimationEffect>> currentSpawnedInstances; ///< The instances that the latest play has spawned.
 
     using EffectPlayer::Play;
     void Play(Vec3 position, const Quat& rotation) override;
-    /// Ends the instances. A play that still waits for its delay takes place all the same.
+    /// Ends all spawned instances. Instances that are still waiting for _playDelay will appear nevertheless.
     void Stop() override;
 
 private:
-    RandFloat _playDelay; ///< Seconds.
+    RandFloat _playDelay; ///< Seconds between Play and the first instance.
     float _zOffset = -0.1f;
 
     void SpawnInstances(Vec3 position, Quat rotation);

@@ -35,7 +35,7 @@ void CameraLookEffectPlayer::Abort() {
     ReleaseCamera();
 }
 
-/// Without a camera it only keeps the time, so that whoever waits for its events still goes on.
+/// Moves and zooms the camera. Without a camera only the time passes, so that the events are still raised.
 Routine CameraLookEffectPlayer::ZoomTo(Move move) {
     const Vec3 start = cameraMovement ? cameraMovement->GetNode().GetPosition() : move.goal;
     const float reportTime = duration - (move.isBack ? 0 : _lookInLastTime);
@@ -64,7 +64,7 @@ void CameraLookEffectPlayer::Report(const Move& move) {
 
 void CameraLookEffectPlayer::ReleaseCamera() {
     if (!cameraMovement) return;
-    // The last step of a move ends a little short of its goal.
+    // The move ends a little before its goal, so the zoom is reset here.
     if (_zoom > 0) cameraMovement->ResetZoom();
     cameraMovement->ResetSpeed();
     cameraMovement->SetFreeMode(false);

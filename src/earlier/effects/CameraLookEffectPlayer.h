@@ -11,33 +11,33 @@ class CameraMovement;
 
 namespace Zorvan::Game::Earlier {
 
-/// Takes the camera to a target for a close-up, and on Stop back to where it was. It runs on real time, so it also
-/// moves while the game is paused.
+/// Moves the camera to a target for a close-up, and back again on Stop. It runs on real time, so it also works while
+/// the game is paused.
 class CameraLookEffectPlayer : public EffectPlayer {
     ZORVAN_CLASS(CameraLookEffectPlayer, EffectPlayer)
 public:
-    Ptr<Node> target;
-    float duration = 0;  ///< Seconds for each way.
-    VoidEvent onLookIn;  ///< Is raised shortly before the camera arrives.
-    VoidEvent onLookOut; ///< Is raised when the camera is back.
+    Ptr<Node> target;    ///< What the camera looks at. If null, the camera looks at this component's own node.
+    float duration = 0;  ///< Seconds that the camera takes to reach the target, and again to return.
+    VoidEvent onLookIn;  ///< Raised shortly before the camera reaches the target.
+    VoidEvent onLookOut; ///< Raised when the camera is back at its old position.
 
     void Init() override;
     using EffectPlayer::Play;
     void Play(Vec3 position, const Quat& rotation) override;
     void Stop() override;
-    /// Hands the camera back at once and raises no event.
+    /// Ends the close-up and releases the camera at once. Raises no event.
     void Abort();
 
 private:
-    /// The camera's way to the close-up, or back from it.
+    /// A movement of the camera to the close-up, or back from it.
     struct Move {
         Vec3 goal;
         float zoomFrom, zoomTo;
         bool isBack;
     };
 
-    float _zoom = 0;           ///< Half the height of the close-up; 0 keeps the zoom.
-    float _lookInLastTime = 0; ///< Seconds by which onLookIn comes before the arrival.
+    float _zoom = 0;           ///< Half the height of the view in the close-up, in units. 0 keeps the present zoom.
+    float _lookInLastTime = 0; ///< How many seconds before the camera's arrival onLookIn is raised.
     Timeline _zoomCurve;
     CoroutineTask zoomTask{*this};
     Ptr<CameraMovement> cameraMovement;

@@ -4,7 +4,8 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Lets a caster cast for as long as it plays, so that a list of effects can also do something.
+/// An effect that starts a cast when it plays, and stops the cast when it stops. With this class, a list of effects can
+/// also use a skill.
 class CasterEffectPlayer : public EffectPlayer {
     ZORVAN_CLASS(CasterEffectPlayer, EffectPlayer)
 public:
@@ -14,7 +15,7 @@ public:
     void Stop() override;
 
 private:
-    Ptr<Caster> _caster; ///< The one on its own node when content names none.
+    Ptr<Caster> _caster; ///< If content doesn't set it, the caster on this node is used.
 };
 
 } // namespace Zorvan::Game::Earlier

@@ -8,7 +8,7 @@ namespace Zorvan::Game::Earlier {
 
 enum class ElementType;
 
-/// The colors of damage numbers, by the kind of hit.
+/// The colors of damage numbers for the different kinds of hits. Direct, critical, health, mana and hurt are unused.
 class DamageColorDefinition : public DataAsset {
     ZORVAN_CLASS(DamageColorDefinition, DataAsset)
 public:
@@ -17,8 +17,8 @@ public:
     Color health, mana, hurt;
 };
 
-/// Shows what a hit has done to a fighter. Numbers that follow each other rise to five different heights in turn, so
-/// that they do not cover each other.
+/// Shows the damage of a hit as a number above the fighter. Successive numbers appear at five different heights, so
+/// that they don't cover each other.
 class DamageNumber : public FloatingNumber {
     ZORVAN_CLASS(DamageNumber, FloatingNumber)
 public:
@@ -26,17 +26,17 @@ public:
     static constexpr float LayerHeight = 1;
 
     Ptr<FloatingNumberWidget> criticalWidget, directWidget;
-    /// The fighter plays these itself, after it has set the text.
+    /// Templates of the floating texts about health and mana. BattleCharacter and Hero play them.
     Ptr<FloatingNumberWidget> healthWidget, manaWidget, manaOutWidget;
     CultureText manaOutText;
-    Ref<Damage> damage; ///< The hit that the next play shows.
+    Ref<Damage> damage; ///< The hit whose damage Play shows.
 
     DamageNumber();
     ~DamageNumber() override;
 
     using FloatingNumber::Play;
     FloatingNumberWidget* Play(const FloatingNumberWidget* original) override;
-    /// Shows the damage at its slot, whatever place is given.
+    /// Shows the value of `damage` at the node `slot`. Ignores both parameters.
     void Play(Vec3 position, const Quat& rotation) override;
     void SetDamageColor(FloatingNumberWidget& number) const;
     static Color GetElementColor(ElementType element, const DamageColorDefinition& definition);

@@ -8,41 +8,44 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Where an effect player of a handler plays.
+/// The place at which an EffectHandler plays one of its effects.
 struct EffectSlot {
-    Ptr<Node> slot;               ///< The anchor; without one the effect plays at the handler.
-    Vec3 localOffset = Vec3(0);   ///< From the anchor, turned with it.
-    bool localSpace = false;      ///< Places the anchor in the space that SetSpace has recorded.
-    bool attachCharacter = false; ///< Takes the anchor from the handler's owner instead.
+    Ptr<Node> slot;             ///< The node at which the effect plays. If null, the handler's own node.
+    Vec3 localOffset = Vec3(0); ///< Offset from the slot, rotated with it.
+    /// If true, the slot's position is relative to the position and rotation that SetSpace has recorded.
+    bool localSpace = false;
+    bool attachCharacter = false; ///< If true, the owner's node for characterSlot is used instead of `slot`.
     CharacterSlotType characterSlot = CharacterSlotType::skillRoot;
 
     static void Describe(RecordBuilder<EffectSlot>& record);
 };
 
-/// Groups the effect players on its node, and further ones that content lists, and plays each at its slot. An effect's
-/// id is its place in that order. An id that names no effect does nothing.
+/// Groups several effect players, and plays each of them at its slot. It uses all effect players on its node and those
+/// that content adds. An effect's id is its index in `effects`.
 class EffectHandler : public ActorComponent {
     ZORVAN_CLASS(EffectHandler, ActorComponent)
 public:
-    /// The id that stands for every effect.
+    /// Pass this id to play or stop all effects.
     static constexpr int All = -1;
 
-    Ptr<BattleCharacter> owner;             ///< Whose slots the effects may be attached to. May be null.
-    std::vector<Ptr<EffectPlayer>> effects; ///< Empty until Init.
+    Ptr<BattleCharacter> owner;             ///< The fighter to whose slots effects may be attached. May be null.
+    std::vector<Ptr<EffectPlayer>> effects; ///< All effects of the handler. Empty until Init.
 
-    /// Gathers the players and initialises them. Playing and counting do so by themselves when nobody has.
+    /// Collects and initialises the effect players. Play and GetEffectCount call this function if `effects` is empty.
     void Init();
     int GetEffectCount();
 
-    /// Plays at the effect's slot.
+    /// Plays the effect with this id at its slot, or all effects if the id is All.
     void Play(int id);
     void Play(int id, Vec3 position, const Quat& rotation);
-    /// Plays all effects. One without a slot plays where the one before it did, and the first at the given place.
+    /// Plays all effects, each at its slot. An effect without a slot plays where the previous effect played. If the
+    /// first effect has no slot, it plays at `position`.
     void Play(Vec3 position, Quat rotation);
+    /// Plays the given effect. Nothing calls this.
     void PlayEffect(EffectPlayer& effect, Vec3 position, const Quat& rotation) { effect.Play(position, rotation); }
     void Stop(int id);
 
-    /// Records where a node is now, for the slots with a local space.
+    /// Records the present position and rotation of a node, for slots whose localSpace is true.
     void SetSpace(const Node& space);
     void SetSpeed(int id, float speed);
     void SetModel(int id, const SpriteModel& model);

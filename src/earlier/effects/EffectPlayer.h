@@ -6,19 +6,20 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Plays one kind of visible or audible effect at a place, and stops it. Skills, bullets and characters hold lists of
-/// them, and content decides which kinds stand there.
+/// The base of all visible and audible effects, such as flashes, sparks and sounds. Skills, bullets and characters hold
+/// lists of them, which content fills.
 class EffectPlayer : public PlayableComponent {
     ZORVAN_CLASS(EffectPlayer, PlayableComponent)
 public:
-    /// The owner calls it once, before the first play.
+    /// Prepares the effect. The owner calls it once, before the first play.
     virtual void Init() {}
-    /// Plays it at its own node.
+    /// Plays the effect at this component's own node.
     void Play() override;
-    /// Plays it at a place in the world. A subclass that overrides this also says "using EffectPlayer::Play".
+    /// Plays the effect at a position in the world. A subclass that overrides this also needs "using
+    /// EffectPlayer::Play".
     virtual void Play(Vec3 position, const Quat& rotation) {}
 
-    // Kinds that have no speed or model ignore what is set, so a caller may always set both.
+    // SetSpeed and SetModel do nothing for effects without a speed or a model, so it is always safe to call them.
 
     virtual float GetSpeed() const { return 1; }
     virtual void SetSpeed(float value) {}
@@ -26,12 +27,12 @@ public:
     virtual void SetModel(const SpriteModel& value) {}
 };
 
-/// Marks the effect that appears around the captain when a hero is cultivated. Its node shows everything by itself.
+/// The effect that is shown around the captain's cushion at home. Its node does everything; this class only marks it.
 class CultivationEffectPlayer : public EffectPlayer {
     ZORVAN_CLASS(CultivationEffectPlayer, EffectPlayer)
 };
 
-/// The base of effects that belong to a piece of a room.
+/// The base of effects that belong to an obstacle of a room.
 class ObstacleEffectPlayer : public EffectPlayer {
     ZORVAN_CLASS(ObstacleEffectPlayer, EffectPlayer)
 };

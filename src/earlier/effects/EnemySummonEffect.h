@@ -5,13 +5,13 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// The circle out of which an enemy rises. Its clip's act 0 shows the enemy, and act 1 lets it loose.
+/// The magic circle from which an enemy appears. Its clip calls SummonAct.
 class EnemySummonEffect : public AnimationEffect {
     ZORVAN_CLASS(EnemySummonEffect, AnimationEffect)
 public:
-    /// Ties the circle to its enemy. It then raises an act event of its own, not the one that all instances of its
-    /// source share.
+    /// Sets the enemy that appears from this circle. SummonAct then shows and starts only this enemy.
     void BindEnemy(Enemy& enemy);
+    /// Shows the enemy if the code is 0, and starts the enemy's AI if the code is 1.
     void SummonAct(int code);
 
 private:

@@ -6,23 +6,23 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// The root of what an EntityEffectPlayer spawns.
+/// The root component of an object that an EntityEffectPlayer spawns.
 class EntityEffect : public ActorComponent {
     ZORVAN_CLASS(EntityEffect, ActorComponent)
 public:
-    /// Destroys its node after its delay.
+    /// Destroys this node after _deadDelay seconds.
     void Dead();
 
 private:
-    float _deadDelay = 0; ///< Seconds.
+    float _deadDelay = 0; ///< Seconds between Dead and the destruction of the node.
 };
 
-/// Spawns templates that stay until it stops, such as the mark of an attack that is being prepared.
+/// Spawns objects that stay until the effect stops, such as the mark on the ground before an attack.
 class EntityEffectPlayer : public EffectPlayer {
     ZORVAN_CLASS(EntityEffectPlayer, EffectPlayer)
 public:
     std::vector<Ptr<EntityEffect>> entities;
-    bool alignZ = false; ///< Puts them at the depth zValue, wherever it plays.
+    bool alignZ = false; ///< If true, the spawned objects get the depth zValue.
     float zValue = 0;
 
     using EffectPlayer::Play;

@@ -5,11 +5,11 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Lets a model flash in a color, along a curve, as a fighter does when it is hit.
+/// Makes a model flash in a color, as fighters do when they are hit.
 class FlashEffectPlayer : public EffectPlayer {
     ZORVAN_CLASS(FlashEffectPlayer, EffectPlayer)
 public:
-    Timeline animator; ///< Its curve is the strength of the flash. Without a curve nothing flashes.
+    Timeline animator; ///< The curve of the flash's strength over time. Without a curve nothing flashes.
     Color flashColor;
     float flashStrength = 1;
 
@@ -27,7 +27,7 @@ public:
 
 private:
     SpriteModel _model;
-    /// Flashes a second, and the limits that a caller's speed is held to.
+    /// Flashes per second. The speed is kept between _minSpeed and _maxSpeed.
     float _flashSpeed = 10, _minSpeed = 1, _maxSpeed = 5;
 };
 

@@ -23,7 +23,7 @@ FloatingNumberWidget* FloatingNumber::Play(const FloatingNumberWidget* original)
     constexpr float InFrontOfAll = -10;
     const Vec3 from = (slot ? *slot : GetNode()).GetPosition();
     const Vec3 position(from.x + original->offsetX.Get(), from.y, InFrontOfAll);
-    // Not below the character, which may turn, or die before its last number is gone.
+    // The text isn't a child of the character, since the character may turn, or die before the text is gone.
     GameMode* mode = GameMode::GetInstance();
     FloatingNumberWidget& number =
         Instantiate(*original, position, Quat(1, 0, 0, 0), mode ? &mode->GetNode() : nullptr);

@@ -8,18 +8,18 @@ namespace Zorvan::Game::Earlier {
 
 class FloatingNumberWidget;
 
-/// Lets a text rise above a character.
+/// Shows a text that rises above a character, such as a damage number.
 class FloatingNumber : public EffectPlayer {
     ZORVAN_CLASS(FloatingNumber, EffectPlayer)
 public:
-    Ptr<FloatingNumberWidget> widget; ///< The usual template.
-    Ptr<Node> slot;                   ///< Where the texts appear; its own node when content names none.
-    std::string text;                 ///< What the next one says.
+    Ptr<FloatingNumberWidget> widget; ///< Template of the text. Used by Play without parameters.
+    Ptr<Node> slot;   ///< The node at which the texts appear. If content doesn't set it, this component's own node.
+    std::string text; ///< The text that the next call of Play shows.
 
     void OnCreate() override;
     using EffectPlayer::Play;
     void Play() override;
-    /// Spawns a copy of a template that shows the text. Returns null when the template is null.
+    /// Shows `text` in a copy of the given template, and returns the copy. Returns null if the template is null.
     virtual FloatingNumberWidget* Play(const FloatingNumberWidget* original);
 };
 

@@ -14,8 +14,8 @@ class CameraLookEffectPlayer;
 class FlashEffectPlayer;
 class HitShakeEffectPlayer;
 
-/// Stages the hero's death and rebirth. At the death the game freezes on a slash, with the hero alone before a dark
-/// board. At the rebirth the board lifts, and the hero lives again once the camera is back.
+/// Plays the hero's death and rebirth. At the death, the game freezes while a slash is shown, and a dark board hides
+/// everything but the hero. At the rebirth, the board disappears and the hero is revived.
 class HeroLifeEffectPlayer : public EffectPlayer {
     ZORVAN_CLASS(HeroLifeEffectPlayer, EffectPlayer)
 public:
@@ -25,7 +25,7 @@ public:
 
     void Init() override;
     using EffectPlayer::Play;
-    /// Plays the death. The game stays paused until the slash has ended, which must run on real time.
+    /// Plays the death. The game stays paused until the slash clip has ended, so that clip must run on real time.
     void Play(Vec3 position, const Quat& rotation) override;
     void PlayDeadAnimation();
     void PlayStartRebornEffect();
@@ -41,7 +41,7 @@ public:
 private:
     Ptr<AnimationInstanceEffectPlayer> _killSlashEffect;
     Ptr<HitShakeEffectPlayer> _killShakeEffect;
-    float _deadDelay = 0.1f; ///< Seconds of real time from the slash's end until the hero falls.
+    float _deadDelay = 0.1f; ///< Seconds of real time between the end of the slash and the hero's fall.
     Ptr<CameraLookEffectPlayer> _cameraLook;
     Ptr<Animator> _darkBoardAnimator;
 

@@ -5,7 +5,8 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Shakes a node from side to side. Playing it again while it shakes makes the shake last longer.
+/// Shakes a node from side to side. If the effect is played again during a shake, the shake lasts for the full duration
+/// from then on.
 class HitShakeEffectPlayer : public EffectPlayer {
     ZORVAN_CLASS(HitShakeEffectPlayer, EffectPlayer)
 public:
@@ -13,12 +14,12 @@ public:
     void Play(Vec3 position, const Quat& rotation) override;
 
 private:
-    Ptr<Node> _node; ///< Null stands for its own node.
+    Ptr<Node> _node; ///< The node to shake. If null, this component's own node.
     AnimationUpdateMode _updateMode = AnimationUpdateMode::Normal;
     float _shakeDuration = 0.5f; ///< Seconds.
     float _shakeSpan = 0.1f;     ///< Seconds between two jolts.
-    float _shakeStrength = 0.1f; ///< The width of the first jolt.
-    float _shakeAttenuate = 0;   ///< How much narrower each further jolt is.
+    float _shakeStrength = 0.1f; ///< How far the first jolt moves the node, in units.
+    float _shakeAttenuate = 0;   ///< How much weaker each jolt is than the previous one, in units.
 
     float playTime = 0;
     RoutineHandle shakeTask;

@@ -10,11 +10,12 @@ class Renderer;
 
 namespace Zorvan::Game::Earlier {
 
-/// Fades a sprite, a material or an image of a screen in when it plays, and out when it stops.
+/// Fades a sprite, a material or an image in when it plays, and out when it stops.
 class OpaqueEffectPlayer : public EffectPlayer {
     ZORVAN_CLASS(OpaqueEffectPlayer, EffectPlayer)
 public:
-    Ptr<Renderer> effectRenderer; ///< Set before Init, it goes before the renderer that content names.
+    /// The renderer to fade. If code sets this field before Init, the renderer that content has set is ignored.
+    Ptr<Renderer> effectRenderer;
 
     void OnCreate() override;
     void Init() override;
@@ -22,7 +23,7 @@ public:
     void Play(Vec3 position, const Quat& rotation) override;
     void Stop() override;
 
-    /// Returns white when there is nothing to fade.
+    /// Returns the color of the faded sprite, material or image, or white if there is none.
     Color GetColor() const;
     void SetColor(const Color& value);
 
@@ -30,16 +31,18 @@ private:
     Ptr<Renderer> _renderer;
     Ptr<Image> _image;
     float _startAlpha = 0;
-    float _strength = 1;       ///< How much the opacity changes.
+    float _strength = 1;       ///< How much the opacity changes, from 0 to 1.
     float _duration = 1;       ///< Seconds that fading in takes.
-    float _finishDuration = 0; ///< Seconds that fading out takes; 0 for as long as fading in.
+    float _finishDuration = 0; ///< Seconds that fading out takes. If 0, it takes as long as fading in.
+    /// If true, the color of the sprite's material is faded instead of the sprite's own color.
     bool _useMaterialAlpha = false;
 
     bool isInitialised = false;
     Ptr<Image> localImage;
     CoroutineTask task{*this};
 
-    /// Returns the renderer if its own color is faded, and null if its material's is.
+    /// Returns the sprite renderer if the effect fades the sprite's own color. Returns null if it fades a material or
+    /// an image.
     SpriteRenderer* GetFadedSprite() const;
     Routine Fade(float startAlpha, float change, float seconds);
 };

@@ -9,7 +9,7 @@ class ParticleSystem;
 
 namespace Zorvan::Game::Earlier {
 
-/// Starts the particle system on its own node, or a new copy of a template at each play.
+/// Starts a particle system: the one on this node, or a new copy of a template at each play.
 class ParticleEffectPlayer : public EffectPlayer {
     ZORVAN_CLASS(ParticleEffectPlayer, EffectPlayer)
 public:
@@ -19,10 +19,12 @@ public:
     void Stop() override;
 
 private:
-    Ptr<ParticleSystem> _particle;       ///< The template, or null.
-    EmitSpace _space = EmitSpace::world; ///< With worldOrientation a copy stands upright.
-    bool _stopDetach = false;            ///< Leaves the last particles where they are when it stops.
-    Ptr<ParticleSystem> localParticle;   ///< The system that was started last.
+    Ptr<ParticleSystem> _particle; ///< The template to copy. If null, the particle system on this node is used.
+    /// With worldOrientation, copies of _particle ignore the rotation given to Play. All other values have no effect.
+    EmitSpace _space = EmitSpace::world;
+    /// If true, Stop detaches the particle system from its parent, so the last particles stay where they are.
+    bool _stopDetach = false;
+    Ptr<ParticleSystem> localParticle; ///< The particle system that was started last.
 };
 
 } // namespace Zorvan::Game::Earlier

@@ -8,7 +8,7 @@ class Renderer;
 
 namespace Zorvan::Game::Earlier {
 
-/// Lets a renderer's picture flow through it, as along a beam.
+/// Scrolls a renderer's texture, for example to make a beam flow.
 class ScrollUVEffectPlayer : public EffectPlayer {
     ZORVAN_CLASS(ScrollUVEffectPlayer, EffectPlayer)
 public:
@@ -19,8 +19,8 @@ public:
 private:
     Ptr<Renderer> _renderer;
     Vec2 _startOffset = Vec2(0);
-    Vec2 _scrollSpeed = Vec2(0); ///< Pictures a second.
-    bool _playOnAwake = false;
+    Vec2 _scrollSpeed = Vec2(0); ///< Texture widths and heights per second.
+    bool _playOnAwake = false;   ///< If true, the scrolling starts when the component is created.
 };
 
 } // namespace Zorvan::Game::Earlier

@@ -12,20 +12,23 @@ class SpriteRenderer;
 
 namespace Zorvan::Game::Earlier {
 
-/// What a character, a bullet or an effect is drawn and animated with. Effect players get a copy, to flash or fade it.
+/// The renderer, the picture and the animator of a character, a bullet or an effect. Effects use a copy of this record
+/// to make the object flash or fade.
 struct SpriteModel {
     Ptr<SpriteRenderer> renderer;
-    Ptr<Sprite> sprite; ///< The picture that it starts with.
+    Ptr<Sprite> sprite; ///< The initial picture. If content doesn't set it, GetComponents takes the renderer's picture.
     Ptr<Animator> animator;
 
-    /// Finds what content has left out: the renderer on the owner's node, the animator and the picture on the renderer.
+    /// Finds the members that content has not set: the renderer on the owner's node, the animator and the picture on
+    /// the renderer.
     void GetComponents(const Component& owner);
-    /// Returns the renderer's own copy of its material, or null without a renderer.
+    /// Returns the material that only this renderer uses, or null if there is no renderer.
     Material* GetMaterial() const;
     bool IsValid() const { return static_cast<bool>(renderer); }
+    /// Returns whether the renderer is enabled. The game never calls this.
     bool IsEnabled() const;
     void SetEnabled(bool value) const;
-    /// Returns whether there is an active animator with something to play.
+    /// Returns true if there is an animator with a controller on an active node.
     bool HasAnimation() const;
 
     static void Describe(RecordBuilder<SpriteModel>& record);

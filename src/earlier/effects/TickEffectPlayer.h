@@ -7,18 +7,19 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// The base of effects that repeat something at random intervals for a while.
+/// The base of effects that repeat an action at random intervals, such as shots or sparks.
 class TickEffectPlayer : public EffectPlayer {
     ZORVAN_CLASS(TickEffectPlayer, EffectPlayer)
 public:
     VoidEvent onTickEnd;
 
     using EffectPlayer::Play;
-    /// Does nothing while it is ticking already.
+    /// Starts to call Tick again and again. Does nothing if the effect is already running.
     void Play(Vec3 position, const Quat& rotation) override;
-    /// The ticking ends in the next frame.
+    /// Ends the calls of Tick in the next frame.
     void Stop() override { running = false; }
-    /// The ticking ends with the node, and must not keep later plays from beginning.
+    /// Marks the effect as stopped, since a disabled component no longer ticks. Otherwise the effect could not be
+    /// played again.
     void OnDisable() override { running = false; }
 
 protected:
@@ -27,8 +28,8 @@ protected:
     virtual void TickEnd(Vec3 position, const Quat& rotation) { onTickEnd.Invoke(); }
 
 private:
-    float _duration = 0; ///< Seconds; with 0 it ticks until it is stopped.
-    /// The range of the seconds between two ticks. With 0 a play is a single tick, without begin and end.
+    float _duration = 0; ///< Seconds that the ticks last. If 0, they last until Stop.
+    /// Shortest and longest time between two ticks, in seconds. If _tickSpan is 0, Play only calls Tick once.
     float _tickSpan = 0, _tickSpanHigh = 0;
     CoroutineTask tickTask{*this};
     bool running = false;
@@ -36,7 +37,7 @@ private:
     Routine RunTicks(Vec3 position, Quat rotation);
 };
 
-/// Lets a spell take effect at each tick, and withdraws it when it is stopped.
+/// Casts a spell at each tick, and ends the spell's effect on Stop.
 class SpellEffectPlayer : public TickEffectPlayer {
     ZORVAN_CLASS(SpellEffectPlayer, TickEffectPlayer)
 public:
@@ -48,7 +49,7 @@ protected:
     void Tick(Vec3 position, const Quat& rotation) override;
 
 private:
-    Ptr<Spell> _spell; ///< The one on its own node when content names none.
+    Ptr<Spell> _spell; ///< If content doesn't set it, the spell on this node is used.
 
     void FindSpell();
 };

@@ -94,7 +94,7 @@ void BulletEmitter::Reset() {
 std::string BulletEmitter::GetAttribute(DescriptionStream* stream, std::string_view name, int index,
                                         ItemQuality quality) {
     using NumberExtention::ToText;
-    // A template was never initialised, so its stats are still empty.
+    // In a template, which is never initialised, the stats are still empty.
     if (name == "penerateCount") return ToText(skill ? GetPenerateCount() : _penerateCount);
     if (name == "bounceAttackScale") return ToText(GetBounceAttackScale());
     if (name == "affectSpeed") return ToText(skill ? GetAffectSpeed() : _affectSpeed);
@@ -129,7 +129,7 @@ void BulletEmitter::StartEmit(Skill* target, Vec3 position, const Quat& rotation
         if (emitSpace == EmitSpace::localMove) position += GetNode().GetPosition() - localMoveBeforeEmitPosition;
         return EmitEnd(Emit(target, position, rotation, scale));
     }
-    // A bullet may set off an affix that replaces the list.
+    // A bullet may trigger an affix that replaces the list during the loop, so this is no range-based for.
     for (std::size_t i = 0; i < localGunList.size(); ++i)
         if (localGunList[i]) localGunList[i]->Emit(target, position, rotation, scale);
 }

@@ -3,17 +3,19 @@
 #include <algorithm>
 
 #include "earlier/procedures/ProcedureNode.h"
+#include "engine/core/Assert.h"
 
 namespace Zorvan::Game::Earlier {
 
 namespace {
 
-/// Returns a number that is smaller for the older one of two procedures.
+/// Returns the creation number of a procedure. An older procedure has a smaller number.
 std::uint32_t GetBirthOrder(const ProcedureNode& procedure) { return ObjectSlot::Of(&procedure).serial; }
 
 } // namespace
 
 void EmissionList::Add(ProcedureNode& procedure) {
+    ZORVAN_ASSERT(!byAge.contains(GetBirthOrder(procedure)));
     byAge.emplace_hint(byAge.end(), GetBirthOrder(procedure), &procedure);
 }
 

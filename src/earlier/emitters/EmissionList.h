@@ -9,21 +9,21 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// The procedures that an emitter has made and that still exist, the oldest first. A procedure that is killed tells
-/// nobody, so the list looks for itself which ones are gone. Adding and removing stay cheap with thousands of them.
+/// The existing bullets, areas and buffs of one emitter, the oldest first. The list checks for itself which objects
+/// still exist. Adding and removing stay fast with thousands of entries.
 class EmissionList {
 public:
     void Add(ProcedureNode& procedure);
     void Remove(const ProcedureNode& procedure);
     void Clear() { byAge.clear(); }
-    /// Drops the procedures that are gone, but only once the list has doubled since it last did.
+    /// Removes entries whose object no longer exists. To save time, does nothing until the list has doubled in size.
     void Tidy();
 
-    // These walk the whole list.
+    // GetCount, GetAll and TakeOldest walk the whole list.
 
     int GetCount();
     std::vector<Ptr<ProcedureNode>> GetAll();
-    /// Removes the oldest procedure and returns it, or null when there is none.
+    /// Removes and returns the oldest procedure. Returns null if the list is empty.
     ProcedureNode* TakeOldest();
 
 private:

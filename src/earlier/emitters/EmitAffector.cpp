@@ -1,6 +1,7 @@
 #include "earlier/emitters/EmitAffector.h"
 
 #include "earlier/procedures/ProcedureNode.h"
+#include "engine/core/Assert.h"
 #include "engine/core/Describe.h"
 #include "framework/basics/NumberExtention.h"
 
@@ -36,6 +37,7 @@ void EmitAffector::AlternativeAffect(ProcedureNode& procedure) {
 }
 
 void EmitAffector::SequenceAffect(ProcedureNode& procedure) {
+    ZORVAN_ASSERT(_affectSequence.empty() || sequenceIndex < _affectSequence.size());
     if (trigger) AffectProcedure(procedure);
     if (_affectSequence.empty() || ++counterIndex < _affectSequence[sequenceIndex]) return;
     sequenceIndex = (sequenceIndex + 1) % _affectSequence.size();

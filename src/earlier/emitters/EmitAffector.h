@@ -8,24 +8,26 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Which of an emitter's procedures an EmitAffector changes.
+/// Which of an emitter's bullets an EmitAffector changes.
 enum class EmitAffectType {
     all = 0,
-    rate = 1,        ///< Each one by chance.
-    alternative = 2, ///< Every second one.
-    sequence = 3,    ///< Runs of unchanged and of changed ones, in turn.
-    curve = 4,       ///< None.
+    rate = 1,        ///< Each bullet is changed with the chance _affectRate.
+    alternative = 2, ///< Every second bullet is changed.
+    /// Some bullets in a row are changed, then some are left unchanged, and so on. _affectSequence sets how many.
+    sequence = 3,
+    curve = 4, ///< No bullet is changed.
 };
 
-/// Changes the procedures of an emitter as they are made. It lies on the emitter's node or in its list.
+/// The base of components that change an emitter's new bullets, for example their size. Content puts the component on
+/// the emitter's node or adds it to the emitter's list.
 class EmitAffector : public ActorComponent {
     ZORVAN_CLASS(EmitAffector, ActorComponent)
 public:
     void OnEnable() override { Reset(); }
-    /// Begins its pattern anew.
+    /// Starts the pattern of changed and unchanged bullets from the beginning.
     void Reset();
 
-    /// Changes the procedure if it is this one's turn.
+    /// Changes the new bullet if _affectType selects it.
     void Affect(ProcedureNode& procedure);
     void RateAffect(ProcedureNode& procedure);
     void AlternativeAffect(ProcedureNode& procedure);
@@ -34,16 +36,19 @@ public:
 
 private:
     EmitAffectType _affectType = EmitAffectType::all;
-    float _affectRate = 0;            ///< Percent.
-    std::vector<int> _affectSequence; ///< The lengths of the runs.
-    bool _alternativeTrigger = false; ///< The pattern begins with a changed procedure.
+    float _affectRate = 0; ///< The chance in percent that a bullet is changed. Only used if _affectType is `rate`.
+    /// Only used if _affectType is `sequence`. Each entry is a number of bullets in a row. The bullets of one entry are
+    /// changed, those of the next entry are left unchanged, and so on.
+    std::vector<int> _affectSequence;
+    /// If true, the first bullet is changed, then the third, and so on. If false, the second, the fourth, and so on.
+    bool _alternativeTrigger = false;
 
     std::size_t sequenceIndex = 0;
     int counterIndex = 0;
-    bool trigger = false; ///< The next procedure is changed.
+    bool trigger = false; ///< Whether the next bullet is changed.
 };
 
-/// Gives procedures a lifetime in place of the emitter's.
+/// Replaces the lifetime that the emitter gives to new bullets.
 class DurationEmitAffector : public EmitAffector {
     ZORVAN_CLASS(DurationEmitAffector, EmitAffector)
 public:
@@ -52,7 +57,7 @@ public:
     void AffectProcedure(ProcedureNode& procedure) override;
 };
 
-/// Makes procedures larger or smaller.
+/// Changes the size of new bullets.
 class ScaleBulletAffector : public EmitAffector {
     ZORVAN_CLASS(ScaleBulletAffector, EmitAffector)
 public:

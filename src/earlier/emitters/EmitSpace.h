@@ -6,14 +6,16 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// What an emitted object is placed in, and whether it takes over the emitter's rotation.
+/// Says to which node an emitted object is attached. If the value's name ends in "Orientation", the object is not
+/// rotated with the emission.
 enum class EmitSpace {
-    world = 0,
+    world = 0, ///< Attached to nothing.
     worldOrientation = 1,
-    local = 100,
+    local = 100, ///< Attached to the emitter's node.
     localOrientation = 101,
+    /// Attached to nothing, but a bullet moves together with its emitter.
     localMove = 200,
-    parent = 300,
+    parent = 300, ///< Attached to the target.
     parentOrientation = 301,
 };
 

@@ -14,6 +14,7 @@
 #include "earlier/procedures/ProcedureNode.h"
 #include "earlier/spells/BulletOverrideSpell.h"
 #include "earlier/spells/Gather.h"
+#include "engine/core/Assert.h"
 #include "engine/core/Describe.h"
 #include "engine/scene/Scenes.h"
 #include "framework/basics/CollectionExtention.h"
@@ -218,6 +219,7 @@ ProcedureNode& Emitter::Place(const ProcedureNode& original, Skill* target, Vec3
 
 void Emitter::EmitEnd(ProcedureNode* procedure) {
     if (!procedure) return;
+    ZORVAN_ASSERT(procedure->GetCreater() == this);
     procedure->Use();
     if (ProxySkill* proxy = GetProxy()) proxy->onEmitBullet.Invoke(procedure);
     if (const Item* item = GetItem(); item && item->group) item->group->onEmit.Invoke(procedure);

@@ -11,7 +11,7 @@ class EmitAffector;
 class EmitterBulletReference;
 class ProcedureAffector;
 
-/// A template with the weight by which it is picked.
+/// A template of a bullet, an area or a buff, and its weight when one template of a list is picked at random.
 struct PriorityProcedure {
     Ptr<ProcedureNode> procedure;
     int prior = 0;
@@ -19,21 +19,22 @@ struct PriorityProcedure {
     static void Describe(RecordBuilder<PriorityProcedure>& record);
 };
 
-/// A spell that puts a copy of a template into the fight: a bullet, an area, a buff. It hands each copy its procedure
-/// spells and affectors. Without a template, an emitter that a procedure plays continues that procedure with a new
-/// copy.
+/// The base of spells that create a "procedure": a bullet, an area or a buff. The emitter copies a template. If an
+/// emitter has no template, it replaces the procedure that plays it by a new copy of that procedure.
 class Emitter : public Spell {
     ZORVAN_CLASS(Emitter, Spell)
 public:
-    Ptr<ProcedureNode> sourceProcedure; ///< The template that content names.
-    bool overrideProcedure = false;     ///< Whether localProcedure takes the place of sourceProcedure.
+    Ptr<ProcedureNode> sourceProcedure; ///< The template that content sets.
+    bool overrideProcedure = false;     ///< If true, localProcedure is copied instead of sourceProcedure.
     EmitSpace emitSpace = EmitSpace::world;
-    /// Content's affectors, besides those on its node. All its procedures share them.
+    /// Affectors for everything that the emitter creates, in addition to the affectors on its node. Content sets them.
     std::vector<Ptr<ProcedureAffector>> procedureAffectors;
-    std::vector<Ptr<ProcedureAffector>> localProcedureAffectorList; ///< All that are in use. Empty until Init.
-    Ptr<ProcedureNode> currentEmission;                             ///< The procedure that it has made last.
+    /// All affectors that the emitter applies to what it creates. Empty until Init.
+    std::vector<Ptr<ProcedureAffector>> localProcedureAffectorList;
+    Ptr<ProcedureNode> currentEmission; ///< The procedure that was created last.
     TypeEvent<ProcedureNode*> onEmit;
-    TypeEvent<ProcedureNode*> onDead; ///< Not raised for a procedure that is killed.
+    /// Raised when a bullet, area or buff of this emitter ends normally, but not when something kills it.
+    TypeEvent<ProcedureNode*> onDead;
 
     Emitter();
     ~Emitter() override;
@@ -43,45 +44,51 @@ public:
     void Attach(Skill* parent) override;
     void Reset() override;
     using Spell::Affect;
-    /// Forgets its earlier procedures and emits one.
+    /// Creates and starts one bullet, area or buff. GetEmissions then no longer returns the objects that were created
+    /// earlier.
     void Affect(Skill* target, Vec3 position, const Quat& rotation, Vec3 scale) override;
-    /// Lets its procedure spells count their plays anew.
+    /// Resets the play counts of the spells that this emitter gives to its bullets.
     void Cast() override;
 
-    /// Returns the template in use, or null.
+    /// Returns the template that the emitter copies, or null.
     ProcedureNode* GetProcedure() const { return overrideProcedure ? localProcedure : sourceProcedure; }
-    /// Uses a template in place of content's; null goes back to that.
+    /// Sets a template that is used instead of sourceProcedure. Pass null to use sourceProcedure again.
     void SetLocalProcedure(ProcedureNode* value);
-    /// Replaces content's template, and drops a local one.
+    /// Replaces sourceProcedure, and removes the template that SetLocalProcedure has set. Nothing calls this.
     void SetProcedure(ProcedureNode* value);
-    /// Returns the local template, which is made as a copy of content's when there is none.
+    /// Returns localProcedure. If it is null, first creates it as a copy of sourceProcedure. Nothing calls this.
     ProcedureNode* BuildLocalProcedure();
-    /// Returns whether it emits the given template or a local copy of that.
+    /// Returns whether the emitter uses the given template or a copy of that template.
     bool ProcedureEqual(const ProcedureNode* value) const;
 
-    /// Emits the template and the procedure spells of another spell from now on. Pass null to end that.
+    /// Makes the emitter use the template and the spells of the given BulletOverrideSpell. Pass null to remove the
+    /// override.
     void SetBulletOverride(BulletOverrideSpell* value);
 
     ProcedureSpells* GetProcedureSpells() const override { return localProcedureSpellList; }
     void SetProcedureSpells(ProcedureSpells* value) override;
-    /// Hands a spell to all later procedures, behind the spells of the same order.
+    /// Adds a spell that all bullets, areas and buffs created from now on will play. The next Init removes the spell
+    /// again.
     void AddLocalProcedureSpell(Spell& spell);
     void AddLocalProcedureSpells(const std::vector<Ptr<Spell>>& spells);
     void RemoveLocalProcedureSpells(const std::vector<Ptr<Spell>>& spells);
-    /// Hands the spells to all later procedures, even after another Init.
+    /// Adds spells that all bullets, areas and buffs created from now on will play. The spells are kept when Init is
+    /// called again.
     void AddProcedureSpells(const std::vector<Ptr<Spell>>& spells);
-    /// Takes back what AddProcedureSpells has given.
+    /// Removes spells that were added with AddProcedureSpells.
     void RemoveProcedureSpells(const std::vector<Ptr<Spell>>& spells);
 
-    /// Makes one procedure of the override's template or its own, and returns it or null. EmitEnd sets it off.
+    /// Creates one bullet, area or buff and returns it, or null if there is no template. The new object only starts
+    /// when EmitEnd is called.
     ProcedureNode* Emit(Skill* target, Vec3 position, const Quat& rotation, Vec3 scale);
-    /// Makes one procedure of a given template. Only a bullet emitter does that; the others return null.
+    /// Creates one bullet from the template `source`. Only BulletEmitter implements this; other emitters return null.
     virtual ProcedureNode* Emit(ProcedureNode* source, Skill* target, Vec3 position, const Quat& rotation, Vec3 scale);
-    /// Copies a template, places it and applies the affectors, but does not initialise it. Returns null when there is
-    /// no template to be found.
+    /// Copies the template `source`, places the copy and applies the affectors, but doesn't initialise the copy. If
+    /// `source` is null, the emitter looks for another template. Returns null if there is none.
     virtual ProcedureNode* InstanceProcedure(ProcedureNode* source, Skill* target, Vec3 position, const Quat& rotation,
                                              Node* parentNode);
-    /// Uses a new procedure and tells the listeners. Null is ignored.
+    /// Starts a bullet, area or buff that Emit has created, and raises the onEmit events. Does nothing if `procedure`
+    /// is null.
     void EmitEnd(ProcedureNode* procedure);
     void NotifyDead(ProcedureNode& procedure);
 
@@ -89,30 +96,37 @@ public:
     int GetEmissionCount() override { return instanceList.GetCount(); }
     float GetDamageScale() const override { return _damageScale; }
     void SetDamageScale(float value) override { _damageScale = value; }
-    /// Returns whether its procedures get the target of the emission as their own.
+    /// Returns whether new bullets get the target of the emission as their own target.
     virtual bool IsFollowTarget() const { return false; }
+    /// Sets whether new bullets get the target of the emission as their own target. Nothing calls this.
     virtual void SetFollowTarget(bool value) {}
-    /// Returns the ticks a second of its procedures, or null.
+    /// Returns the stat that says how often per second an emitted area affects its targets, or null.
     virtual FloatPropertyNode* GetAffectSpeedNode() const { return nullptr; }
+    /// Sets the stat that GetAffectSpeedNode returns. Nothing calls this.
     virtual void SetAffectSpeedNode(FloatPropertyNode* value) {}
 
 protected:
-    Ptr<Node> _emitNode; ///< The parent of a bullet emitter's procedures in a local space.
+    Ptr<Node> _emitNode; ///< If emitSpace is local, a BulletEmitter attaches its bullets to this node.
     EmissionList instanceList;
     std::vector<Ptr<EmitAffector>> localEmitterAffectorList;
 
-    /// Forgets its earlier procedures, and makes and initialises one that has the target. Returns it, or null.
+    /// Creates one bullet, area or buff, sets its target and initialises it. Returns null if there is no template.
+    /// GetEmissions then no longer returns earlier objects.
     ProcedureNode* InitSingle(Skill* target, Vec3 position, const Quat& rotation, Node& parentNode);
-    /// When a procedure plays this emitter, lets the new procedure's caster tell that one of the end of its cast.
-    /// Returns whether it did.
+    /// Some callbacks wait for the end of this emitter's cast. Moves them to the caster of `procedure`, which calls
+    /// them when its own cast ends. Returns false if no bullet, area or buff plays this emitter, or if a caster is
+    /// missing.
     bool HandOverCastListeners(ProcedureNode& procedure);
 
 private:
-    std::vector<PriorityProcedure> _randProcedures; ///< To pick from when there is no template.
+    /// If the emitter has no other template, it picks one of these templates at random by weight.
+    std::vector<PriorityProcedure> _randProcedures;
     std::vector<Ptr<Spell>> _procedureSpells;
     std::vector<Ptr<EmitAffector>> _emitterAffectors;
-    int _maxInstance = 0;     ///< With one more than this, the oldest procedure fades; 0 is no limit.
-    float _damageScale = 100; ///< Percent.
+    /// How many bullets, areas or buffs of this emitter may exist at once. If one more is created, the oldest fades. 0
+    /// means no limit.
+    int _maxInstance = 0;
+    float _damageScale = 100; ///< The damage of everything that the emitter creates, in percent.
 
     Ptr<ProcedureNode> localProcedure;
     Ref<ProcedureSpells> localProcedureSpellList;
@@ -124,7 +138,7 @@ private:
                          Node* parentNode) const;
 };
 
-/// Emits onto its target, and nothing without one.
+/// Creates a bullet, area or buff at the position of its target. Does nothing if there is no target.
 class TargetEmitter : public Emitter {
     ZORVAN_CLASS(TargetEmitter, Emitter)
 public:

@@ -12,7 +12,7 @@ ZORVAN_FIELDS(EmitterBulletReference, _emitterSource);
 void EmitterBulletReference::Attach(Emitter& emitter) {
     localEmitter = &emitter;
     Borrow();
-    // The slot's spell may be replaced, or be given another template.
+    // The other spell may be replaced, or get another template, so it is looked up again after each change.
     if (HeroInventory* inventory = emitter.GetInventory())
         inventory->onSkillChanged.AddListener(this, &EmitterBulletReference::Borrow);
 }

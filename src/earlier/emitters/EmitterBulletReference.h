@@ -5,12 +5,12 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Lets the emitter on its node borrow the template, the procedure spells and the attacker of another item's emitter.
+/// Makes the emitter on this node use the template, the procedure spells and the attacker of another item's emitter.
 class EmitterBulletReference : public ActorComponent {
     ZORVAN_CLASS(EmitterBulletReference, ActorComponent)
 public:
-    Ptr<Emitter> localEmitter;     ///< The one that borrows.
-    Ptr<Emitter> referenceEmitter; ///< The one that lends. Null until the selection finds one.
+    Ptr<Emitter> localEmitter;     ///< The emitter on this node. Borrow gives it the values of another emitter.
+    Ptr<Emitter> referenceEmitter; ///< The emitter from which Borrow has copied the values. Written, but never read.
 
     void Attach(Emitter& emitter);
 
@@ -19,7 +19,7 @@ private:
 
     Ptr<ProcedureNode> borrowedProcedure;
 
-    /// Takes what the selected emitter has now.
+    /// Finds the emitter that _emitterSource names, and copies its present values to localEmitter.
     void Borrow();
 };
 

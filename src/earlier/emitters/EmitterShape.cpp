@@ -11,6 +11,7 @@
 #include "earlier/procedures/ProcedureNode.h"
 #include "earlier/skills/Magic.h"
 #include "earlier/triggers/DamageCondition.h"
+#include "engine/core/Assert.h"
 #include "engine/core/Describe.h"
 #include "framework/basics/GeometryFunction.h"
 #include "framework/basics/TransformExtention.h"
@@ -32,7 +33,8 @@ ZORVAN_FIELDS(AimEmitterShape, _muzzleBase, _muzzleMultiplier, _aimDistance, _ai
 
 namespace {
 
-/// Returns the table of the skill that has fired a procedure, if both belong to the same tree of skills.
+/// If `skill` is a bullet or another procedure, returns the stat table of the item that fired it. Otherwise returns
+/// null.
 const PropertyHandler* FindFiringTable(Skill& skill) {
     const ProcedureNode* procedure = skill.As<ProcedureNode>();
     const Emitter* creater = procedure ? procedure->GetCreater() : nullptr;
@@ -40,7 +42,7 @@ const PropertyHandler* FindFiringTable(Skill& skill) {
     return skill.GetRoot()->propertyHandler;
 }
 
-/// Returns how far a point of a shape lies from the emission. Its depth is never turned.
+/// Returns the offset of a point of a shape from the emission's position. The depth is not rotated.
 Vec3 GetMuzzleOffset(Vec2 point, float depth, const Quat& rotation, bool isAbsolute = false) {
     return (isAbsolute ? Vec3(point, 0) : rotation * Vec3(point, 0)) + Vec3(0, 0, depth);
 }
@@ -141,6 +143,7 @@ void ScatterEmitterShape::Emit(Skill* target, Vec3 position, const Quat& rotatio
 }
 
 float ScatterEmitterShape::GetMuzzleAngle(int index, int count, float spread) const {
+    ZORVAN_ASSERT(index >= 0 && index < count);
     const float place = static_cast<float>(index), gaps = static_cast<float>(count - 1);
     if (randomAngle) return Utility::Rand(-spread / 2, spread / 2);
     if (useMuzzleAngle) return spread * (place - gaps / 2);
@@ -204,7 +207,7 @@ void AimEmitterShape::Emit(Skill* target, Vec3 position, const Quat&, Vec3 scale
     Skill* center = _fromSkill ? &reference : target;
 
     for (int left = _muzzleBase + muzzleNode->GetInt() * _muzzleMultiplier; left > 0; --left) {
-        // The search measures its angle from the candidate back to the centre.
+        // GetNearTarget measures the angle from the candidate back to the center, so the direction is negated.
         Skill* found = center
                            ? HeroSensor::GetNearTarget(*center, -reference.GetDirection(), _aimDistance, _aimAngle,
                                                        ignored, [this](Skill& candidate) { return Accepts(candidate); })

@@ -10,27 +10,31 @@ namespace Zorvan::Game::Earlier {
 class BulletEmitter;
 class DamageCondition;
 
-/// Decides how many bullets one emission of a bullet emitter has, and where each begins. The base emits none.
+/// The base of shapes, such as a fan or a row. A shape decides how many bullets a BulletEmitter shoots at once, and
+/// where each one starts.
 class EmitterShape : public ActorComponent {
     ZORVAN_CLASS(EmitterShape, ActorComponent)
 public:
-    RandInt muzzle = 1; ///< The number of bullets that content asks for.
+    RandInt muzzle = 1; ///< The number of bullets, as content sets it.
     Ptr<Emitter> emitter;
-    /// The number of bullets as a stat. It is never null.
+    /// The number of bullets as a stat that affixes can change. Never null.
     Ref<RandIntPropertyNode> muzzleNode = MakeRef<RandIntPropertyNode>();
-    Ref<FloatPropertyNode> muzzleRange = MakeRef<FloatPropertyNode>(100.0f); ///< The size in percent. Never null.
+    /// The size of the shape in percent. Never null.
+    Ref<FloatPropertyNode> muzzleRange = MakeRef<FloatPropertyNode>(100.0f);
 
-    /// Puts its two stats into the table of the emitter's skill. A shape on a bullet takes those of the item instead.
+    /// Adds muzzleNode and muzzleRange to the stat table of the emitter's skill. If the emitter belongs to a bullet,
+    /// the shape shares these two stats with the item that fired the bullet.
     virtual void Init(BulletEmitter& newEmitter);
     virtual void Emit(Skill* target, Vec3 position, const Quat& rotation, Vec3 scale) {}
 
 protected:
     float GetRangeScale() const { return muzzleRange->GetFloat() * 0.01f; }
-    /// Makes one bullet and returns it, or null. The emitter's EmitEnd sets it off.
+    /// Creates one bullet and returns it, or null. The bullet only starts when the emitter's EmitEnd is called.
     ProcedureNode* MakeBullet(Skill* target, Vec3 position, const Quat& rotation, Vec3 scale) const;
-    /// Makes one bullet and sets it off.
+    /// Creates one bullet and starts it.
     void Shoot(Skill* target, Vec3 position, const Quat& rotation, Vec3 scale) const;
-    /// Calls the function with 0 to count - 1: at once, or with a pause of so many seconds after each call.
+    /// Calls the function with each index from 0 to count - 1. If span isn't 0, it pauses for that many seconds between
+    /// calls.
     void ForEachMuzzle(int count, RandFloat span, std::function<void(int)> emitOne);
     static bool IsActiveSpan(RandFloat span) { return span.GetHigh() > 0.01f; }
 
@@ -38,18 +42,19 @@ private:
     Routine EmitInTurn(int count, RandFloat span, std::function<void(int)> emitOne);
 };
 
-/// Makes one bullet on the target, or where the emission is when there is no target.
+/// Shoots one bullet that starts at the target, or at the emission's position if there is no target.
 class TargetEmitterShape : public EmitterShape {
     ZORVAN_CLASS(TargetEmitterShape, EmitterShape)
 public:
     void Emit(Skill* target, Vec3 position, const Quat& rotation, Vec3 scale) override;
 
 private:
-    Vec3 _muzzleCenter = Vec3(0); ///< Where a bullet without a target begins, seen from the emission.
-    bool _requireTarget = false;  ///< Leaves that offset out.
+    Vec3 _muzzleCenter = Vec3(0); ///< Where a bullet starts if there is no target, relative to the emission's position.
+    /// If true, _muzzleCenter is ignored. Without a target, the bullet then starts at the emission's position.
+    bool _requireTarget = false;
 };
 
-/// Scatters its bullets over a rectangle.
+/// Shoots bullets from random points in a rectangle.
 class BoxEmitterShape : public EmitterShape {
     ZORVAN_CLASS(BoxEmitterShape, EmitterShape)
 public:
@@ -57,12 +62,13 @@ public:
 
 private:
     Vec3 muzzleCenter = Vec3(0);
-    Vec3 boxSize = Vec3(0);        ///< Half its width and height.
-    bool absoluteLocation = false; ///< The rectangle does not turn with the emission.
-    RandFloat _muzzleEmitSpan;     ///< Seconds from one bullet to the next.
+    Vec3 boxSize = Vec3(0); ///< Half the width and half the height of the rectangle.
+    /// If true, the rectangle keeps its orientation, whatever the direction of the shot.
+    bool absoluteLocation = false;
+    RandFloat _muzzleEmitSpan; ///< Seconds between two bullets.
 };
 
-/// Scatters its bullets over an ellipse.
+/// Shoots bullets from random points in an ellipse.
 class CircleEmitterShape : public EmitterShape {
     ZORVAN_CLASS(CircleEmitterShape, EmitterShape)
 public:
@@ -70,60 +76,63 @@ public:
 
 private:
     Vec3 muzzleCenter = Vec3(0);
-    Vec3 circleSize = Vec3(0);     ///< Its two radii.
-    bool absoluteLocation = false; ///< The ellipse does not turn with the emission.
-    bool _randomAngle = false;
-    RandFloat _muzzleEmitSpan; ///< All bullets appear at once, and begin to move so many seconds after each other.
+    Vec3 circleSize = Vec3(0);     ///< The two radii of the ellipse.
+    bool absoluteLocation = false; ///< If true, the ellipse keeps its orientation, whatever the direction of the shot.
+    bool _randomAngle = false;     ///< If true, each bullet flies in a random direction.
+    /// All bullets appear at once, and then start to move one after another, with this many seconds in between.
+    RandFloat _muzzleEmitSpan;
 };
 
-/// Makes a row of bullets side by side.
+/// Shoots bullets side by side in a row.
 class MachineEmitterShape : public EmitterShape {
     ZORVAN_CLASS(MachineEmitterShape, EmitterShape)
 public:
     void Emit(Skill* target, Vec3 position, const Quat& rotation, Vec3 scale) override;
 
 private:
-    int muzzleBase = 0, muzzleMultiplier = 1; ///< The count is the base and so many for each muzzle.
-    RandFloat muzzleDistance;                 ///< Between neighbours.
+    int muzzleBase = 0, muzzleMultiplier = 1; ///< The number of bullets is muzzleBase + muzzle * muzzleMultiplier.
+    RandFloat muzzleDistance;                 ///< Distance between two neighbouring bullets, in units.
     Vec3 muzzleCenter = Vec3(0);
-    RandFloat _muzzleEmitSpan; ///< Seconds from one bullet to the next.
+    RandFloat _muzzleEmitSpan; ///< Seconds between two bullets.
 };
 
-/// Makes a fan or a ring of bullets.
+/// Shoots bullets in a fan or in a full circle.
 class ScatterEmitterShape : public EmitterShape {
     ZORVAN_CLASS(ScatterEmitterShape, EmitterShape)
 public:
     void Emit(Skill* target, Vec3 position, const Quat& rotation, Vec3 scale) override;
 
 private:
-    int muzzleBase = 0, muzzleMultiplier = 1; ///< The count is the base and so many for each muzzle.
-    RandFloat scatterAngle = 30;              ///< Degrees that the whole fan spans; 360 is a ring.
-    bool useMuzzleAngle = false;              ///< Makes it the angle between two neighbours.
-    RandFloat startAngle;                     ///< Degrees by which the whole fan is turned.
-    bool randomAngle = false;
+    int muzzleBase = 0, muzzleMultiplier = 1; ///< The number of bullets is muzzleBase + muzzle * muzzleMultiplier.
+    RandFloat scatterAngle = 30;              ///< The angle of the whole fan in degrees. 360 is a full circle.
+    /// If true, scatterAngle is the angle between two neighbouring bullets, not that of the whole fan.
+    bool useMuzzleAngle = false;
+    RandFloat startAngle;     ///< Degrees by which the whole fan is rotated.
+    bool randomAngle = false; ///< If true, each bullet gets a random angle within the fan.
     Vec3 muzzleCenter = Vec3(0);
-    float muzzleDistance = 0;  ///< How far from the centre each bullet begins.
-    RandFloat _muzzleEmitSpan; ///< Seconds from one bullet to the next.
-    bool _inverseLoop = false; ///< A fan with such a span begins at its other end.
-    float _ellipseScale = 1;   ///< Below 1, bullets that fly up or down begin nearer and are slower.
-    bool _snapTarget = false;  ///< The fan begins at the target.
+    float muzzleDistance = 0;  ///< Distance from the center at which each bullet starts.
+    RandFloat _muzzleEmitSpan; ///< Seconds between two bullets.
+    /// If true and there are pauses between the bullets, the last bullet of the fan comes first.
+    bool _inverseLoop = false;
+    float _ellipseScale = 1;  ///< Below 1, bullets that fly up or down start closer to the center and are slower.
+    bool _snapTarget = false; ///< If true, the fan starts at the target.
 
-    /// Returns the degrees of one bullet from the fan's own direction.
+    /// Returns the angle of one bullet in degrees. 0 is the middle of the fan.
     float GetMuzzleAngle(int index, int count, float spread) const;
     void ShootAt(float angle, Skill* target, Vec3 position, const Quat& rotation, Vec3 scale) const;
 };
 
-/// One muzzle of a MuzzleSlotEmitterShape.
+/// One of the points from which a MuzzleSlotEmitterShape shoots.
 struct MuzzleSlot {
-    Ptr<Node> transform;                  ///< Its local position and rotation place the muzzle.
-    Ptr<ProcedureNode> overrideProcedure; ///< Null stands for the emitter's template.
-    RandFloat emitDelay;                  ///< Seconds that its bullet waits longer.
+    Ptr<Node> transform;                  ///< The bullet starts at the local position and rotation of this node.
+    Ptr<ProcedureNode> overrideProcedure; ///< The template of the bullet. If null, the emitter's template is used.
+    RandFloat emitDelay;                  ///< Extra seconds that this bullet waits before it moves.
     std::vector<Ptr<Spell>> procedureSpells;
 
     static void Describe(RecordBuilder<MuzzleSlot>& record);
 };
 
-/// Shoots from muzzles that content has placed one by one. The count says how many of them fire.
+/// Shoots bullets from points that content has placed. The number of bullets says how many of the points are used.
 class MuzzleSlotEmitterShape : public EmitterShape {
     ZORVAN_CLASS(MuzzleSlotEmitterShape, EmitterShape)
 public:
@@ -132,10 +141,13 @@ public:
 
 private:
     std::vector<MuzzleSlot> _slots;
-    Ptr<Node> _center; ///< Its local position and rotation move all muzzles. Null stands for its own node.
+    /// A node that moves and rotates all points together, by its local position and rotation. If null, Init uses this
+    /// component's own node.
+    Ptr<Node> _center;
 };
 
-/// Makes one bullet for each of the nearest enemies. When there are too few, the emitter's cooldown ends at once.
+/// Shoots one bullet at each of the nearest enemies. If there are fewer enemies than bullets, the emitter's cooldown
+/// ends at once.
 class AimEmitterShape : public EmitterShape {
     ZORVAN_CLASS(AimEmitterShape, EmitterShape)
 public:
@@ -143,18 +155,20 @@ public:
     void Emit(Skill* target, Vec3 position, const Quat& rotation, Vec3 scale) override;
 
 private:
-    int _muzzleBase = 0, _muzzleMultiplier = 1; ///< The count is the base and so many for each muzzle.
-    float _aimDistance = 100;
-    float _aimAngle = 360; ///< Degrees, both sides together.
-    float _muzzleDistance = 0;
-    bool _fromSkill = false;    ///< Searches from the skill and shoots from there, not from the emission's target.
-    bool _emitAtTarget = false; ///< Each bullet begins on its enemy.
+    int _muzzleBase = 0, _muzzleMultiplier = 1; ///< The number of bullets is _muzzleBase + muzzle * _muzzleMultiplier.
+    float _aimDistance = 100;                   ///< How far away enemies are found, in units.
+    float _aimAngle = 360;     ///< The angle in degrees within which enemies are found. 360 is all around.
+    float _muzzleDistance = 0; ///< Distance from the emission's position at which a bullet starts.
+    /// If true, the search for enemies and the bullets start at the skill. If false, they start at the emission's
+    /// target.
+    bool _fromSkill = false;
+    bool _emitAtTarget = false; ///< If true, each bullet starts at the position of its enemy.
     std::vector<Ptr<DamageCondition>> _damageConditions;
 
     std::vector<Ptr<Skill>> localTargetList;
 
     bool Accepts(Skill& candidate) const;
-    /// Returns where the bullet for an enemy begins, and how it is turned.
+    /// Returns the position and rotation at which the bullet for an enemy starts.
     std::pair<Vec3, Quat> GetStart(const Skill& enemy, const Skill& reference, Vec3 position) const;
 };
 

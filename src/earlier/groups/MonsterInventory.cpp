@@ -6,6 +6,7 @@
 #include "earlier/casting/AnimationCaster.h"
 #include "earlier/monsters/Monster.h"
 #include "earlier/skills/SkillAnimationEvent.h"
+#include "engine/core/Assert.h"
 #include "engine/core/Describe.h"
 #include "engine/core/Log.h"
 #include "framework/basics/CollectionExtention.h"
@@ -54,9 +55,11 @@ void MonsterSkillGroup::BuildSkill() {
         std::iota(source->_selectedIds.begin(), source->_selectedIds.end(), 0);
         if (!takesAll) CollectionExtention::Shuffle(source->_selectedIds);
     }
-    for (const int index : source->_selectedIds)
+    for (const int index : source->_selectedIds) {
+        ZORVAN_ASSERT(NumberExtention::IsValidIndex(index, source->_randSource));
         if (const PriorityMonsterSkill& entry = source->_randSource[index]; entry.skill)
             _randSkills.push_back({&SpawnSkill(*entry.skill), entry.prior});
+    }
     RandSkill();
 }
 

@@ -7,7 +7,7 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// A skill with its weight in a pool.
+/// A monster's skill, and its weight when one skill of a list is picked at random.
 struct PriorityMonsterSkill {
     Ptr<MonsterSkill> skill;
     int prior = 0;
@@ -15,17 +15,19 @@ struct PriorityMonsterSkill {
     static void Describe(RecordBuilder<PriorityMonsterSkill>& record);
 };
 
-/// The skills of a group at one power: a fixed one, or else a pool.
+/// The skills that a monster's skill group has at one power level: a fixed skill, or several to pick from.
 struct MonsterSkillSource {
-    Ptr<MonsterSkill> _mainSource;
+    Ptr<MonsterSkill> _mainSource; ///< The fixed skill. If null, skills are picked from _randSource.
     std::vector<PriorityMonsterSkill> _randSource;
-    int _randMax = 0;              ///< Only so many of the pool's first entries are used; 0 for all.
-    std::vector<int> _selectedIds; ///< The places of the entries in use, which the first build picks.
+    int _randMax = 0; ///< How many skills of _randSource the monster gets. 0 means all of them.
+    /// The indexes of the skills that this monster got from _randSource. They are picked once.
+    std::vector<int> _selectedIds;
 
     static void Describe(RecordBuilder<MonsterSkillSource>& record);
 };
 
-/// One set of skills that a group may get, by power, with its weight among the sets.
+/// A set of skills that a group may get, with one entry for each power level. The group picks one of its sets at random
+/// by weight.
 struct PowerMonsterSource {
     std::vector<MonsterSkillSource> _powerList;
     int _prior = 0;
@@ -33,31 +35,35 @@ struct PowerMonsterSource {
     static void Describe(RecordBuilder<PowerMonsterSource>& record);
 };
 
-/// The skills that a monster's mind uses under one number. After each use it picks the next one of its pool at random.
+/// The skills that a monster's AI uses under one id. If there are several skills, the next one is picked at random
+/// after each use.
 class MonsterSkillGroup : public PlainObject {
     ZORVAN_CLASS(MonsterSkillGroup, PlainObject)
 public:
     std::vector<PowerMonsterSource> sources;
-    Ptr<MonsterSkill> skill; ///< The one that was used last, or will be used first.
+    Ptr<MonsterSkill> skill; ///< The skill that was used last. Before the first use, the skill that will be used first.
     int id = 0;
-    int level = 0;
+    int level = 0; ///< Nothing uses it.
 
-    /// Picks one of the sets at random and builds its skills.
+    /// Picks one of `sources` at random and builds its skills.
     void Init(Monster& monster, int newId);
-    /// Changes the power, and builds its skills. Those of earlier builds stay on the monster, unused.
+    /// Sets the power level and builds the skills for it. Skills of earlier levels stay on the monster, but are not
+    /// used.
     void SetPower(int value);
-    /// Returns the chosen set's skills of a power, or null when it has none.
+    /// Returns the skills for a power level, or null if there are none.
     MonsterSkillSource* Get(int power);
     void BuildSkill();
     void InitSkill(MonsterSkill& copy);
     void RandSkill();
 
+    /// Returns whether the next skill can be cast now.
     bool CanUse() const;
-    /// Returns whether the monster is now busy with an attack clip.
+    /// Uses the next skill. Returns true if its cast plays an attack clip, which keeps the monster busy.
     bool Use();
     void ImmediateUse();
+    /// Cancels the skill that was used last. Nothing calls this.
     bool Cancel();
-    /// Frees the monster for its next attack; each skill's caster calls it at the end of a cast.
+    /// Ends the present attack and picks the next skill. Called at the end of each cast.
     void EndSkill();
 
 private:
@@ -72,21 +78,22 @@ private:
     MonsterSkill& SpawnSkill(MonsterSkill& original);
 };
 
-/// The skill groups that a monster has at one of its skill levels.
+/// The skill groups that a monster has at one skill level.
 struct MonsterSkillLevelGroup {
     std::vector<MonsterSkillGroup*> groupList;
 
     static void Describe(RecordBuilder<MonsterSkillLevelGroup>& record);
 };
 
-/// All that a monster can do: for each skill level a list of groups.
+/// All skills of a monster: a list of skill groups for each of its skill levels.
 class MonsterInventory {
 public:
     void Init(Monster& monster, int level);
-    /// Returns a group of the present level, or null.
+    /// Returns the group with this id at the monster's skill level, or null.
     MonsterSkillGroup* GetGroup(int id) const;
     void SetPower(int power);
-    /// Returns the current skill of each group.
+    /// Returns one skill for each group: the skill that the group has used last. If a group hasn't been used yet,
+    /// returns the skill that the group will use first.
     std::vector<MonsterSkill*> GetSkills() const;
 
     static void Describe(RecordBuilder<MonsterInventory>& record);

@@ -8,18 +8,20 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// One attack of a monster. It is a template, of which the monster's groups make copies.
+/// One attack of a monster. Content defines it as a template, which MonsterSkillGroup copies.
 class MonsterSkill : public Skill {
     ZORVAN_CLASS(MonsterSkill, Skill)
 public:
-    CharacterSlotType attachSlot = CharacterSlotType::skillRoot; ///< Where on the monster the copy sits.
+    /// The place on the monster to which the skill is attached.
+    CharacterSlotType attachSlot = CharacterSlotType::skillRoot;
     float attackRange = 1;
-    std::vector<SpellParameter> spellParameters; ///< The spells that the monster's mind looks up by name.
+    std::vector<SpellParameter> spellParameters; ///< The spells that the monster's AI finds by name.
 
+    /// Returns a new copy of this template, which is attached to `parent`.
     virtual MonsterSkill& Spawn(Node* parent);
 
     BattleCharacter* GetOwner() const override { return _owner; }
-    /// An owner that is no monster counts as none.
+    /// Sets the monster that owns the skill. An owner that isn't a Monster is stored as null.
     void SetOwner(BattleCharacter* value) override;
     int GetId() const override { return _id; }
     void SetId(int value) override { _id = value; }

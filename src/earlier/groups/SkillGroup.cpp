@@ -28,7 +28,7 @@ bool SkillGroup::IsSkillValid() const { return !skill || !skill->Is<ProxySkill>(
 
 void SkillGroup::ForEach(void (Skill::*operation)()) {
     if (skill) (skill.Get()->*operation)();
-    // By index, since a held button comes here in every frame and must not ask for memory.
+    // A held button calls this in every frame. The loop uses indexes so that it allocates nothing.
     for (std::size_t i = 0; i < subSkills.size(); ++i)
         if (Skill* sub = subSkills[i]) (sub->*operation)();
 }

@@ -11,55 +11,60 @@ namespace Zorvan::Game::Earlier {
 
 class ChargeCaster;
 
-/// The skills in one slot of a hero or a servant, which are used together: a main skill and any number of upgrades.
-/// Content writes it as a record; whoever makes one in code gives it to the fighter, with NewOwned.
+/// The skills behind one button of a hero, or in one slot of a servant: a main skill and its upgrades, which are used
+/// together. In code, create a group with NewOwned, with the fighter as its owner.
 class SkillGroup : public PlainObject {
     ZORVAN_CLASS(SkillGroup, PlainObject)
 public:
-    Ptr<ItemSource> source; ///< The kind of its first main skill. May be null.
-    std::vector<Ptr<ItemSource>> subSources;
-    int space = 8;        ///< How many upgrades it has room for.
-    int extraSpace = 0;   ///< The room that an affix adds.
-    bool hasMain = false; ///< Whether a mounted item may become its main skill.
-    bool forbid = false;  ///< While it is set, the group cannot be used.
+    /// Init creates the group's main skill from this source. If null, the owner's body is the main skill.
+    Ptr<ItemSource> source;
+    std::vector<Ptr<ItemSource>> subSources; ///< Init creates the group's upgrades from these sources.
+    int space = 8;                           ///< How many upgrades the group has room for.
+    int extraSpace = 0;                      ///< Additional room for upgrades, which an affix sets.
+    bool hasMain = false;                    ///< If true, the first item that is added becomes the main skill.
+    bool forbid = false;                     ///< While true, the group can't be used.
 
     Ptr<BattleCharacter> owner;
-    SkillGroupId id = SkillGroupId::body; ///< For a servant, its place among the groups.
-    Ptr<Skill> skill;                     ///< The main skill; the owner's body while there is no item.
-    std::vector<Ptr<Skill>> subSkills;
-    std::vector<Ptr<Skill>> useableSkills; ///< The sub skills that have a magic.
+    /// For a group of a Servant, this is the group's index in Servant::skillGroups.
+    SkillGroupId id = SkillGroupId::body;
+    Ptr<Skill> skill; ///< The main skill. If the group has no item as its main skill, this is the owner's body.
+    std::vector<Ptr<Skill>> subSkills; ///< The upgrades of the main skill.
+    /// The upgrades that have a Magic component. They can be used without the main skill.
+    std::vector<Ptr<Skill>> useableSkills;
     std::vector<Ptr<Supply>> supplies;
-    Ptr<ChargeCaster> chargeCaster; ///< While there is one, using the group starts a charge.
+    Ptr<ChargeCaster> chargeCaster; ///< If not null, using the group starts a charge instead of a cast.
     Ref<AffixHandler> affixHandler = MakeRef<AffixHandler>();
-    TypeEvent<ProcedureNode*> onEmit; ///< Tells of everything that its items emit.
+    TypeEvent<ProcedureNode*> onEmit; ///< Raised for each bullet or other procedure that an item of this group emits.
 
-    /// Spawns and attaches the skills that content names. The owner must be set.
+    /// Creates and attaches the items of source and subSources. The owner must be set before.
     void Init(SkillGroupId newId);
+    /// Returns how many upgrades the group has room for, including extraSpace. The game never calls it.
     int GetMaxSpace() const { return space + extraSpace; }
-    /// Returns false while the owner's body stands in for the main skill.
+    /// Returns false if `skill` is the owner's body, because the group has no item as its main skill.
     bool IsSkillValid() const;
 
-    /// Returns false when it is forbidden.
+    /// Uses the skills, or starts a charge. Returns false if `forbid` is set.
     bool Use();
     bool UseSkills();
     void ImmediateUse();
-    /// Releases a charge, or else cancels its skills.
+    /// Releases the charge if there is a ChargeCaster. Otherwise cancels all skills.
     bool Cancel();
     bool CancelSkills();
     void Reset();
-    /// Refreshes its skills, after the owner's stats have changed.
+    /// Updates the skills after the owner's stats have changed.
     void Apply();
-    /// Brings useableSkills up to date.
+    /// Updates useableSkills after an upgrade was added or removed.
     void SkillChanged();
-    /// Destroys its items.
+    /// Destroys all items of the group. Nothing calls this.
     void Destroy();
 
-    /// These return the main skill if it fits, or else the first sub skill that does, or null.
+    /// Returns the skill that was made from the item `wanted`, or null if the group has none.
     Skill* Find(const ItemSource* wanted) const;
+    /// Returns the first skill for which `predicate` returns true, or null. The main skill is checked first.
     Skill* Find(const std::function<bool(Skill&)>& predicate) const;
 
 private:
-    /// Calls an operation on the main skill and then on each sub skill; the operation may change the group.
+    /// Calls a member function on the main skill and then on each upgrade. The function may change the group.
     void ForEach(void (Skill::*operation)());
 };
 

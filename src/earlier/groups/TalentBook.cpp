@@ -4,6 +4,7 @@
 #include "earlier/items/ItemSource.h"
 #include "earlier/items/Talent.h"
 #include "earlier/player/HeroInventory.h"
+#include "engine/core/Assert.h"
 #include "engine/core/Describe.h"
 #include "framework/basics/NumberExtention.h"
 
@@ -13,6 +14,7 @@ ZORVAN_FIELDS(TalentGroup, _talents, stone);
 ZORVAN_FIELDS(TalentBook, groups);
 
 void TalentGroup::Init(int index) {
+    ZORVAN_ASSERT(owner && book);
     _index = index;
     talents.clear();
     for (ItemSource* source : _talents) {

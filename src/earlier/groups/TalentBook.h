@@ -11,44 +11,49 @@ namespace Zorvan::Game::Earlier {
 class Talent;
 class TalentBook;
 
-/// One level of a talent book: a meter that stones fill, and the talents of which one may then be chosen.
+/// One level of a hero's TalentBook. The player fills it with stones, and can then choose one of its talents.
 class TalentGroup : public PlainObject {
     ZORVAN_CLASS(TalentGroup, PlainObject)
 public:
-    PercentInt stone;   ///< Content sets its maximum.
-    int selection = -1; ///< The place of the active talent.
+    /// How many stones the player has paid for this level, and how many are needed. Content sets the needed number.
+    PercentInt stone;
+    int selection = -1; ///< The index of the chosen talent, or -1.
     Ptr<BattleCharacter> owner;
     Ptr<TalentBook> book;
     std::vector<Ptr<Talent>> talents; ///< Empty until Init.
 
-    /// Spawns its talents. The owner and the book must be set.
+    /// Creates the talents. The owner and the book must be set before.
     void Init(int index);
-    /// Adds stones to the meter, and returns how many of them fitted.
+    /// Pays stones for this level. Returns how many stones were accepted.
     int Charge(int value) { return stone.Add(value); }
+    /// Activates the talent with this index, and deactivates the talent that was chosen before.
     void Select(int id);
-    /// Returns null while none is chosen.
+    /// Returns the chosen talent, or null.
     Talent* GetActiveTalent() const;
-    /// Returns what one press on its slot pays.
+    /// Returns how many stones the player pays with one press of the button.
     int GetStoneCost() const { return stone.max / 5; }
 
 private:
     std::vector<Ptr<ItemSource>> _talents;
-    int _index = 0;
+    int _index = 0; ///< Written, but never read.
 };
 
-/// The talents that a hero buys with stones during a run, one group after the other.
+/// The talents that a hero can buy with stones during a run. The talents are divided into groups. The stones fill the
+/// first group, then the second group, and so on.
 class TalentBook : public ActorComponent {
     ZORVAN_CLASS(TalentBook, ActorComponent)
 public:
     std::vector<TalentGroup*> groups;
-    int level = 0; ///< The place of the group that is being filled.
+    int level = 0; ///< The index of the group that is being filled.
 
     void Init(BattleCharacter& owner);
     Hero* GetHero() const;
-    /// Returns null once all groups are full.
+    /// Returns the group that is being filled, or null if all groups are full.
     TalentGroup* GetCurrentGroup() const;
-    /// Pays stones into the current group, and what does not fit into the next. Does nothing when the hero has too few.
+    /// Takes `stone` stones from the hero and pays them into the current group. What is left over goes into the next
+    /// groups. Does nothing if the hero has fewer stones.
     void LevelUp(int stone);
+    /// Refreshes all talents. Nothing calls this.
     void Refresh();
 
 private:

@@ -73,7 +73,7 @@ void BattleCinema::PlayEnterGateGuide() {
 }
 
 void BattleCinema::PlayEnterGateInteractiveGuide() {
-    // A hero who steps out and in again must not be sent through the gate by that.
+    // A hero who leaves the gate and comes back must not be sent through it.
     gateTrigger->onEnter.RemoveListener(this, &BattleCinema::PlayEnterGateInteractiveGuide);
     if (enterGateMaskPanel) enterGateMaskPanel->PlayNext();
 }
@@ -104,7 +104,7 @@ void BattleCinema::PlaySelectItemGuide() {
 
 void BattleCinema::OpenPickup() {
     if (!selectItemMaskPanel) return;
-    // An offer that was cancelled begins the lesson anew.
+    // After a cancelled offer, the lesson starts from the beginning.
     selectItemMaskPanel->_acceptAction = {this, &BattleCinema::SelectItem};
     selectItemMaskPanel->Clear();
     selectItemMaskPanel->PlayNext();

@@ -11,14 +11,14 @@ namespace Zorvan::Game::Earlier {
 class CinemaWindow;
 class GateTrigger;
 
-/// Leads a new player through the first battle: an opening scene, then lessons on the controls, the gate and the first
-/// chest. The lessons block the pointer but not the keys, so each also ends when the player does its deed by key.
+/// The tutorial of the first battle: an opening scene, then lessons on the controls, the gate and the first chest. The
+/// lessons block the mouse but not the keys, so a lesson also ends if the player does the task with the keys.
 class BattleCinema : public Cinema {
     ZORVAN_CLASS(BattleCinema, Cinema)
 public:
     void PlayFirstBattleCinema();
     void Continue() override;
-    /// Does nothing in a room without a chest.
+    /// Starts the lesson on chests. Does nothing if the room has no chest.
     void PlaySelectItemGuide();
 
 private:
@@ -34,12 +34,12 @@ private:
     void PlayEnterGateGuide();
     void PlayEnterGateInteractiveGuide();
     void EnterGateFinished();
-    /// Ends the lesson on the gate, however the hero has entered it.
+    /// Ends the lesson on gates. Called whenever the hero has entered a gate.
     void GateEntered();
     void OpenPickup();
     void SelectItem();
     void SelectItemFinished();
-    /// Ends the lesson on the chest, however its offer was closed.
+    /// Ends the lesson on chests. Called whenever the offer of a chest was closed.
     void OfferClosed();
 };
 

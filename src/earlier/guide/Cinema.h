@@ -5,11 +5,11 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// A scripted scene that is shown in a CinemaWindow.
+/// The base of scripted scenes, such as the tutorials. A CinemaWindow shows them.
 class Cinema : public PlayableComponent {
     ZORVAN_CLASS(Cinema, PlayableComponent)
 public:
-    /// The window calls it when its button is pressed, and when its conversation has finished.
+    /// Continues the scene. Called by the CinemaWindow when its button is pressed and when its conversation has ended.
     virtual void Continue() {}
 };
 

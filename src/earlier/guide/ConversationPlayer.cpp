@@ -44,7 +44,7 @@ void ConversationPlayer::PlayId(int conversationId) {
     currentConversationId = conversationId;
     const ConversationSentence& line = _conversationTable->conversations.at(static_cast<std::size_t>(conversationId));
     Show(line);
-    // The lock comes first, since the operation may unlock the conversation before it returns.
+    // Lock the conversation before the call, since the called operation may unlock it at once.
     const bool hasFunction = executer && line.speakFunction.find_first_not_of(" \t") != std::string::npos;
     SetLockConversation(hasFunction);
     if (hasFunction && !CallByName(*executer, line.speakFunction)) SetLockConversation(false);

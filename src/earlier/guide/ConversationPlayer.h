@@ -12,12 +12,13 @@ namespace Zorvan::Game::Earlier {
 
 class ConversationWidget;
 
-/// One thing that somebody says.
+/// One sentence of a conversation.
 struct ConversationSentence {
-    /// The template of a role or a friend. Without one the last speaker goes on.
+    /// The template of the role or friend who speaks. If null, the previous speaker goes on.
     Ptr<HomeCharacter> speeker;
     CultureText sentence;
-    /// Names an operation of the executer. The conversation waits until that unlocks it.
+    /// The name of a function that is called when this sentence appears. The function belongs to
+    /// ConversationPlayer::executer. The conversation is locked until the function unlocks it. May be empty.
     std::string speakFunction;
 
     static void Describe(RecordBuilder<ConversationSentence>& record);
@@ -30,23 +31,24 @@ public:
     std::vector<ConversationSentence> conversations;
 };
 
-/// Shows a conversation in its widget, sentence by sentence.
+/// Shows a conversation sentence by sentence in a ConversationWidget.
 class ConversationPlayer : public PlayableComponent {
     ZORVAN_CLASS(ConversationPlayer, PlayableComponent)
 public:
     Ptr<ConversationWidget> widget;
-    /// The component whose operations the sentences name.
+    /// The component whose functions are called by name when a sentence has a speakFunction.
     Ptr<Component> executer;
 
     void Init();
     ConversationTable* GetTable() const { return _conversationTable; }
-    /// Takes a table. The next sentence is its first.
+    /// Sets the conversation. PlayNext then starts with its first sentence.
     void SetTable(ConversationTable* value);
+    /// Returns true while the conversation waits for a function of `executer`. Only tests call this.
     bool IsLockConversation() const { return lockConversationState; }
     void SetLockConversation(bool value);
 
     void Play() override;
-    /// Does nothing while the conversation is locked.
+    /// Shows the next sentence, or ends the conversation. Does nothing while the conversation is locked.
     void PlayNext();
     void PlayId(int conversationId);
     virtual void PlayFinished();

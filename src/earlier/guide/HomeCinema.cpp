@@ -46,11 +46,11 @@ void HomeCinema::PlayFirstHomeCinema() {
     HomeGameMode& home = GetWelcomingHome();
     const Node& start = *GetWelcomingRoom().welcomeMovieStage->firstPlayerStart;
     Role& role = *home.GetRole();
-    // The role has no name yet. A text without any letter would count as none, and bring its title back.
+    // The role has no name yet. An empty text would not count, and the role's title would be shown.
     role.anotherTitle = CultureText({}, " ");
     role.GetNode().SetPosition(start.GetPosition());
     role.GetNode().SetRotation(start.GetRotation());
-    // A role that walked off to a station would take the camera away from the cinema.
+    // If the role walked to a station, the station would take the camera away from this scene.
     home.playerController->waiting = true;
     home.cameraMovement->SetPosition2D(Vec2(start.GetPosition()));
     home.canvas->homeWindow->ShowWidgetsImmediately(false);

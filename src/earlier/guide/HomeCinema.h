@@ -10,20 +10,24 @@ class ConversationPlayer;
 class ConversationTable;
 class Friend;
 
-/// Welcomes a new player at home: the captain is found on the cushion, then a friend walks up and shows the stations.
+/// The scene that welcomes a new player at home. The camera shows the captain, and then a friend arrives and presents
+/// the stations.
 class HomeCinema : public Cinema {
     ZORVAN_CLASS(HomeCinema, Cinema)
 public:
     void OnCreate() override;
     void PlayFirstHomeCinema();
     void Continue() override;
-    /// The friend calls it at the end of its walk.
+    /// Starts the conversation with the friend. Called when the friend has arrived.
     void PlayWelcomeConversation();
 
-    /// The sentences of the welcome name these four. Each unlocks the conversation when the camera has arrived.
+    /// Moves the camera to the station for the gacha. The welcome conversation calls this function by name.
     void CameraViewGacha();
+    /// Moves the camera to the station for equipment. The welcome conversation calls this function by name.
     void CameraViewEquip();
+    /// Moves the camera to the station for the dungeon. The welcome conversation calls this function by name.
     void CameraViewDungeon();
+    /// Moves the camera to the captain. The welcome conversation calls this function by name.
     void CameraViewCaptain();
 
 private:
@@ -41,7 +45,8 @@ private:
     void PlayWelcomeMovie();
     void WelcomeFinished();
     void CameraViewTarget(Node& target);
-    /// Shows a station and lets the conversation go on there. A station that the room lacks is passed over.
+    /// Moves the camera to a station, and then unlocks the conversation. If `station` is null, unlocks the conversation
+    /// at once.
     void TourTo(const Component* station);
     void UnlockConversationPlayer();
 };

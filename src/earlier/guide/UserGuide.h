@@ -10,24 +10,27 @@ template<class R> class RecordBuilder;
 
 namespace Zorvan::Game::Earlier {
 
-/// The user guide as the Player file holds it.
+/// The save record of a UserGuide.
 struct UserGuideArchive {
     std::vector<std::string> stages, guides;
 
     static void Describe(RecordBuilder<UserGuideArchive>& record);
 };
 
-/// What a new player has still to be shown. A stage flag stands for a scripted scene, a guide flag for one lesson.
+/// Remembers which scenes and lessons a new player still has to see. A stage flag stands for a scene, and a guide flag
+/// for a lesson.
 class UserGuide {
 public:
-    /// The first two name stages; FirstBattle and the last two name guides.
+    /// The names of the scenes and lessons that a new player has to see. FirstBattle and FirstHome are scenes.
+    /// FirstBattle, EnterGate and SelectItem are lessons.
     static constexpr std::string_view FirstBattle = "firstBattle", FirstHome = "firstHome", EnterGate = "enterGate",
                                       SelectItem = "selectItem";
 
     bool HasStageFlag(std::string_view key) const;
     bool HasGuideFlag(std::string_view key) const;
-    /// A flag that is started twice must be finished twice.
+    /// Adds a flag for a scene that the player has to see. A flag that was added twice must also be finished twice.
     void StartStage(std::string_view stage) { stageList.emplace_back(stage); }
+    /// Adds a flag for a lesson that the player has to see. A flag that was added twice must also be finished twice.
     void StartGuide(std::string_view stage) { guideList.emplace_back(stage); }
     void FinishStage(std::string_view stage);
     void FinishGuide(std::string_view stage);

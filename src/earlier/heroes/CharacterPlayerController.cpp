@@ -30,7 +30,7 @@ Joystick* CharacterPlayerController::GetJoystick() const { return _joystick; }
 void CharacterPlayerController::SetJoystick(Joystick* value) {
     if (_joystick == value) return;
     _joystick = value;
-    DragEnd(); // The last stick may have gone with its scene while it was held.
+    DragEnd(); // The old stick may have been destroyed with its scene while the player held it.
     if (!value) return;
     value->onDrag.AddListener(this, &CharacterPlayerController::Drag);
     value->onDragEnd.AddListener(this, &CharacterPlayerController::DragEnd);

@@ -11,26 +11,30 @@ class Joystick;
 
 namespace Zorvan::Game::Earlier {
 
-/// Turns keys and the stick on the screen into a direction, and the interact button into an event. The hero and the
-/// figure at home are steered by its subclasses.
+/// The base of the controllers for the hero and for the player's role at home. It turns the movement keys and the
+/// on-screen stick into a direction, and the interact button into an event.
 class CharacterPlayerController : public Controller {
     ZORVAN_CLASS(CharacterPlayerController, Controller)
 public:
     void OnFrame() override;
 
-    /// Returns the event that the interact button raises.
+    /// Returns the event that is raised when the interact button is pressed.
     VoidEvent& GetInteractiveAction() { return _interactiveAction.GetOr(defaultInteractiveAction); }
-    /// Lets the button raise an event of another object, for as long as that exists. Pass {} to end that.
+    /// Makes the interact button raise the event `value`, as long as the owner of that event exists. Pass {} to end
+    /// this.
     void SetInteractiveAction(BorrowedEvent<VoidEvent> value) { _interactiveAction = value; }
+    /// Returns whether SetInteractiveAction has set an event.
     bool CanInteractive() const { return _interactiveAction.Get() != nullptr; }
-    /// Raises the event, except in the first moment after a rest: a press too many at the end of a talk must not begin
-    /// it again.
+    /// Raises the event of the interact button. Does nothing shortly after Rest, so that one press too many doesn't
+    /// restart a finished conversation.
     void Interactive();
 
-    /// Returns the direction of the stick while that is deflected, and else that of the keys.
+    /// Returns the direction of the on-screen stick. If the stick is not in use, returns the direction of the movement
+    /// keys.
     Vec2 GetInputAxis() const { return SamePlace(_joyAxis, Vec2(0)) ? _inputAxis : _joyAxis; }
-    /// Reads the direction of the keys.
+    /// Reads the direction from the movement keys.
     void IdleAxis();
+    /// Returns the on-screen stick. Nothing calls this.
     Joystick* GetJoystick() const;
     void SetJoystick(Joystick* value);
     virtual float GetMoveSpeed() const { return 1; }
@@ -38,8 +42,8 @@ public:
 protected:
     Vec2 _inputAxis = Vec2(0);
 
-    /// Lets go of the figure for this frame, since a window or a scene has the player's keys. The interact button does
-    /// nothing for so many seconds from now.
+    /// Stops the movement for this frame because a window or a scene uses the keys. The interact button is ignored for
+    /// the given number of seconds.
     void Rest(double seconds);
 
 private:
@@ -47,7 +51,7 @@ private:
     VoidEvent defaultInteractiveAction;
     Vec2 _joyAxis = Vec2(0);
     Ptr<Joystick> _joystick;
-    double restEnd = 0; ///< The real time from which the interact button acts again.
+    double restEnd = 0; ///< The real time in seconds until which the interact button is ignored.
 
     void Drag(Vec3 point) { _joyAxis = Vec2(point); }
     void DragEnd() { _joyAxis = Vec2(0); }

@@ -2,11 +2,11 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Where the hero's arm points during an action.
+/// Where the hero's arm points while a skill is used.
 enum class FaceTargetType {
-    automatic = 0, ///< At the target, or along the walk when there is none.
-    keep = 1,
-    input = 2, ///< Along the walk.
+    automatic = 0, ///< Towards the target. If there is no target, in the walking direction.
+    keep = 1,      ///< The arm keeps its present direction.
+    input = 2,     ///< The arm points in the walking direction.
 };
 
 } // namespace Zorvan::Game::Earlier

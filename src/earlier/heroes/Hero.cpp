@@ -40,7 +40,7 @@ void Hero::Init() {
     flyInEffectHandler = InitFlight(_flyInEffect, &Hero::FlyInFinished);
     flyOutEffectHandler = InitFlight(_flyOutEffect, &Hero::FlyOutFinished);
 
-    // It was initialised along with the other effects of death.
+    // BattleCharacter::Init has already initialised it with the other death effects.
     lifeEffectPlayer = Cast<HeroLifeEffectPlayer>(CollectionExtention::First(deadEffects));
     if (!lifeEffectPlayer) return;
     lifeEffectPlayer->hero = this;
@@ -62,6 +62,7 @@ void Hero::Born() {
     SetModelVisible(false);
 }
 
+const Type& Hero::GetBodyType() const { return TypeOf<HeroProxySkill>; }
 HeroProxySkill* Hero::GetProxy() const { return Cast<HeroProxySkill>(proxySkill); }
 
 void Hero::ApplyProperties() {
@@ -119,7 +120,7 @@ void Hero::UpdateAnimation() {
     animator.SetBool(CharacterAnimationId::dead, _deadFading);
 }
 
-// Coming and going. A hero without the effect for it is there, or gone, at once.
+// Arriving and leaving. Without a fly effect, the hero appears or disappears at once.
 
 void Hero::SetWaiting(bool value) {
     if (controller) controller->waiting = value;

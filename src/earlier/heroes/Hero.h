@@ -12,26 +12,26 @@ class EarlierHeroCameraMovement;
 class HeroController;
 class HeroLifeEffectPlayer;
 
-/// The fighter that the player steers. Its skills lie in its inventory. It flies into each room and out of it, and may
-/// be reborn after its death.
+/// The fighter that the player controls in the dungeon. Its skills are in its inventory. It flies into and out of each
+/// room, and can be reborn after its death.
 class Hero : public BattleCharacter {
     ZORVAN_CLASS(Hero, BattleCharacter)
 public:
     Ptr<HeroController> controller;
-    Ptr<HeroInventory> inventory;                 ///< Null until Init.
-    Ptr<Role> role;                               ///< Null for a hero that no role has spawned.
-    Ptr<BulletTrailEffectPlayer> dashTrailEffect; ///< May be null.
-    Ptr<EarlierHeroCameraMovement> cameraMovement;
+    Ptr<HeroInventory> inventory;                  ///< Null until Init.
+    Ptr<Role> role;                                ///< The player's role that this hero comes from. May be null.
+    Ptr<BulletTrailEffectPlayer> dashTrailEffect;  ///< The trail behind a dash. May be null.
+    Ptr<EarlierHeroCameraMovement> cameraMovement; ///< Written, but never read.
 
     void PossessController(Controller& newController) override;
     void InitGroup() override { JoinGroup(CollisionGroup::Hero); }
     void Init() override;
-    /// It stays invisible until it has flown in.
+    /// Starts the hero's life in a room. The hero stays invisible until FlyIn has ended.
     void Born() override;
     void ApplyProperties() override;
     HeroProxySkill* GetProxy() const;
 
-    /// These take the number of a button: the four spells, and then the treasures.
+    /// Uses the skills behind a button. Ids 0 to 3 are the spells, and 4 to 6 the treasures.
     bool Use(int id) override;
     bool Cancel(int id) override;
     using BattleCharacter::GetSkillGroup;
@@ -39,15 +39,15 @@ public:
     /// Returns the first treasure group that holds no item, or null.
     SkillGroup* GetEmptyTreasureGroup() const;
 
-    /// The player cannot steer it until it has arrived.
+    /// Plays the arrival of the hero. The player can't move the hero until the arrival has ended.
     void FlyIn();
-    /// Calls the action, which may be empty, once it has vanished.
+    /// Plays the hero's departure, and then calls the action, which may be empty.
     void FlyOut(std::function<void()> action = {});
-    /// Says that it lacks mana, at most twice a second.
+    /// Tells the player with a text above the hero that mana is missing. Appears at most twice a second.
     void ShowManaOut();
     void UpdateAnimation() override;
 
-    // The steps of its death and of its rebirth, in their order.
+    // The steps of death and rebirth, in the order in which they are called.
 
     void PlayDeadStunAnimation() override;
     void PlayDeadAnimation() override;
@@ -56,6 +56,9 @@ public:
     void PlayRebornAnimation();
     void Reborn();
     void Kill() { GetNode().Destroy(); }
+
+protected:
+    const Type& GetBodyType() const override;
 
 private:
     Ptr<AnimationInstanceEffectPlayer> _flyInEffect, _flyOutEffect;

@@ -54,7 +54,7 @@ void HeroController::Fire() {
         if (keyPressed[id]) UseKey(id, false);
 }
 
-/// A button that is let go during a wait would else go on firing afterwards.
+/// Handles buttons that are released while the hero has to wait. Otherwise their skills would go on firing afterwards.
 void HeroController::ReleaseButtons() {
     for (int id = 0; id < SlotCount; ++id)
         if (keyPressed[id] && Input::WentUp(RuntimeConstant::Input::fires[id])) Cancel(id);
@@ -98,7 +98,7 @@ Vec2 HeroController::Move() {
     FaceTargetType faceTarget = FaceTargetType::automatic;
     if (const AnimationCasterControlState* state = body.stateQueue->animateState; state && state->animateCaster) {
         faceTarget = state->animateCaster->faceTarget;
-        if (!SamePlace(axis, Vec2(0)) && state->IsFading()) body.End(); // A step cuts the backswing short.
+        if (!SamePlace(axis, Vec2(0)) && state->IsFading()) body.End(); // A step cuts the end of an attack short.
     }
     if (pawn->movement) pawn->movement->Move2D(axis, NumberExtention::MulPercent(GetMoveSpeed(), body.GetMoveScale()));
     if (!freezeArmGuard) RotateArm(faceTarget);

@@ -9,40 +9,44 @@ namespace Zorvan::Game::Earlier {
 
 class SoundPlayer;
 
-/// Lets the player walk the hero and use its skills. A fire button that is held uses its slot in every frame.
+/// Lets the player move the hero and use skills. While a skill's button is held, the skill is used in every frame.
 class HeroController : public CharacterPlayerController {
     ZORVAN_CLASS(HeroController, CharacterPlayerController)
 public:
-    /// Four spells and three treasures.
+    /// The number of buttons for skills: four spells and three treasures.
     static constexpr int SlotCount = 7;
 
-    Ptr<SoundPlayer> worldSoundPlayer; ///< Plays the sounds of fighters that are gone by then.
-    Ptr<Hero> pawn;                    ///< Null unless it possesses a hero.
-    bool waiting = false;              ///< While it is set, the player steers nothing.
+    /// Plays the death sounds of fighters. A fighter's own node may be destroyed before the sound ends.
+    Ptr<SoundPlayer> worldSoundPlayer;
+    Ptr<Hero> pawn;       ///< The hero that is controlled, or null.
+    bool waiting = false; ///< While true, the player can't control the hero.
 
     void OnPossess() override;
     void OnFrame() override;
     float GetMoveSpeed() const override;
-    /// Walks and aims for one frame. Returns zero.
+    /// Moves and aims the hero for one frame. Always returns zero.
     virtual Vec2 Move();
 
-    /// These press and release the button of a slot.
+    /// Marks the button of a skill slot as pressed. The slot's skills are used in every frame until Cancel is called.
     void Use(int id);
+    /// Releases the button of a skill slot and cancels its skills.
     void Cancel(int id);
-    /// These use and cancel a slot once, and return whether the hero did so.
+    /// Uses the skills of a slot once. Returns false if the hero can't use them. cacheKey has no effect.
     bool UseKey(int id, bool cacheKey);
+    /// Cancels the skills of a slot. Returns false if the hero can't cancel them. cacheKey has no effect.
     bool CancelKey(int id, bool cacheKey);
 
+    /// Turns the hero's arm towards the target or in the walking direction.
     void RotateArm(FaceTargetType faceTarget);
-    /// Aims along the walk, and freezes the arm there when asked.
+    /// Turns the arm in the walking direction. If freezeArm is true, the arm then stays there.
     void RotateArmToInput(bool freezeArm);
-    /// A frozen arm does not turn while the hero walks.
+    /// If `value` is true, the arm no longer turns by itself towards the target or the walking direction.
     void FreezeArm(bool value) { freezeArmGuard = value; }
 
 private:
     std::array<bool, SlotCount> keyPressed{};
-    int cachedKey = -1; ///< The slot that the hero last refused to cancel.
-    double cacheKeyStartTime = 0;
+    int cachedKey = -1;           ///< Written, but never read.
+    double cacheKeyStartTime = 0; ///< Written, but never read.
     bool freezeArmGuard = false;
 
     bool IsPawnActive() const;

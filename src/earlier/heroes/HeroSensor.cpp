@@ -19,7 +19,7 @@ ZORVAN_FIELDS(HeroSensor, onCollect, onRemove, owner);
 
 namespace {
 
-/// Returns the target as a skill if it is one whose owner lives, and else null.
+/// Returns the target as a skill if its owner is alive. Otherwise returns null.
 Skill* AsLivingSkill(Actor* target) {
     Skill* skill = Cast<Skill>(target);
     return skill && skill->GetOwner() && skill->GetOwner()->alive ? skill : nullptr;
@@ -30,7 +30,7 @@ Skill* AsLivingSkill(Actor* target) {
 Skill* HeroSensor::GetOpponent(const Collider& other) const { return ColliderExtention::FindOpponent(other, owner); }
 
 void HeroSensor::OnTriggerEnter(Collider& other) {
-    RemoveNull(); // Else the list would grow with each enemy that has fallen within it.
+    RemoveNull(); // Without this the list would grow with each enemy that died inside the trigger.
     Skill* opponent = GetOpponent(other);
     if (opponent && CollectionExtention::AddUnique(targets, Ptr<Actor>(opponent))) onCollect.Invoke(opponent);
 }
@@ -66,8 +66,9 @@ Skill* HeroSensor::GetNearTarget(const Skill& from, Vec2 viewDirection, float si
     Skill* nearest = nullptr;
     float best = sightDistance * sightDistance;
     for (const Enemy* enemy : mode->enemyGenerator->spawnArea->enemyList) {
-        Skill* body = enemy && enemy->IsReady() ? enemy->proxySkill.Get() : nullptr;
-        if (!body || body == &from || std::ranges::count(ignoreList, Ptr<Skill>(body)) > 0) continue;
+        if (!enemy || !enemy->IsReady()) continue;
+        Skill* body = enemy->proxySkill;
+        if (body == &from || std::ranges::count(ignoreList, Ptr<Skill>(body)) > 0) continue;
         const Vec2 way = Vec2(from.GetNode().GetPosition() - enemy->GetNode().GetPosition());
         if (LengthSquared(way) >= best) continue;
         if (sightAngle < 360 && AngleBetween(viewDirection, way) >= sightAngle / 2) continue;

@@ -10,26 +10,28 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Collects the opponents within its trigger, from which a hero or a servant picks its target.
+/// A trigger around a hero or a servant. It lists the opponents inside it, from which the fighter picks its target.
 class HeroSensor : public ActorComponent {
     ZORVAN_CLASS(HeroSensor, ActorComponent)
 public:
     TypeEvent<Skill*> onCollect, onRemove;
-    std::vector<Ptr<Actor>> targets; ///< The opponents' bodies, in the order in which they came.
+    /// The bodies of the opponents inside the trigger, in the order in which they entered.
+    std::vector<Ptr<Actor>> targets;
     Ptr<BattleCharacter> owner;
 
+    /// Sets the owner. Nothing calls this.
     void Init(BattleCharacter& newOwner) { owner = &newOwner; }
     void OnTriggerEnter(Collider& other) override;
     void OnTriggerExit(Collider& other) override;
     void RemoveNull() { std::erase(targets, nullptr); }
-    /// Forgets those that are gone or dead.
+    /// Removes opponents that are dead or no longer exist.
     void Refresh();
 
-    /// Returns the nearest of the targets whose owner is alive, or null.
+    /// Returns the living target that is nearest to `from`, or null.
     static Skill* GetNearTarget(const Skill& from, std::span<const Ptr<Actor>> targets);
-    /// Returns the nearest enemy of the room within a distance and an angle in degrees, or null. The angle lies between
-    /// the view direction and the way from the enemy to the searcher, so the search looks backwards. The condition may
-    /// be empty.
+    /// Returns the nearest enemy in the room within sightDistance units and sightAngle degrees, or null. viewDirection
+    /// is the direction from the enemy to `from`: to search on the right, pass a vector that points to the left.
+    /// `condition` may be empty.
     static Skill* GetNearTarget(const Skill& from, Vec2 viewDirection, float sightDistance, float sightAngle,
                                 std::span<const Ptr<Skill>> ignoreList = {},
                                 const std::function<bool(Skill&)>& condition = {});

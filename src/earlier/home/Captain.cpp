@@ -28,7 +28,7 @@ void Captain::SetAlive(bool value) {
     SetEnabled(value);
     if (body) body->SetActive(value);
     if (bodyCollider) bodyCollider->SetCollision(value);
-    if (value) WriteAnimation(); // An animator that was hidden has forgotten its parameters.
+    if (value) WriteAnimation(); // An animator loses its parameters while it is hidden.
 }
 
 void Captain::WriteAnimation() {

@@ -39,7 +39,7 @@ void DramaticAIController::OnCreate() {
 }
 
 void DramaticAIController::OnPossess() {
-    OnCreate(); // The friend may be created first.
+    OnCreate(); // If the friend was created first, OnCreate has not run yet.
     pawn = Cast<Friend>(GetPawn());
     if (dramatic) dramatic->SetPawn(pawn);
 }
@@ -89,10 +89,10 @@ void DramaticAIController::Walk() {
     const Vec2 way = Vec2(moveTargetPosition) - position;
     if (LengthSquared(way) < _stopDistance * _stopDistance) {
         moving = false;
-        if (const std::function<void()> action = moveFinishedDelegate) action(); // It may set the next one.
+        if (const std::function<void()> action = moveFinishedDelegate) action(); // The action may set the next action.
     }
     if (movingAhead) pawn->SetAimDirection(Normalized(way));
-    // A step never leads past the goal.
+    // A step must not go past the target.
     const Vec2 rest = Vec2(moveTargetPosition) - position;
     _movement->MoveDelta(rest, std::min(pawn->moveSpeed * Time::GetDelta(), Length(rest)));
 }

@@ -10,29 +10,29 @@ class DramaticAIController;
 class Friend;
 class RoleInfo;
 
-/// Walks a friend around characters, blocks and walls.
+/// The movement of a Friend. Characters, blocks and walls stop it.
 class FriendMovement : public KinematicMovement {
     ZORVAN_CLASS(FriendMovement, KinematicMovement)
 public:
-    /// Lets characters, blocks and walls stop it.
+    /// Sets the layers that stop the friend: characters, blocks and walls.
     void Init(Friend& owner);
 };
 
-/// Visits the player at home. She flies in, plays her script, looks at the player's figure when that is near, and flies
-/// out.
+/// A visitor at the player's home, who welcomes new players. She flies in, plays her scripted scene, looks at the
+/// player's role when it is near, and flies out.
 class Friend : public HomeCharacter {
     ZORVAN_CLASS(Friend, HomeCharacter)
 public:
     Ptr<RoleInfo> roleInfo;
     float moveSpeed = 1;
-    float lookTargetDistance = 2;
-    Ptr<DramaticAIController> dramaticAIController; ///< The one on its node when content names none.
-    Ptr<Node> aimTarget;                            ///< Whom it looks at. May be null.
+    float lookTargetDistance = 2; ///< How near the player's role must be for the friend to look at it, in units.
+    Ptr<DramaticAIController> dramaticAIController; ///< If content doesn't set it, the controller on this node is used.
+    Ptr<Node> aimTarget;                            ///< What the friend looks at. May be null.
 
     void OnCreate() override;
     void OnStart() override;
     void OnFrame() override { UpdateAnimation(); }
-    /// Flies in, or begins its script at once when it has no such effect.
+    /// Starts the arrival. Without a fly-in effect, the scripted scene begins at once.
     void Init() override;
     virtual void UpdateAnimation();
     virtual void Kill() { GetNode().Destroy(); }
@@ -41,7 +41,7 @@ public:
     float GetSqrLookTargetDistance() const { return lookTargetDistance * lookTargetDistance; }
 
     void FlyIn();
-    /// Flies out. The friend is destroyed at the end of the effect.
+    /// Plays the departure. The friend is destroyed when the effect ends.
     void FlyOut();
     void FlyInFinished(int);
     void FlyOutFinished(int) { SetModelVisible(false); }
@@ -49,7 +49,8 @@ public:
 
 private:
     float _idleSpeed = 1, _runSpeedScale = 1;
-    float _defaultFaceDirection = 1; ///< The way that it faces while it looks at nobody.
+    /// The direction that the friend faces while she looks at nobody. Negative is left.
+    float _defaultFaceDirection = 1;
     Ptr<AnimationInstanceEffectPlayer> _flyInEffect, _flyOutEffect;
     Ptr<FriendMovement> _movement;
 };

@@ -13,36 +13,39 @@ namespace Zorvan::Game::Earlier {
 class LegendrySource;
 class PromoChannelData;
 
-/// What the descriptions of items and of wares share: they write out keywords, and note which ones they have met.
+/// The base of classes that build the description of an item or a ware. Replaces keywords in the texts and remembers
+/// which ones it has found.
 class DescriptionStreamBase {
 public:
-    std::set<std::string> keywords;
+    std::set<std::string> keywords; ///< The keywords that FillKeywords has found in the texts.
 
-    /// Replaces each [keyword] by its underlined title. Without a dictionary the result is empty.
+    /// Returns the text, in which each [keyword] is replaced by the keyword's underlined title. Returns an empty text
+    /// if no keywords are loaded.
     std::string FillKeywords(const std::string& text);
-    /// Returns the keywords of the canvas of home or dungeon, or null elsewhere.
+    /// Returns the keywords that the home scene or the dungeon scene has loaded. Returns null in other scenes.
     static const ItemKeywordDictionary* GetItemKeywordDictionary();
 };
 
-/// The lines that describe an item, and what the item's components must know to write their values.
+/// The description of an item as a list of lines, and the data that the item's components need to write their values.
 class DescriptionStream : public DescriptionStreamBase {
 public:
     std::vector<PropertyText> properties;
-    Ptr<Item> item;
+    Ptr<Item> item; ///< Written, but never read.
     Ptr<Ware> ware;
     Ptr<LegendrySource> legendrySource;
 
-    /// Returns the promotion that is described, which is at least 1.
+    /// Returns the promotion rank whose values the description shows. It is at least 1.
     int GetPromo() const { return std::max(_promo, 1); }
     void SetPromo(int value) { _promo = value; }
-    /// Returns the ranks of the legendry, or else those of the ware, or null when neither has any.
+    /// Returns the data that says how values change with the promotion rank, or null. If legendrySource has no such
+    /// data, returns the data of the ware.
     const PromoChannelData* GetPromoChannelData() const;
 
-    /// Fills in the keywords and appends the line.
+    /// Replaces the keywords in the text by their titles, and appends the text as a new line.
     void Add(const std::string& text, ItemQuality quality) { Add({FillKeywords(text), quality}); }
-    /// An empty line is dropped.
+    /// Appends a line. Does nothing if the line is empty.
     void Add(PropertyText line);
-    /// Forgets the lines and the keywords.
+    /// Removes all lines and keywords.
     void Reset();
 
     auto begin() const { return properties.begin(); }

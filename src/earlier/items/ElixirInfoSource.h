@@ -7,17 +7,20 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// How often a hero may drink the elixir on its node, and what may come of it besides.
+/// Limits how often a hero may drink the elixir on this node, and lists its possible side effects.
 class ElixirInfoSource : public SourceComponent {
     ZORVAN_CLASS(ElixirInfoSource, SourceComponent)
 public:
-    int maxCount = 0;
+    int maxCount = 0; ///< How often a hero may drink the elixir in one run.
 
-    /// Picks a side effect at random and spawns it below the elixir. Returns null when there is none to pick.
+    /// Picks one of the elixir's side effects at random and creates its item on the elixir's node. Returns null if the
+    /// elixir has no side effects.
     Item* GenerateDebuff(Elixir& elixir);
 
 private:
-    std::vector<Ptr<ItemSource>> _debuffList; ///< One of these is left out while its buff is on the hero.
+    /// Side effects that are debuffs. GenerateDebuff skips those that the hero already has.
+    std::vector<Ptr<ItemSource>> _debuffList;
+    /// Side effects that GenerateDebuff may pick even if the hero has had them before.
     std::vector<Ptr<ItemSource>> _harmList;
 };
 

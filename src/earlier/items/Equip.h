@@ -4,12 +4,13 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// An item that takes the main slot of its group, in place of the one that is there, and shares its affixes with the
-/// whole group. A treasure takes the first empty treasure slot.
+/// An item such as a weapon or a spell. It replaces the main skill of its skill group, and its affixes change all
+/// skills of the group. A treasure takes the first empty treasure slot.
 class Equip : public Item {
     ZORVAN_CLASS(Equip, Item)
 public:
-    Ptr<ItemCasterLink> casterLink; ///< While it is set, the equip casts with the caster and the magic of that item.
+    /// If set, this item uses the caster and the magic of casterLink->linkItem instead of its own.
+    Ptr<ItemCasterLink> casterLink;
 
     void Init() override;
     void Mount() override;
@@ -17,24 +18,26 @@ public:
     Caster* GetCaster() const override;
     Magic* GetMagic() const override;
     AffixHandler* GetAffixHandler() const override;
-    /// No other item lends an equip its description, so this returns null.
+    /// Always returns null. Nothing calls it.
     ItemSource* GetLinkSource(const SkillGroup* ofGroup) const { return nullptr; }
 
 private:
     std::vector<Ptr<PropertyAffix>> _propertyAffixes;
 
-    /// Unloads the group's equip, and the upgrade that depends on it. Returns the source of that upgrade, or null.
+    /// Removes the group's previous main item. If the group has an upgrade whose ItemSource has a magicSourceMap, also
+    /// removes this upgrade and returns its ItemSource. Otherwise returns null.
     ItemSource* UnloadPredecessor();
-    /// Mounts the form that such an upgrade has with this equip.
+    /// Replaces the upgrade that UnloadPredecessor has removed. The magicSourceMap of `upgrade` selects the version
+    /// that fits the group's new main item.
     void RemountUpgrade(ItemSource& upgrade);
 };
 
-/// Makes its item cast in the stead of the equip of its group.
+/// Makes the main item of linkItem's skill group use the caster and the magic of linkItem instead of its own.
 class ItemCasterLink : public SkillComponent {
     ZORVAN_CLASS(ItemCasterLink, SkillComponent)
 public:
     Ptr<Item> linkItem;
-    Ptr<Equip> linkTargetEquip;
+    Ptr<Equip> linkTargetEquip; ///< Written, but never read.
 
     void Link();
 };

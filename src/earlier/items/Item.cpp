@@ -71,7 +71,7 @@ void Item::Init() {
 
 void Item::Mount() {
     if (RenewMountedRune()) return GetNode().Destroy();
-    // Upgrades sit on the very parts that may be replaced now.
+    // The new item may replace components that other upgrades have changed, so the upgrades are detached first.
     const std::vector<Ptr<Item>> upgrades = ReplacesMainSkill() ? DetachUpgrades() : std::vector<Ptr<Item>>();
     Attach();
     for (Item* upgrade : upgrades) upgrade->AttachPlainly();
@@ -248,7 +248,8 @@ DescriptionStream& Item::ResetStream() {
 
 DescriptionStream& Item::GetDesciptionStream() {
     DescriptionStream& stream = ResetStream();
-    // Only an attached item's own numbers include its promotion.
+    // An attached item already contains the bonus from its ware's promotion. The description must not add the bonus
+    // twice.
     stream.ware = group ? nullptr : _ware.Get();
     if (stream.ware) stream.SetPromo(_ware->GetPromo());
     FillDescription(stream, ItemQuality::Normal);
@@ -314,7 +315,7 @@ SkillComponent* Item::GetAttributeComponent() const {
     if (!GetNode().IsTemplate())
         return FirstPresent(
             {spell, GetCaster(), GetAttacker(), GetMagic(), weapon, functionAffix, compositeAffix, propertyAffix});
-    // A template is never initialised, so its slots are empty.
+    // The members of a template are empty, since a template is never initialised.
     return FirstPresent({Get<Spell>(), Get<Caster>(), Get<Attacker>(), Get<Magic>(), Get<Weapon>(),
                          Get<CompositeAffix>(), Get<FunctionAffix>(), Get<PropertyAffix>()});
 }

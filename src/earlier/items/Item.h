@@ -21,37 +21,40 @@ class ItemCasterLink;
 class Legendry;
 class LegendrySource;
 
-/// Whatever a hero picks up or is given in a run: a spell, a weapon, an amulet. Its ItemSource spawns it; Mount puts it
-/// into one of its owner's groups of skills, and Unload takes it out again.
+/// Anything that a hero gets during a run, such as a spell, a weapon or an amulet. An ItemSource creates it. Mount adds
+/// it to one of the hero's skill groups, and Unload removes it.
 class Item : public Skill {
     ZORVAN_CLASS(Item, Skill)
 public:
-    /// The quality of an item that has not been initialised.
+    /// The value of currentQuality before Init.
     static constexpr auto NoQuality = static_cast<ItemQuality>(-1);
 
-    ItemQuality baseQuality = ItemQuality::Normal; ///< Content calls it "quality".
+    ItemQuality baseQuality = ItemQuality::Normal; ///< Named "quality" in content files.
     ItemQuality currentQuality = NoQuality;
-    Ptr<ItemSource> attach; ///< The kind of item that it attaches to. Null stands for its group's main skill.
+    /// The source of the item to which this item is attached. If null, this item is attached to the main skill of its
+    /// group.
+    Ptr<ItemSource> attach;
     std::vector<SpellParameter> spellParameters;
     CharacterSlotType attachSlot = CharacterSlotType::skillRoot;
     ItemDescription description;
-    SkillEvent onAttach; ///< Tells the skill that it has attached to.
+    SkillEvent onAttach; ///< Raised with the skill to which this item was attached.
     VoidEvent onDetach;
 
-    Ptr<SkillGroup> group; ///< Null until it is attached.
+    Ptr<SkillGroup> group; ///< The skill group to which the item belongs. Null until the item is attached.
     Ptr<ItemCasterLink> itemCasterLink;
-    Ptr<ItemAttachStoneCoster> itemAttachStoneCoster; ///< Null when it costs nothing.
-    std::vector<Ptr<Legendry>> legendries;            ///< The bonuses that its ware's promotion has brought.
+    Ptr<ItemAttachStoneCoster> itemAttachStoneCoster; ///< The item's price in stones. Null if it is free.
+    std::vector<Ptr<Legendry>> legendries; ///< Bonuses that the item gets from the promotion rank of its ware.
 
     Item();
     ~Item() override;
 
-    /// Makes a copy of this template.
+    /// Creates a copy of this template on the given node. Supply::Spawn can return an existing item instead of a new
+    /// copy.
     virtual Item* Spawn(Node* parent);
     void Init() override;
-    /// Attaches it, and gives it its place in its group.
+    /// Gives the item to its owner: attaches it and adds it to the owner's skill group.
     virtual void Mount();
-    /// Detaches it and takes it out of its group. The hero's inventory destroys it after the fight.
+    /// Detaches the item and removes it from its group. HeroInventory destroys the item later.
     virtual void Unload();
     virtual void Dead();
     void Use() override;
@@ -63,7 +66,7 @@ public:
         SkillGroup* group = nullptr;
         Skill* target = nullptr;
     };
-    /// Returns the skill that it attaches to and the group that it joins. Both may be null.
+    /// Returns the skill group to which this item belongs, and the skill to which it is attached. Both may be null.
     AttachGroup GetAttachGroup() const;
 
     BattleCharacter* GetOwner() const override { return _owner; }
@@ -78,38 +81,41 @@ public:
     virtual const CultureText& GetTitle() const;
     virtual Sprite* GetIcon() const;
     virtual ItemQuality GetMaxQuality() const;
-    /// Returns whether it can grow no further, so that chests stop offering it.
+    /// Returns true if the item can't improve any further, so that chests no longer offer it.
     virtual bool IsGenerateDone() const;
-    /// Returns whether the hero can pay for it.
+    /// Returns whether the hero has enough stones to pay for the item. Returns true if the item is free.
     bool CanAttach() const;
     int GetStoneCost() const;
     bool IsWeaponAttachItem() const;
     bool IsPromotableItem() const;
 
-    // The possession at home that stands behind it, if there is one.
+    // The ware: a thing that the player owns at home and that this item represents in a run. May be null.
 
     Ware* GetWare() const { return _ware; }
     void SetWare(Ware* value);
-    /// Takes on the quality of its ware.
+    /// Sets the item's quality to that of its ware.
     virtual void RefreshWare();
-    /// Scales its main attributes by its ware's promotion.
+    /// Changes the item's main attributes according to the promotion rank of its ware.
     void ApplyPromotion();
+    /// Creates the bonuses that the promotion rank of the item's ware has unlocked.
     void AttachLegendries();
-    /// Returns its bonus of that kind, or null.
+    /// Returns the bonus of this item that was created from the given source, or null.
     Legendry* FindLegendry(const LegendrySource& kind) const;
 
-    // Descriptions. They are empty outside home and dungeon, where no keywords are known.
+    // Descriptions are only written at home and in the dungeon, where the keywords are loaded. Elsewhere they are
+    // empty.
 
-    /// Describes it anew, in a stream that it keeps.
+    /// Writes the item's description and returns it. The next call overwrites the result.
     virtual DescriptionStream& GetDesciptionStream();
     virtual void FillDescription(DescriptionStream& stream, ItemQuality quality);
-    /// Adds a line for each affix that sits on it.
+    /// Adds a line to the description for each affix that changes this item.
     void FillAffixDescription(DescriptionStream& stream);
-    /// Returns the text with the line's attributes in its placeholders.
+    /// Returns the text with its placeholders {0}, {1}, ... replaced by the values of the attributes in `line`.
     std::string Fill(DescriptionStream& stream, DescriptionData& line, const CultureText& text, ItemQuality quality);
-    /// Returns the component that carries its main attribute, or null.
+    /// Returns the component whose value a description shows if the description names no attribute. Returns null if the
+    /// item has no such component.
     SkillComponent* GetAttributeComponent() const;
-    /// Makes its first line show the attributes of another item.
+    /// Makes the first line of this item's description show the attributes of another item.
     void ShareDescriptionAttributes(const Item& other) { description.data = other.description.data; }
     std::string GetColorText(const std::string& value) const;
     static std::string ToColorText(const std::string& value, Color color);
@@ -117,13 +123,13 @@ public:
 protected:
     SkillGroupId _groupId = SkillGroupId::body;
 
-    /// Returns its own stream, emptied.
+    /// Clears the item's own description stream and returns it.
     DescriptionStream& ResetStream();
-    /// Returns its owner's group of that id, or null.
+    /// Returns the owner's group with this id, or null.
     SkillGroup* GetOwnerGroup(SkillGroupId id) const;
-    /// Returns null unless a hero owns it.
+    /// Returns the inventory of the hero who owns the item, or null if the owner isn't a hero.
     HeroInventory* GetHeroInventory() const;
-    /// Attaches it without regard to a ware.
+    /// Attaches the item without applying the promotion of its ware.
     void AttachPlainly();
 
 private:
@@ -132,11 +138,13 @@ private:
     Ptr<Ware> _ware;
     std::unique_ptr<DescriptionStream> _stream;
 
-    /// Returns false unless its rune is mounted already, in which case that one begins anew.
+    /// If this item is a rune that the hero already has, restarts the hero's rune and returns true. Otherwise returns
+    /// false.
     bool RenewMountedRune();
-    /// Returns whether it gives the main skill of its group another caster or spell.
+    /// Returns whether this item gives the main skill of its group a new caster or new components.
     bool ReplacesMainSkill() const;
-    /// Detaches the other upgrades of its group, and returns them.
+    /// Detaches the upgrades that the group already has, and returns them. The caller attaches them again after this
+    /// item.
     std::vector<Ptr<Item>> DetachUpgrades() const;
 };
 

@@ -91,7 +91,7 @@ void ItemGenerator::SetItemList(HeroInventory& heroInventory) {
     for (const Nodes* nodes : GetLists())
         for (ItemSource* source : *nodes) KnowCondition(*source);
 
-    // What the hero begins with counts as taken.
+    // Treat the items that the hero starts with like items taken from a chest: they unlock other items.
     const auto take = [this](Skill* owned) {
         if (Item* item = Cast<Item>(owned)) MoveNext(GetItemGroup(item->GetSource()), item);
     };
@@ -156,7 +156,7 @@ void ItemGenerator::Generate(const Nodes& nodes, Pickup* pickup, bool costStone)
 
 void ItemGenerator::Repick(Pickup& pickup) {
     currentPickup = &pickup;
-    // Another shop may have borrowed the prices in the meantime.
+    // Another shop may have used the price components since then, so they are bound to these items again.
     for (Item* item : pickup.items)
         if (item && item->itemAttachStoneCoster) item->itemAttachStoneCoster->PreInit(*item);
     if (_selectionWindow) _selectionWindow->Open(pickup.items, &pickup);
@@ -193,7 +193,7 @@ bool ItemGenerator::CanOffer(const ItemSource& source) const {
 
     const Item* equip = source.GetEquip();
     if (equip && equip->GetGroupId() == SkillGroupId::magicSpell && inventory->HasMagicChanged()) return false;
-    // A hero without a free slot would take it and get nothing.
+    // A hero without a free treasure slot could not receive a treasure.
     if (equip && InventoryGroupIdExtention::IsTreasure(equip->GetGroupId()) && !_owner->GetEmptyTreasureGroup())
         return false;
     if (const Item* item = source.skillGroupUniqueKey.empty() ? nullptr : source.GetRoleItem(_owner))
@@ -244,7 +244,8 @@ void ItemGenerator::CancelOtherPickup(const Pickup* next) {
 void ItemGenerator::PickItem(int index) {
     const Ptr<Pickup> pickup = currentPickup;
     if (!pickup || !NumberExtention::IsValidIndex(index, pickup->items)) return;
-    // A rune that only renews another is destroyed by its Mount, but its memory lasts until the end of the frame.
+    // If the hero already has this rune, Mount destroys the new one. The object still exists until the end of the
+    // frame.
     Item* item = pickup->items[index];
     if (item) {
         item->Mount();

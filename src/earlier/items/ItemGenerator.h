@@ -16,36 +16,39 @@ class ItemFinalSourceWarpper;
 class ItemSourceCondition;
 enum class PickupType;
 
-/// The rewards between which the player chooses at the end of a run.
+/// The rewards from which the player can choose at the end of a run.
 struct FinalSourceList {
     Ptr<FinalSource> weapon, weaponDual, suite, suiteDual, plant, plantDual, exp, expDual, expFree;
 
     void Init(FinalGenerator* generator);
-    /// Returns the single, the double and the free choice of a final chest, and nothing for other chests.
+    /// Returns the rewards that a chest offers at the end of a run: the normal reward, a double reward and free
+    /// experience. Returns an empty list for other kinds of chests.
     std::vector<FinalSource*> GetFinals(PickupType pickupType) const;
 
     static void Describe(RecordBuilder<FinalSourceList>& record);
 };
 
-/// Decides what the chests of a run offer. It keeps a list of sources for each kind of chest, picks three at random for
-/// the drop window, mounts the one that the player takes, and then adds what follows from that one.
+/// Decides which items the chests of a run offer. It picks three items at random, shows them in the drop window, and
+/// gives the chosen item to the hero. The choice can unlock further items for later chests.
 class ItemGenerator : public ActorComponent {
     ZORVAN_CLASS(ItemGenerator, ActorComponent)
 public:
     using Nodes = std::vector<Ptr<ItemSource>>;
     static constexpr int ChoiceCount = 3;
 
-    int shopRerollCost = 0; ///< In stones.
+    int shopRerollCost = 0; ///< How many stones the player pays to replace the items that a shop offers.
     Ptr<HeroInventory> inventory;
-    Ptr<Pickup> currentPickup; ///< The one whose offer is open.
+    Ptr<Pickup> currentPickup; ///< The pickup whose items the drop window offers at the moment, or null.
     TypeEvent<Pickup*> onSelectPickup;
 
     void Init(Hero* hero, BattleGameMode* gameMode);
     void SetInventory(HeroInventory* newInventory);
-    /// Begins the lists anew, from the trees of the hero's class and from what the hero has.
+    /// Fills the lists of items that chests can offer, from the trees in the given inventory. Leaves out items of the
+    /// hero that can't improve any further.
     void SetItemList(HeroInventory& heroInventory);
 
-    // What each kind of chest asks for. Without a pickup the offer is made anyway, and the room moves on after it.
+    // Each function below offers the items of one kind of chest. If the pickup is null, the room continues after the
+    // choice.
 
     void Equip(Pickup* pickup) { Generate(equipNodes, pickup); }
     void Spell(Pickup* pickup) { Generate(spellNodes, pickup); }
@@ -59,35 +62,40 @@ public:
     void Stone(Pickup* pickup) { Generate(stoneNodes, pickup); }
     void User(Pickup* pickup) { Generate(userNodes, pickup); }
     void Enter(Pickup* pickup) { Generate(enterNodes, pickup); }
-    /// Offers equips, spells and elements together, for stones.
+    /// Offers weapons, spells and elements. The player pays for them with stones.
     void Shop(Pickup* pickup);
-    /// Offers nothing, and lets the room move on.
+    /// Called for a chest of the type `vessel`. The chest offers nothing, and the way to the next room opens at once.
     void Vessel(Pickup* pickup);
+    /// Does nothing, and nothing calls it.
     void GenerateVessel() {}
     void Final(Pickup* pickup);
     void Final(PickupType pickupType) { GenerateFinal(nullptr, pickupType); }
 
-    /// Shows what the pickup has offered before, or else picks a new offer.
+    /// Opens the drop window with the items that the pickup has offered before, or else with new items from `nodes`. If
+    /// costStone is true, the new items cost stones.
     void Generate(const Nodes& nodes, Pickup* pickup, bool costStone = false);
     void GeneratePickupItems(const Nodes& nodes, Pickup& pickup, bool costStone);
     void GenerateFinal(Pickup* pickup, PickupType pickupType);
+    /// Opens the drop window with the items that the pickup has offered before.
     void Repick(Pickup& pickup);
 
-    /// The drop window reports the player's choice through these two.
+    /// Gives the hero the offered item with this index. Called by the drop window.
     void PickItem(int index);
+    /// Ends the current offer. Called when the drop window is closed.
     void Cancel();
 
-    /// Retires the item's source if that is used up, unless the list is null, and adds the sources that follow it. The
-    /// item may be null.
+    /// Call it when the hero has taken an item. Adds the items that it unlocks to the lists for chests. If `nodes`
+    /// isn't null, also removes items that chests may no longer offer.
     void MoveNext(Nodes* nodes, Item* item);
-    /// Returns the list for a source's group, or null when no chest offers that group.
+    /// Returns the list for the kind of chest that offers this source, or null if no chest offers it.
     Nodes* GetItemGroup(const ItemSource* source);
     static void SetNodes(Nodes& nodes, const Nodes& values);
 
 private:
-    std::vector<Ptr<ItemAttachStoneCoster>> _stoneCosters; ///< The prices of the three slots of a shop.
+    std::vector<Ptr<ItemAttachStoneCoster>> _stoneCosters; ///< The prices of the three items in a shop.
     FinalSourceList _finalSources;
-    Ptr<FinalSource> _fillFinalSource; ///< What an empty slot stands for.
+    /// The reward that the player can choose when there are fewer than three items to offer.
+    Ptr<FinalSource> _fillFinalSource;
     Nodes _firstBattleEnterSources;
 
     Ptr<Hero> _owner;
@@ -96,16 +104,16 @@ private:
     Ptr<Pickup> defaultPickup;
     Nodes equipNodes, spellNodes, amuletNodes, elementNodes, elixirNodes, steleNodes, crystalNodes, plantNodes;
     Nodes runeNodes, enterNodes, stoneNodes, userNodes;
-    Nodes usedNodes; ///< These are never offered again.
+    Nodes usedNodes; ///< Items that are never offered again.
     std::vector<Ptr<ItemSourceCondition>> nodeConditions;
     std::vector<Ptr<ItemFinalSourceWarpper>> itemFinalSourceWarpperList;
 
-    /// Returns the lists of all kinds of chests. Some sources stand in two.
+    /// Returns the item lists of all kinds of chests. An item may be in two of them.
     std::vector<Nodes*> GetLists();
-    /// Notes the limit that a source may come with, which holds from then on.
+    /// If the source has an ItemSourceCondition, that condition applies from now on.
     void KnowCondition(ItemSource& source);
     bool CanOffer(const ItemSource& source) const;
-    /// Returns the sources that come before all others, and picks more by their weights until there are three.
+    /// Picks three sources at random by weight. Sources with a negative weight always come first.
     std::vector<ItemSource*> PickSources(const Nodes& nodes);
     Item* SpawnOffer(ItemSource& source, ItemAttachStoneCoster* price);
     void CancelOtherPickup(const Pickup* next);

@@ -15,18 +15,19 @@ class Sprite;
 
 namespace Zorvan::Game::Earlier {
 
-/// The icon and the texts of an item, a ware or a set. It sits on the node of their source.
+/// The icon and the texts of an item, a ware or a set of armor. It is on the node of the ItemSource or WareSource.
 class ItemInfo : public SourceComponent {
     ZORVAN_CLASS(ItemInfo, SourceComponent)
 public:
     Ptr<Sprite> icon;
     CultureText title, description, summary;
-    std::vector<CultureText> extraDescriptions; ///< The further lines of an item.
-    std::vector<CultureText> wareDescriptions;  ///< What a weapon's page at home says at its end.
-    Ptr<PropertyTextList> propertyTexts;        ///< Content calls it "propertyList".
+    /// The texts for the second and all further lines of an item's description.
+    std::vector<CultureText> extraDescriptions;
+    std::vector<CultureText> wareDescriptions; ///< Texts at the end of a weapon's description at home.
+    Ptr<PropertyTextList> propertyTexts;       ///< Named "propertyList" in content files.
 
     void InitDict();
-    /// Returns the name of a stat or an attribute, or CultureText::noneText.
+    /// Returns the name of a stat or attribute, or CultureText::noneText if the key is unknown.
     const CultureText& GetPropertyText(std::string_view key);
 
 private:

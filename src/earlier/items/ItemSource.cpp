@@ -23,7 +23,7 @@ ZORVAN_FIELDS(ItemSource, item, group, classType, elementType, _categoryTags, _p
 
 namespace {
 
-/// Returns the tag of a group whose items all have the same one, or else an empty text.
+/// Returns the tag that all items of a group share, or an empty text if they have different tags.
 std::string_view GetTagOfGroup(ItemSourceGroup group) {
     switch (group) {
     case ItemSourceGroup::element: return ItemSource::categoryItemTagElement;
@@ -35,7 +35,7 @@ std::string_view GetTagOfGroup(ItemSourceGroup group) {
     }
 }
 
-/// Returns the main category that an item has by its slot, or an empty text.
+/// Returns the main category of the items in a skill slot, or an empty text.
 std::string_view GetTagOfSlot(SkillGroupId slot) {
     switch (slot) {
     case SkillGroupId::amulet: return ItemSource::categoryItemTagAmulet;
@@ -49,7 +49,7 @@ std::string_view GetTagOfSlot(SkillGroupId slot) {
     }
 }
 
-/// Returns the finer tag that lists show for an item, or an empty text.
+/// Returns the category tag that item lists show, or an empty text.
 std::string_view GetTagOfItem(const Item& item, bool isEx) {
     const SkillGroupId slot = item.GetGroupId();
     if (slot == SkillGroupId::mainWeapon)

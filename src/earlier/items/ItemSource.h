@@ -14,22 +14,23 @@ class RoleItemSourceMap;
 class SkillItemSourceMap;
 enum class ElementType;
 
-/// The kinds of chest that offer items.
+/// The kinds of chests that offer items.
 enum class ItemSourceGroup { none, equip, spell, amulet, element, crystal, stele, plant, elixir, rune, stone, vessel };
 
-/// The class of role that an item is meant for.
+/// The hero class that an item is meant for.
 enum class ItemClassType { common, sword, monk, bard };
 
-/// A source that is offered once another has been taken.
+/// An entry of ItemSource::nextConditionNodes. When the hero has taken the item of that ItemSource, chests can also
+/// offer `source`.
 struct ConditionItemNode {
     Ptr<ItemSource> source;
-    std::vector<Ptr<ItemSource>> requireSources;
+    std::vector<Ptr<ItemSource>> requireSources; ///< Content may set it, but nothing uses it.
 
     static void Describe(RecordBuilder<ConditionItemNode>& record);
 };
 
-/// A kind of item, and its place in the graph of what a run offers. Sources lie in files of their own and are never
-/// copied, since they are told apart by their addresses. One without an item is a mere node of the graph.
+/// Describes one kind of item, creates such items, and decides when the chests of a run offer them. It is never copied,
+/// since sources are compared by address. A source without an item only unlocks other sources.
 class ItemSource : public SourceComponent {
     ZORVAN_CLASS(ItemSource, SourceComponent)
 public:
@@ -43,62 +44,71 @@ public:
     static constexpr std::string_view categoryItemTagElixir = "elixir", categoryItemTagCrystal = "crystal";
     static constexpr std::string_view categoryItemTagRune = "rune", categoryItemTagStele = "stele";
     static constexpr std::string_view categoryItemTagPlant = "plant", categoryItemTagStone = "stone";
+    /// Nothing uses these two constants.
     static constexpr std::string_view categoryDamageTagDot = "dot", categoryDamageTagExplode = "explode";
     static constexpr std::string_view categoryElementTagMetal = "metal", categoryElementTagWood = "wood";
     static constexpr std::string_view categoryElementTagWater = "water", categoryElementTagFire = "fire";
     static constexpr std::string_view categoryElementTagEarth = "earth";
 
-    Ptr<Item> item; ///< The template.
+    Ptr<Item> item; ///< The template of the item. May be null.
     ItemSourceGroup group = ItemSourceGroup::none;
     ItemClassType classType = ItemClassType::common;
     ElementType elementType{};
 
-    std::vector<Ptr<ItemSource>> nextNodes; ///< These are offered once it has been taken.
+    std::vector<Ptr<ItemSource>> nextNodes; ///< Chests can offer these sources after the hero has taken this item.
     std::vector<ConditionItemNode> nextConditionNodes;
-    std::vector<Ptr<ItemSource>> requireNodes; ///< It is only offered to a hero who has one of these.
-    std::vector<Ptr<ItemSource>> rejectNodes;  ///< It is not offered to a hero who has one of these.
+    /// If not empty, the item is only offered to a hero who has at least one of the listed items.
+    std::vector<Ptr<ItemSource>> requireNodes;
+    std::vector<Ptr<ItemSource>> rejectNodes; ///< The item is not offered to a hero who has one of the listed items.
+    /// If not empty, the item is only offered to a hero who has an item of one of these elements.
     std::vector<ElementType> requireElements;
-    std::string skillGroupUniqueKey; ///< A group of skills holds only one item of each such key.
-    std::vector<Ptr<ItemSource>> replaceableItems;
+    /// A skill group can hold only one item with this key. If the key is empty, there is no such limit.
+    std::string skillGroupUniqueKey;
+    std::vector<Ptr<ItemSource>> replaceableItems; ///< Content may set it, but nothing uses it.
 
-    // What Init finds on its node and works out.
+    // Init sets the members below.
 
     Ptr<WareSource> wareSource;
     Ptr<RoleItemSourceMap> roleSourceMap;
     Ptr<SkillItemSourceMap> magicSourceMap;
     std::vector<std::string> categoryTags, elementTagTags;
 
-    /// Only the first call does anything.
+    /// Prepares the source. Only the first call does anything.
     void Init();
     virtual void InitContent();
     void FillCategoryTags();
     void FillElementTags();
 
-    /// These make and initialise an item, below the owner's slot for it or below the given node. They return null when
-    /// there is no template.
+    /// Creates and initialises an item on the owner's node for the template's attachSlot. Returns null if there is no
+    /// template or no owner.
     virtual Item* Spawn(BattleCharacter* owner);
+    /// Creates and initialises an item on the given node. Returns null if there is no template.
     virtual Item* Spawn(BattleCharacter* owner, Node* parent);
 
-    /// Returns its weight in an offer. One below 0 is offered before all others.
+    /// Returns the item's weight when a chest picks items at random. An item with a weight below 0 is always offered
+    /// first.
     int GetPrior() const { return _prior + priorUp; }
-    /// Sets a bonus on the weight that content gives it.
+    /// Sets a number that GetPrior adds to the item's weight. The game never calls this.
     void SetPrior(int bonus) { priorUp = bonus; }
-    /// Returns whether its name keeps it out of offers and out of the lists of skills at home.
+    /// Returns true if the node's name contains "(Hide)". Such an item is never offered or listed.
     bool IsHidden() const;
 
-    // Each of these returns null when there is no such thing.
+    // The functions below return null if the source's node or item has no such component.
 
     ItemInfo* GetInfo() const { return Get<ItemInfo>(); }
     ElixirInfoSource* GetElixirInfoSource() const;
     ItemSourceCondition* GetCondition();
     Equip* GetEquip() const;
+    /// The game never calls this.
     Supply* GetSupply() const;
 
     std::string_view GetMainCategory() const;
 
-    // A source can stand for another, by the hero's role or by the hero's magic spell. The hero may be null.
+    // Depending on the hero's role or magic spell, another source can replace this one. The hero may be null.
 
+    /// Returns the source that replaces this one for the hero's role, or null.
     ItemSource* GetRoleSubstitute(const Hero* hero) const;
+    /// Returns the source that replaces this one for the hero's magic spell, or null.
     ItemSource* GetMagicSubstitute(const Hero* hero) const;
     Item* GetRoleItem(const Hero* hero) const;
     std::vector<ItemSource*> GetRoleNextNodes(const Hero* hero) const;

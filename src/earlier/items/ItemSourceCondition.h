@@ -7,17 +7,20 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// A rule on a source's node that can take sources out of the offers, once that source has been on offer.
+/// The base of rules that stop chests from offering certain items. A rule lies on the node of an ItemSource, and
+/// applies as soon as chests can offer that source.
 class ItemSourceCondition : public ActorComponent {
     ZORVAN_CLASS(ItemSourceCondition, ActorComponent)
 public:
-    Ptr<ItemSource> source;
+    Ptr<ItemSource> source; ///< Written, but never read.
 
-    /// Hears that the hero has taken an item from the list.
+    /// Called when the hero has taken the item `selection`. `nodes` lists the sources that chests can offer. Overrides
+    /// remove sources from this list that chests must no longer offer.
     virtual void FilterNodes(const Item& selection, std::vector<Ptr<ItemSource>>& nodes) {}
 };
 
-/// Lets a hero have only so many of some items.
+/// Lets a hero have at most _maxCount of the items in _sources. When the hero has that many, chests offer none of these
+/// items.
 class MaxSourceCondition : public ItemSourceCondition {
     ZORVAN_CLASS(MaxSourceCondition, ItemSourceCondition)
 public:

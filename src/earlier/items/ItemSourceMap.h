@@ -10,7 +10,7 @@ namespace Zorvan::Game::Earlier {
 
 class ClassSkillTree;
 
-/// What a source stands for with the roles of one class.
+/// An entry of RoleItemSourceMap: the ItemSource that is used for the roles of one hero class.
 struct RoleItemSourcePair {
     Ptr<ClassSkillTree> skillTree;
     Ptr<ItemSource> source;
@@ -18,12 +18,14 @@ struct RoleItemSourcePair {
     static void Describe(RecordBuilder<RoleItemSourcePair>& record);
 };
 
-/// Lets the source on its node stand for another one, by the hero's role. The first pair that fits counts.
+/// Replaces the ItemSource on this node by another one, depending on the hero's role. The first entry that matches the
+/// role is used.
 class RoleItemSourceMap : public SourceComponent {
     ZORVAN_CLASS(RoleItemSourceMap, SourceComponent)
 public:
     void Init();
-    /// The role is a source role. Returns null when no pair names its class.
+    /// Returns the ItemSource that is used for the given role, or null if the role has no entry. The role must be a
+    /// template.
     ItemSource* GetSource(const Role* role) const;
 
 private:
@@ -31,7 +33,7 @@ private:
     std::unordered_map<const Role*, Ptr<ItemSource>> roleItemSourceDict;
 };
 
-/// What a source stands for with some magic spells.
+/// An entry of SkillItemSourceMap: the ItemSource that is used if the hero's magic spell is one of `skills`.
 struct SkillItemSourcePair {
     std::vector<Ptr<ItemSource>> skills;
     Ptr<ItemSource> source;
@@ -39,12 +41,13 @@ struct SkillItemSourcePair {
     static void Describe(RecordBuilder<SkillItemSourcePair>& record);
 };
 
-/// Lets the source on its node stand for another one, by the hero's magic spell. The first pair that fits counts.
+/// Replaces the ItemSource on this node by another one, depending on the hero's magic spell. The first entry that
+/// contains the spell is used.
 class SkillItemSourceMap : public SourceComponent {
     ZORVAN_CLASS(SkillItemSourceMap, SourceComponent)
 public:
     void Init();
-    /// Returns null when no pair names the spell.
+    /// Returns the ItemSource that is used for the given magic spell, or null if the spell has no entry.
     ItemSource* GetSource(const ItemSource* skillSource) const;
 
 private:

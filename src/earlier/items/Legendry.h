@@ -8,16 +8,18 @@ namespace Zorvan::Game::Earlier {
 
 class RoleAffixGenerator;
 
-/// A bonus that comes with a promotion or with a set of armor: an item that hangs on another skill and has no slot.
+/// A bonus from a weapon's promotion or from a set of armor. It is an item that is attached to another skill, and takes
+/// up none of the hero's slots.
 class Legendry : public Item {
     ZORVAN_CLASS(Legendry, Item)
 public:
     void Attach() override { AttachPlainly(); }
-    /// Passes a rank on to its property affix and its attacker.
+    /// Changes the attribute `key` of the bonus's PropertyAffix and Attacker. `rankValue` is the value for the
+    /// promotion rank, and `operation` says how to apply the value.
     void ApplyRank(std::string_view key, RandFloat rankValue, PropertyOp operation);
 };
 
-/// A kind of legendry, with its ranks.
+/// Creates one kind of Legendry, and defines its values for each promotion rank.
 class LegendrySource : public ItemSource {
     ZORVAN_CLASS(LegendrySource, ItemSource)
 public:
@@ -31,14 +33,16 @@ public:
     bool IsPromoValid(int promo) const { return _promoRequire < 1 || promo >= _promoRequire; }
 
     using ItemSource::Spawn;
-    /// Makes a legendry, ranks it by a promotion, unless that is 0, and attaches it. Returns null when its item is no
-    /// legendry.
+    /// Creates the bonus with its values for the promotion rank `promo`, and attaches it to the parent. If promo is 0,
+    /// the bonus keeps the template's values. Returns null if the template isn't a Legendry.
     Legendry* Spawn(Skill& parent, int promo);
-    /// Describes it as it is at a promotion.
+    /// Writes the description that the bonus has at the given promotion rank.
     void FillPromoDescription(DescriptionStream& stream, int promo);
 
 private:
-    SkillPromoRank _rank; ///< Content writes its members directly.
+    /// How the bonus changes with each promotion rank. Content writes the members of _rank directly into the
+    /// LegendrySource.
+    SkillPromoRank _rank;
     int _promoRequire = 0;
     Ptr<RoleAffixGenerator> _roleAffixGenerator;
 };

@@ -39,7 +39,7 @@ const KeyRankChannel& PromoChannelData::GetChannel(std::string_view key, int ind
 
 namespace {
 
-/// `step` is the rank's value as the same kind of value as the attribute.
+/// Applies the value of a promotion rank to an attribute. `step` is rankValue, converted to the attribute's type.
 template<class Value> Value ApplyRankStep(Value value, Value step, RandFloat rankValue, PropertyOp operation) {
     if (operation == PropertyOp::scaleAdd) return value + NumberExtention::MulPercent(value, rankValue.GetLow());
     return operation == PropertyOp::add ? value + step : step;
@@ -48,7 +48,7 @@ template<class Value> Value ApplyRankStep(Value value, Value step, RandFloat ran
 } // namespace
 
 int PromoRankFunction::CalculateRank(int value, RandFloat rankValue, PropertyOp operation) {
-    // The sum is rounded, not the step: which neighbour of a half is the even one depends on the value.
+    // Round the sum, not the rank's value: halves are rounded to the even number, which depends on the sum.
     if (operation == PropertyOp::add) return RoundToInt(rankValue.GetLow() + static_cast<float>(value));
     return ApplyRankStep(value, RoundToInt(rankValue.GetLow()), rankValue, operation);
 }

@@ -9,38 +9,43 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// What each promotion does to one attribute: a value for each rank, from a curve or else from a table.
+/// How much each promotion rank changes one attribute of an item. The values come from rankCurve or, without a curve,
+/// from rankValues.
 struct KeyRankChannel {
-    std::string key; ///< The attribute.
+    std::string key; ///< The name of the attribute.
     std::vector<RandFloat> rankValues;
-    Timeline rankCurve; ///< A second curve gives the upper ends.
+    /// The value for each rank, as a curve. If the Timeline has a second curve, the value is a range, and the second
+    /// curve is its upper end.
+    Timeline rankCurve;
     PropertyOp operation = PropertyOp::add;
 
     bool HasRank() const { return !rankValues.empty() || rankCurve.IsValid(); }
-    /// A rank outside the table takes the nearest entry.
+    /// Returns the value for a promotion rank. If rankValues has no entry for the rank, the nearest one is used.
     RandFloat GetRankValue(int rank) const;
 
     static void Describe(RecordBuilder<KeyRankChannel>& record);
 };
 
-/// The channels of a ware or a legendry as content writes them: the main one, and any further ones.
+/// How an item's attributes change with each promotion rank, as content writes it: one main attribute and any number of
+/// others.
 struct SkillPromoRank : KeyRankChannel {
     std::vector<KeyRankChannel> channels;
 
     static void Describe(RecordBuilder<SkillPromoRank>& record);
 };
 
-/// Finds the channel for an attribute of a promoted item.
+/// Finds the change per promotion rank for each attribute of an item.
 class PromoChannelData {
 public:
     KeyRankChannel mainChannel;
 
     void Init(const KeyRankChannel& main, const std::vector<KeyRankChannel>& channels);
     bool HasRank() const { return mainChannel.HasRank(); }
+    /// Nothing calls this.
     const std::string& GetKey() const { return mainChannel.key; }
 
-    /// Returns the channel of a key, or the main one for an unknown key. Without a key, index 0 is the main channel,
-    /// the further ones follow, and behind them comes an empty one.
+    /// Returns the changes for the attribute `key`, or mainChannel if the key is unknown. If the key is empty, `index`
+    /// selects the entry, and 0 is mainChannel. Returns an empty entry if the index is too high.
     const KeyRankChannel& GetChannel(std::string_view key, int index) const;
 
     RandFloat GetRankRange(int rank) const { return mainChannel.GetRankValue(rank); }
@@ -49,6 +54,7 @@ public:
     RandFloat GetRankRange(std::string_view key, int index, int rank) const {
         return GetChannel(key, index).GetRankValue(rank);
     }
+    /// Nothing calls this.
     float GetRankValue(std::string_view key, int index, int rank) const {
         return GetRankRange(key, index, rank).GetLow();
     }
@@ -58,8 +64,8 @@ private:
     std::vector<KeyRankChannel> channelList;
 };
 
-/// Applies a rank's value to an attribute: scaleAdd adds that percentage, add adds it, and any other operation puts it
-/// in the attribute's place. Whole numbers are scaled downwards, and otherwise rounded with halves to even.
+/// Functions that apply the value of a promotion rank to an attribute. The operation scaleAdd adds the value as a
+/// percentage, add adds the value, and any other operation replaces the attribute.
 namespace PromoRankFunction {
 int CalculateRank(int value, RandFloat rankValue, PropertyOp operation);
 float CalculateRank(float value, RandFloat rankValue, PropertyOp operation);

@@ -6,7 +6,7 @@ namespace Zorvan::Game::Earlier {
 
 class FinalSource;
 
-/// An item that only occupies the main slot of its group.
+/// An item that has no effect and only occupies the main slot of its group.
 class ProxyItem : public Item {
     ZORVAN_CLASS(ProxyItem, Item)
 public:
@@ -14,7 +14,8 @@ public:
     void Mount() override;
 };
 
-/// Fills a slot of an offer for which no item is left. It stands for a reward that the player takes home.
+/// A placeholder that a chest shows when there are too few items to offer. The player who chooses it gets a reward for
+/// the home base instead of an item.
 class ItemFinalSourceWarpper : public Item {
     ZORVAN_CLASS(ItemFinalSourceWarpper, Item)
 public:

@@ -33,7 +33,7 @@ void SharedItem::Attach() {
 }
 
 void SharedItem::Detach() {
-    // One that was only on offer has borrowed nothing, and must not switch off what it would have borrowed.
+    // An item that was only offered has no group. It must not detach the affix, since it has not attached it.
     if (FunctionAffix* shared = group ? GetSharedAffix() : nullptr) shared->DetachAll();
 }
 

@@ -4,8 +4,8 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// An item that lends the function affix of one of the hero's other items to the skill that it attaches to. It does
-/// nothing when the hero has none of those.
+/// An item that repeats the effect of another item. It finds an item from sharedSources that the hero has, and applies
+/// that item's functionAffix to one more skill. If the hero has none of these items, a SharedItem has no effect.
 class SharedItem : public Item {
     ZORVAN_CLASS(SharedItem, Item)
 public:
@@ -16,7 +16,8 @@ public:
     DescriptionStream& GetDesciptionStream() override;
 
 private:
-    std::vector<Ptr<ItemSource>> sharedSources; ///< The first of these that the hero has is shared.
+    /// A SharedItem uses the functionAffix of another item: the first item in this list that the hero has.
+    std::vector<Ptr<ItemSource>> sharedSources;
     Ptr<Item> sharedItem;
 
     FunctionAffix* GetSharedAffix() const;

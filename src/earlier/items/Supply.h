@@ -4,19 +4,20 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// An item that stays once it has been taken, and grows by one quality each time that it is taken again.
+/// An item that the hero can take several times. The hero keeps a single item, whose quality rises by one each time.
 class Supply : public Item {
     ZORVAN_CLASS(Supply, Item)
 public:
-    /// The first call makes a copy. Later ones return that same supply, with a preview of its next level.
+    /// The first call creates the supply. Later calls return that supply, and create a preview of its next level.
     Item* Spawn(Node* parent) override;
     void Mount() override;
     void Unload() override {}
     void Dead() override {}
-    /// Changes its quality by so many steps.
+    /// Raises the quality by this number of steps, up to the maximum. If the supply has a spell, resets the spell
+    /// instead.
     void LevelUp(int value);
 
-    // Without a title or an icon of its own it shows that of the item that it attaches to.
+    // If the supply has no title or icon, it shows those of the item to which it is attached.
 
     const CultureText& GetTitle() const override;
     Sprite* GetIcon() const override;
@@ -24,8 +25,8 @@ public:
     DescriptionStream& GetDesciptionStream() override;
 
 private:
-    bool _infinity = false;    ///< Chests never stop offering it.
-    Ptr<Supply> mountedSupply; ///< In a template: the one supply that has been made of it.
+    bool _infinity = false;    ///< If true, chests offer this supply even if its quality can't rise any further.
+    Ptr<Supply> mountedSupply; ///< Only set in a template: the supply that Spawn has created from the template.
     Ptr<Supply> nextLevelDisplaySupply;
 
     const Item* GetTargetItem() const;

@@ -4,7 +4,7 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// An item of a talent book. It joins no group: its affix acts while it is active.
+/// An item that the hero buys in a TalentBook. It belongs to no skill group. While it is active, its affix works.
 class Talent : public Item {
     ZORVAN_CLASS(Talent, Item)
 public:
@@ -13,7 +13,7 @@ public:
     void Mount() override;
     void Unload() override;
 
-    /// Returns its place in its talent group.
+    /// Returns the index of the talent in its TalentGroup.
     int GetId() const override { return _id; }
     void SetId(int value) override { _id = value; }
     bool IsActive() const { return _active; }

@@ -144,7 +144,7 @@ void WarriorAttackAIBehaviour::Update() {
     const Skill* target = GetBody().GetTarget();
     if (_escapeMoveSpeed > 0.01f && target) BackOff(*target);
 
-    // Leaving the state cancels the attack.
+    // A change of state cancels the running cast, so the state only changes when no cast is running.
     if (!GetBody().IsCasting() && !controller->CheckAttackRange(_lostDistance))
         controller->SetState(AIState::chase);
     else if (target)

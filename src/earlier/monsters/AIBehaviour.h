@@ -10,25 +10,28 @@ namespace Zorvan::Game::Earlier {
 
 class BattleCharacterAIController;
 
-/// What a fighter's mind is busy with. For each state that it uses, a controller has an AIBehaviour.
+/// The states of an AI controller for monsters and servants. A controller has one AIBehaviour for each state that it
+/// uses.
 enum class AIState { none = 0, wander = 1, chase = 2, seek = 3, attack = 4 };
 
-/// What a fighter's mind does in one of its states. The controller calls the hooks; the engine never does.
+/// The base of classes that control a monster or servant while its AI is in one state, such as the chase. The AI
+/// controller calls the functions of this class.
 class AIBehaviour : public PlainObject {
     ZORVAN_CLASS(AIBehaviour, PlainObject)
 public:
     Ptr<BattleCharacterAIController> controller; ///< Null until Init.
-    bool active = false;                         ///< Is true while the controller is in its state.
+    bool active = false;                         ///< True while the controller is in this behaviour's state.
 
-    /// Registers it with the controller, for its state.
+    /// Registers the behaviour with the controller, which runs it in the state that GetState returns.
     virtual void Init(BattleCharacterAIController& newController);
     virtual AIState GetState() const { return AIState::none; }
     virtual std::string_view ToString() const;
     BattleCharacter& GetOwner() const;
 
     void AIStart();
-    /// The controller calls this in every frame, also while the behaviour is not active.
+    /// Called by the controller in every frame, even while the behaviour is not active.
     void AIUpdate();
+    /// Nothing calls it.
     void AIFixedUpdate() { FixedUpdate(); }
     void AIStop();
 
@@ -41,27 +44,28 @@ protected:
     ProxySkill& GetBody() const;
 };
 
-/// Does nothing. A servant is in its state while there is nobody to attack.
+/// The behaviour of a servant that has no target. It does nothing.
 class NoneAIBehaviour : public AIBehaviour {
     ZORVAN_CLASS(NoneAIBehaviour, AIBehaviour)
 };
 
-/// Tells a walker when it is time to choose its way anew.
+/// Tells a walking monster when to choose a new direction.
 struct TurnClock {
-    float nextSpan = 0; ///< Seconds from the last turn to the next.
+    float nextSpan = 0; ///< Seconds from the last change of direction to the next one.
     float time = 0;     ///< Seconds since the last turn.
 
-    /// Returns whether a turn is due, in which case it picks the next span at random. Then it moves on by the frame.
+    /// Call it once in every frame. Returns true when the monster should choose a new direction, and picks the time
+    /// until the next turn from `span`.
     bool Tick(const RandFloat& span);
 };
 
-/// Strolls about until it has a target.
+/// Walks to random points nearby until there is a target.
 class WanderAIBehaviour : public AIBehaviour {
     ZORVAN_CLASS(WanderAIBehaviour, AIBehaviour)
 public:
     AIState GetState() const override { return AIState::wander; }
     void Turn();
-    /// Sets out for a random point nearby.
+    /// Starts to walk to a random point nearby.
     void Wander();
 
 protected:
@@ -71,18 +75,18 @@ protected:
 
 private:
     RandFloat _moveSpeed = 1;
-    RandFloat _turnSpan = 2; ///< Seconds.
-    float _radius = 5;       ///< Half the side of the square in which it picks its points.
+    RandFloat _turnSpan = 2; ///< Seconds between two changes of direction.
+    float _radius = 5;       ///< Half the side length of the square in which the next point is picked, in units.
     TurnClock turnClock;
 };
 
-/// Walks at the target until that is within reach.
+/// Walks towards the target until it is within attack range.
 class ChaseAIBehaviour : public AIBehaviour {
     ZORVAN_CLASS(ChaseAIBehaviour, AIBehaviour)
 public:
     AIState GetState() const override { return AIState::chase; }
     void Turn();
-    /// Sets out for where the target stands now.
+    /// Starts to walk to the point where the target is now.
     void Chase(float speed);
 
 protected:
@@ -92,14 +96,15 @@ protected:
 
 private:
     RandFloat _moveSpeed = 1;
-    RandFloat _turnSpan = 0.5f; ///< Seconds.
+    RandFloat _turnSpan = 0.5f; ///< Seconds between two corrections of the direction.
     TurnClock turnClock{.nextSpan = 0.5f};
 };
 
-/// Walks to where an attacker stood that it has not seen.
+/// Walks to the place from which an unseen attacker hit the monster.
 class SeekAIBehaviour : public AIBehaviour {
     ZORVAN_CLASS(SeekAIBehaviour, AIBehaviour)
 public:
+    /// The place to which the monster walks. Set it before the AI changes to the state AIState::seek.
     Vec3 seekPoint = Vec3(0);
 
     AIState GetState() const override { return AIState::seek; }
@@ -112,37 +117,40 @@ private:
     RandFloat _moveSpeed = 1;
 };
 
-/// Aims at the target and uses skill group 0 whenever its cooldown is over. The cooldown also runs down in other
-/// states.
+/// Aims at the target, and uses skill group 0 whenever the attack cooldown has ended. The cooldown also runs while the
+/// AI is in another state.
 class AttackAIBehaviour : public AIBehaviour {
     ZORVAN_CLASS(AttackAIBehaviour, AIBehaviour)
 public:
     AIState GetState() const override { return AIState::attack; }
+    /// Nothing calls it.
     void Break(float time) { AttackAIBehaviour::Stop(); }
 
 protected:
-    RandFloat _startAttackDelay, _attackCooldown; ///< Seconds.
+    RandFloat _startAttackDelay, _attackCooldown; ///< Seconds before the first attack, and seconds between two attacks.
     float nextAttackTime = 0;                     ///< Seconds until the next attack.
 
     void Start() override;
     void Update() override;
     void Stop() override;
-    /// Returns whether the cooldowns stand still just now.
+    /// Returns true while the attack cooldown is paused, for example during a cast.
     virtual bool IsBusy() const;
-    /// Uses group 0 and starts the cooldown, when that is over.
+    /// If the attack cooldown has ended, uses skill group 0 and starts the cooldown again.
     void AttackIfDue();
 };
 
-/// An attack that gives way to the chase when the target leaves, and may back off from one that comes too near.
+/// Attacks the target, and changes to the chase when the target is too far away. The monster can also back away from a
+/// near target.
 class WarriorAttackAIBehaviour : public AttackAIBehaviour {
     ZORVAN_CLASS(WarriorAttackAIBehaviour, AttackAIBehaviour)
 protected:
     void Update() override;
 
 private:
-    float _lostDistance = 1;        ///< How far beyond the attack range the target may go.
-    float _escapeMoveSpeed = 0;     ///< With 0 it never backs off.
-    float _eacapeBeginDistance = 0; ///< It backs off from a target nearer than this.
+    float _lostDistance = 1; ///< How many units beyond the attack range the target may go before the chase begins.
+    /// The speed at which the monster backs away from a near target. If 0, the monster never backs away.
+    float _escapeMoveSpeed = 0;
+    float _eacapeBeginDistance = 0; ///< The monster backs away from a target that is nearer than this, in units.
 
     void BackOff(const Skill& target);
 };

@@ -71,7 +71,7 @@ void BattleCharacterAIController::OnFrame() {
 
     const ProxySkill& body = *pawn->proxySkill;
     if (body.knockingBack || !pawn->movement) return;
-    // The last step is shortened, or a fast walker could jump to and fro over its goal for ever.
+    // The last step is shortened. Otherwise a fast fighter could jump back and forth over its goal forever.
     const Vec2 rest = getWay();
     const float speed = NumberExtention::MulPercent(body.GetMoveSpeed(), body.GetMoveScale());
     pawn->movement->MoveDelta(rest, std::min(speed * Time::GetDelta(), Length(rest)));

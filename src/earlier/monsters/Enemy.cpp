@@ -11,12 +11,12 @@ ZORVAN_FIELDS(Enemy, supply);
 
 void Enemy::OnFrame() {
     Monster::OnFrame();
-    if (rigidbody && proxySkill && proxySkill->IsAttacking()) rigidbody->velocity = Vec2(0);
+    if (rigidbody && proxySkill->IsAttacking()) rigidbody->velocity = Vec2(0);
 }
 
 void Enemy::Kill() {
     Monster::Kill();
-    // Whoever counts the enemies hears of an end through the same event as of a birth.
+    // The event for births is also raised for deaths, so that its listeners count the enemies again.
     if (BattleGameMode* mode = BattleGameMode::GetMain()) mode->InvokeEnemyBorn(this);
 }
 

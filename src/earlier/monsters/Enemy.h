@@ -8,7 +8,9 @@ namespace Zorvan::Game::Earlier {
 class Enemy : public Monster {
     ZORVAN_CLASS(Enemy, Monster)
 public:
-    int supply = 10; ///< How much of a room's budget it takes.
+    /// How much of a room's limit the enemy uses up. The supplies of all enemies in a room may not exceed the room's
+    /// supply.
+    int supply = 10;
 
     void InitGroup() override { JoinGroup(CollisionGroup::Enemy); }
     void OnFrame() override;

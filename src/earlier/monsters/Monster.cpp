@@ -46,13 +46,14 @@ void Monster::StartControl() {
     if (MonsterAIController* mind = GetMonsterAIController()) mind->StartControl();
 }
 
+const Type& Monster::GetBodyType() const { return TypeOf<MonsterProxySkill>; }
 MonsterProxySkill* Monster::GetProxy() const { return Cast<MonsterProxySkill>(proxySkill); }
 MonsterAIController* Monster::GetMonsterAIController() const { return Cast<MonsterAIController>(controller); }
 
 // Skills.
 
 bool Monster::Use(int id) {
-    if (proxySkill && proxySkill->IsStun()) return false;
+    if (proxySkill->IsStun()) return false;
     if (MonsterSkillGroup* group = inventory.GetGroup(id); CanUse(id) && group->Use()) currentSkill = group->skill;
     return true;
 }
@@ -68,7 +69,7 @@ void Monster::ImmediateUse(int id) {
 
 bool Monster::Cancel(int) {
     CancelSkill();
-    if (proxySkill) proxySkill->Stop();
+    proxySkill->Stop();
     return true;
 }
 
@@ -90,12 +91,12 @@ void Monster::EnterWall(Wall&) {
 // Animation.
 
 void Monster::UpdateFaceDirection(Node* transform) {
-    if (!proxySkill || !proxySkill->IsAttacking()) BattleCharacter::UpdateFaceDirection(transform);
+    if (!proxySkill->IsAttacking()) BattleCharacter::UpdateFaceDirection(transform);
 }
 
 void Monster::UpdateAnimation() {
     BattleCharacter::UpdateAnimation();
-    if (!model.animator || !proxySkill) return;
+    if (!model.animator) return;
     Animator& animator = *model.animator;
     const float speed = proxySkill->GetMoveSpeed();
     animator.SetBool(CharacterAnimationId::stun, proxySkill->IsStun());

@@ -9,25 +9,26 @@ class AnimationInstanceEffectPlayer;
 class BattleCharacterAIController;
 class MonsterAIController;
 
-/// The rank of a monster. Some effects work differently on those above the normal rank.
+/// The rank of a monster. Some effects work differently on elites and bosses.
 enum class MonsterType { normal = 0, elite = 1, midBoss = 2, boss = 3 };
 
-/// A fighter that has a mind of its own and uses one skill at a time. It is hidden from Init until Born, and stands
-/// still until StartControl.
+/// The base of fighters that an AI controls, such as enemies. Such a fighter uses one skill at a time. It is hidden
+/// until Born, and its AI does nothing until StartControl.
 class Monster : public BattleCharacter {
     ZORVAN_CLASS(Monster, BattleCharacter)
 public:
     MonsterType monsterType = MonsterType::normal;
     MonsterInventory inventory;
-    Ptr<AnimationInstanceEffectPlayer> summonEffect; ///< Plays where it is about to appear. May be null.
+    Ptr<AnimationInstanceEffectPlayer> summonEffect; ///< Plays at the place where the monster will appear. May be null.
     Ptr<BattleCharacterAIController> controller;     ///< May be null.
-    Ptr<MonsterSkill> currentSkill;                  ///< Null unless it is busy with an attack.
+    Ptr<MonsterSkill> currentSkill;                  ///< The attack that the monster is performing, or null.
 
     void OnCreate() override;
     void Init() override;
     void Born() override;
-    /// Builds the skills of its level, and takes its attack range from the first one.
+    /// Creates the skills for the monster's skill level, and sets its attack range to that of the first skill.
     void BuildSkill();
+    /// Starts the monster's AI.
     void StartControl();
     virtual void Kill() { GetNode().Destroy(); }
 
@@ -35,30 +36,35 @@ public:
     MonsterAIController* GetMonsterAIController() const;
     bool IsBoss() const { return monsterType == MonsterType::midBoss || monsterType == MonsterType::boss; }
 
-    /// Returns one of its own groups, or null. It has none of the kind that GetSkillGroup returns.
+    /// Returns the skill group with this id, or null. Use it instead of GetSkillGroup, which returns null for monsters.
     MonsterSkillGroup* GetMonsterSkillGroup(int id) const { return inventory.GetGroup(id); }
-    /// Returns the number of the group whose attack runs, or -1.
+    /// Returns the id of the skill group that is attacking, or -1.
     int GetCurrentSkillId() const { return currentSkill ? currentSkill->GetId() : -1; }
-    /// Returns false only while it is stunned; CanUse tells whether the group would be used.
+    /// Uses the skill group with this id if CanUse allows it. Returns false only if the monster is stunned: true
+    /// doesn't mean that the group was used.
     bool Use(int id) override;
     bool CanUse(int id) override;
     void ImmediateUse(int id) override;
-    /// Breaks off its attack, whichever group that is of.
+    /// Cancels the present attack. The id is ignored.
     bool Cancel(int id) override;
     void CancelSkill();
     void UnsetCurrentSkill() { currentSkill = nullptr; }
-    /// Cancels its attack, whose cooldown begins.
+    /// Cancels the present attack and starts its cooldown.
     void BreakSkill();
 
     void EnterWall(Wall& wall) override;
-    /// Does nothing during an attack.
+    /// Turns the monster's picture in the direction in which the monster aims. Does nothing during an attack.
     void UpdateFaceDirection(Node* transform = nullptr) override;
     void UpdateAnimation() override;
     void ResetSprite() override;
 
+protected:
+    const Type& GetBodyType() const override;
+
 private:
-    float _runSpeedScale = 1; ///< The speed of its walking clip for each unit a second; 0 is the idle speed.
-    bool _ignoreWall = false; ///< It walks on when it meets a wall.
+    /// Playback speed of the walking clip per unit of walking speed. If 0, idleSpeed is used.
+    float _runSpeedScale = 1;
+    bool _ignoreWall = false; ///< If true, the monster doesn't stop when it touches a wall.
 
     void HideModel(int) { model.SetEnabled(false); }
 };

@@ -16,7 +16,7 @@ ZORVAN_FIELDS(ServantAttackAIController, _attack, _attackDelay);
 
 void SummonerAIController::Init() {
     _attack->Init(*this);
-    // The last one that it finds counts.
+    // If there are several SpawnSpells, the last one is used.
     for (const MonsterSkill* skill : Ptr(GetMonster())->inventory.GetSkills()) {
         if (auto* own = Cast<SpawnSpell>(skill->spell)) {
             _spawnSpell = own;

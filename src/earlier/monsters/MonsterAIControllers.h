@@ -7,7 +7,7 @@ namespace Zorvan::Game::Earlier {
 
 class SpawnSpell;
 
-/// Stands where it is and summons, for as long as its spell has room for more.
+/// The AI of a monster that stands still and summons other monsters, until the limit of its SpawnSpell is reached.
 class SummonerAIController : public MonsterAIController {
     ZORVAN_CLASS(SummonerAIController, MonsterAIController)
 public:
@@ -21,7 +21,7 @@ private:
     Ptr<SpawnSpell> _spawnSpell;
 };
 
-/// Stands in a room from the beginning, needs nobody to spawn it, and fires once it is told to.
+/// The AI of a turret. The turret stands in a room from the start, but fires only after StartControl has been called.
 class TurretAIController : public MonsterAIController {
     ZORVAN_CLASS(TurretAIController, MonsterAIController)
 public:
@@ -35,7 +35,7 @@ private:
     AttackAIBehaviour* _attack = New<AttackAIBehaviour>();
 };
 
-/// Wanders until it sees the hero or is hit, then chases him and attacks.
+/// The AI of a monster that wanders until it sees the hero or is hit. Then it chases the hero and attacks.
 class WarriorAIController : public MonsterAIController {
     ZORVAN_CLASS(WarriorAIController, MonsterAIController)
 public:
@@ -52,12 +52,12 @@ private:
     WanderAIBehaviour* _wander = New<WanderAIBehaviour>();
     SeekAIBehaviour* _seek = New<SeekAIBehaviour>();
     WarriorAttackAIBehaviour* _attack = New<WarriorAttackAIBehaviour>();
-    float _senseSpan = 0.5f; ///< Seconds between two looks for the hero.
+    float _senseSpan = 0.5f; ///< Seconds between two searches for the hero.
 
     std::array<AIBehaviour*, 4> GetBehaviours() const { return {_wander, chase, _seek, _attack}; }
 };
 
-/// Lets a servant attack while it has a target.
+/// The AI of a servant. It attacks while it has a target.
 class ServantAttackAIController : public BattleCharacterAIController {
     ZORVAN_CLASS(ServantAttackAIController, BattleCharacterAIController)
 public:
@@ -68,7 +68,7 @@ public:
 
 private:
     AttackAIBehaviour* _attack = New<AttackAIBehaviour>();
-    RandFloat _attackDelay; ///< Seconds from finding a target to the attack state.
+    RandFloat _attackDelay; ///< Seconds between finding a target and the first attack.
     NoneAIBehaviour* _none = New<NoneAIBehaviour>();
     CoroutineTask attackTask{*this, false};
 };

@@ -16,6 +16,8 @@ void Servant::OnCreate() {
     if ((controller = Get<BattleCharacterAIController>())) controller->Possess(*this);
 }
 
+const Type& Servant::GetBodyType() const { return TypeOf<ServantProxySkill>; }
+
 void Servant::Init() {
     BattleCharacter::Init();
     const int first = GetSkillGroupCount();

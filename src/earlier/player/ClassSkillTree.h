@@ -7,18 +7,20 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// The attribute from which a class takes its strength.
+/// The attribute that increases the damage of a hero class.
 enum class classPowerAffixType { none, strength, intellect, spirit };
 
-/// A class of roles, with all that its heroes can find. Like a source it is never copied.
+/// A hero class, such as monk or bard, and the items that its heroes can find in a run. It is never copied.
 class ClassSkillTree : public ActorComponent, public ItemTrees {
     ZORVAN_CLASS(ClassSkillTree, ActorComponent)
 public:
     classPowerAffixType powerAffixType = classPowerAffixType::none;
+    /// The nextNodes of this source are the first items that ItemGenerator::User offers. Only the developers' console
+    /// calls that function.
     Ptr<ItemSource> enterTree;
-    std::vector<Ptr<Role>> roles; ///< The spawned roles of the class.
+    std::vector<Ptr<Role>> roles; ///< The player's roles of this hero class.
 
-    /// Returns whether the player holds one of its roles.
+    /// Returns whether the player owns a role of this hero class.
     bool HasValidRole() const;
 };
 

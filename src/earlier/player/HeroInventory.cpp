@@ -14,6 +14,7 @@
 #include "earlier/wares/SkillWare.h"
 #include "earlier/wares/WareSource.h"
 #include "earlier/wares/WeaponWare.h"
+#include "engine/core/Assert.h"
 #include "engine/core/Describe.h"
 #include "framework/basics/CollectionExtention.h"
 #include "framework/basics/FindOrNone.h"
@@ -54,6 +55,7 @@ void HeroInventory::Init(Hero& hero) {
 }
 
 void HeroInventory::InitGroup(SkillGroup*& group, SkillGroupId id, bool hasMain) {
+    ZORVAN_ASSERT(NumberExtention::IsValidIndex(static_cast<int>(id), groups));
     if (!group) group = NewOwned<SkillGroup>(this);
     groups[static_cast<int>(id)] = group;
     group->hasMain = hasMain;
@@ -84,7 +86,7 @@ void HeroInventory::AttachLegendries(const Role& role) {
         if (!ofWeapon) {
             attach(*body->skill, *source, role.promo, legendries);
         } else if (weapon->GetWare()->GetPromo() < role.promo) {
-            // What both have unlocked counts once, at the higher promotion.
+            // The weapon has this bonus too. It counts only once, with the higher promotion rank.
             ofWeapon->Detach();
             ofWeapon->Dead();
             std::erase(weapon->legendries, ofWeapon);
@@ -157,13 +159,12 @@ bool HeroInventory::ContainsElement(ElementType type) const {
 }
 
 float HeroInventory::GetStoneScale(float amount) const {
-    const HeroPropertyHandler* stats =
-        owner && owner->proxySkill ? owner->proxySkill->GetHeroPropertyHandler() : nullptr;
+    const HeroPropertyHandler* stats = owner ? owner->proxySkill->GetHeroPropertyHandler() : nullptr;
     return stats && amount > 0 ? stats->stoneAcquireScale->GetFloat() : 100;
 }
 
 void HeroInventory::AddStone(int value) {
-    // In double precision, where a scale of 100 leaves every amount as it is.
+    // Calculated as double, so that a scale of 100 percent changes no amount.
     const double scaled = std::floor(value * static_cast<double>(GetStoneScale(static_cast<float>(value))) / 100);
     const double limit = stone.max;
     stone.Add(static_cast<int>(std::clamp(scaled, -limit, limit)));

@@ -19,61 +19,70 @@ constexpr bool IsTreasure(SkillGroupId id) { return id >= SkillGroupId::treasure
 constexpr bool IsSpell(SkillGroupId id) { return id >= SkillGroupId::mainSpell && id <= SkillGroupId::magicSpell; }
 } // namespace InventoryGroupIdExtention
 
-/// What a hero has during one run: a group of skills for each slot, stones, and the bonuses of the armor that its role
-/// wears. Init fills it from that role, and takes the trees of offers from the role's class.
+/// Everything that a hero has in one run: a skill group for each slot, stones, and the bonuses of the role's armor.
+/// Init fills it from the player's role.
 class HeroInventory : public ActorComponent, public ItemTrees {
     ZORVAN_CLASS(HeroInventory, ActorComponent)
 public:
     SkillGroup* body = New<SkillGroup>();
     SkillGroup* mainWeapon = New<SkillGroup>();
     SkillGroup* subWeapon = New<SkillGroup>();
-    std::vector<SkillGroup*> skills; ///< The main, sub, dash and magic spell. Init adds those that content leaves out.
-    std::vector<SkillGroup*> treasures; ///< Init makes it three.
+    std::vector<SkillGroup*> skills;    ///< The main, sub, dash and magic spell. Init creates missing groups.
+    std::vector<SkillGroup*> treasures; ///< The groups of the three treasures. Init creates missing groups.
     SkillGroup* amulet = New<SkillGroup>();
     SkillGroup* elixir = New<SkillGroup>();
     SkillGroup* rune = New<SkillGroup>();
     SkillGroup* passive = New<SkillGroup>();
-    PercentInt stone{0, 9999};
+    PercentInt stone{0, 9999}; ///< The stones that the hero can spend in this run.
 
     Ptr<Hero> owner;
-    /// All groups by their ids. They are null until Init.
+    /// All skill groups by id. The entries are null until Init.
     std::array<SkillGroup*, static_cast<int>(SkillGroupId::count)> groups{};
-    std::vector<Ptr<Legendry>> legendries;
-    Ptr<ItemSource> userTree;  ///< The root of what the console offers.
-    SkillEvent onSkillChanged; ///< The skill is null at Init.
-    SkillEvent preSkillUnload; ///< Tells of an equip that is about to be unloaded.
+    std::vector<Ptr<Legendry>> legendries; ///< The bonuses from sets of armor and from the role's promotion.
+    /// The nextNodes of this source are the first items that ItemGenerator::User offers. Only the developers' console
+    /// calls that function.
+    Ptr<ItemSource> userTree;
+    SkillEvent onSkillChanged; ///< Raised with an added or removed skill, and with null at the end of Init.
+    SkillEvent preSkillUnload; ///< Raised before the main item of a group is removed.
 
     void Init(Hero& hero);
     void OnDestroy() override;
-    /// Spawns and mounts the item that stands for a ware. Null is skipped.
+    /// Creates the item that represents the ware, and gives it to the hero. Does nothing if the ware is null.
     void MountWare(Ware* ware);
     void SkillChanged(Skill* skill);
 
-    /// Returns the group of a button: 0 to 3 are the spells, 4 to 6 the treasures. Others give null.
+    /// Returns the skill group that a button on the screen uses. The buttons 0 to 3 are for the spells, 4 to 6 for the
+    /// treasures. Returns null for other numbers.
     SkillGroup* GetUse(int index) const;
-    /// Returns null for what is no slot.
+    /// Returns the skill group with this id, or null if the inventory has none.
     SkillGroup* GetGroup(SkillGroupId id) const;
-    /// Returns whether the magic spell is no longer the role's own.
+    /// Returns true if the hero's magic spell is not the one that the role started with.
     bool HasMagicChanged() const;
 
-    /// These return the first skill of the groups or of the legendries that fits, or null.
+    /// Returns the hero's first skill that was made from the given source, or null. Also searches the bonuses in
+    /// `legendries`.
     Skill* Find(const ItemSource* source) const;
+    /// Returns the hero's first skill for which the predicate returns true, or null. Also searches the bonuses in
+    /// `legendries`.
     Skill* Find(const std::function<bool(Skill&)>& predicate) const;
-    /// A source without an item counts as contained when all its required nodes are.
+    /// Returns whether the hero has an item from this source. If the source has no item, returns whether the hero has
+    /// the items of all its requireNodes.
     bool Contains(const ItemSource* source) const;
     bool ContainsElement(ElementType type) const;
 
-    /// Adds or takes stones. What the hero finds is scaled by its bonus; what it pays is not.
+    /// Adds stones, or removes them if the value is negative. Added stones are scaled by the hero's stoneAcquireScale.
     void AddStone(int value);
-    /// Adds or takes a percentage of the most stones that the hero can hold, scaled likewise.
+    /// Adds a percentage of the maximum number of stones, or removes it if the value is negative. Added stones are
+    /// scaled by the hero's stoneAcquireScale.
     void AddStonePercent(float percent);
 
-    /// Keeps an unloaded item until Cleanup, since its bullets may still be flying.
+    /// Marks the item, so that the next call of Cleanup destroys it. Until then the item's bullets can still fly.
     void AddPendingDestroy(Item& item) { pendingDestroyList.emplace_back(&item); }
     void Cleanup();
 
-    /// Lets others find a spell by the name of its affection.
+    /// Stores a named spell, so that GetSpell finds it.
     void RegisterSpell(Spell& spell);
+    /// Returns the registered spell with this id, or null. The id is the hash of the spell's name.
     Spell* GetSpell(int id) const;
 
 private:
@@ -84,7 +93,7 @@ private:
     void InitDefault(const Role& role);
     void AttachLegendries(const Role& role);
     void InitTree(const Role& role);
-    /// Returns the percentage of an amount of stones that counts.
+    /// Returns the factor, in percent, by which added stones are multiplied. Returns 100 if the amount is negative.
     float GetStoneScale(float amount) const;
 };
 

@@ -7,10 +7,11 @@ namespace Zorvan::Game::Earlier {
 
 enum class ElementType;
 
-/// For each kind of chest, the source whose next nodes it offers at the beginning of a run. Any may be null.
+/// Holds one source for each kind of chest. The nextNodes of that source are the items that the chest can offer at the
+/// beginning of a run. Each source may be null.
 struct ItemTrees {
     Ptr<ItemSource> equipTree, spellTree, amuletTree, elementTree, crystalTree, steleTree, plantTree, elixirTree;
-    Ptr<ItemSource> runeTree, stoneTree, vesselTree;
+    Ptr<ItemSource> runeTree, stoneTree, vesselTree; ///< Content may set vesselTree, but nothing uses it.
 };
 
 } // namespace Zorvan::Game::Earlier

@@ -56,7 +56,8 @@ void PlayerController::OnCreate() {
 }
 
 void PlayerController::OnFrame() {
-    // Who reads on leisurely presses some twice a second, and once too often at the end of a talk.
+    // The interact button is ignored for this long after a conversation. Players press it about twice a second to read,
+    // and often once more after the end.
     constexpr double SecondsAfterTalk = 0.7;
     if (!playingRole) return;
     if (waiting || Veil::IsAnyShown()) return Rest(SecondsAfterTalk);
@@ -193,7 +194,7 @@ void PlayerController::Read(const PlayerRoleArchive& archive) {
 }
 
 void PlayerController::Write(PlayerRoleArchive& archive) const {
-    // A controller that a dungeon has made has chosen no role, and leaves the saved choice alone.
+    // A controller that was created in a dungeon has no playing role, and must not overwrite the saved one.
     if (playingRole || archive.playing.empty()) archive.playing = playingRoleId;
 }
 

@@ -20,20 +20,21 @@ class RoleSourceList;
 class SkillInventory;
 struct PlayerRoleArchive;
 
-/// The player between runs: it owns the roles, the wares and the skills, saves them, and walks the playing role through
-/// the home. It lasts from the first visit home to the logout.
+/// The player between runs. It owns and saves the roles, wares and skills, and moves the playing role through the home
+/// base. It exists from the first visit home until the logout.
 class PlayerController : public CharacterPlayerController {
     ZORVAN_CLASS(PlayerController, CharacterPlayerController)
 public:
-    Ptr<Role> defaultRoleSource; ///< Content calls it "defaultRole".
+    Ptr<Role> defaultRoleSource; ///< Named "defaultRole" in content files.
     Ptr<Captain> captain;
-    Ptr<Role> playingRole;
+    Ptr<Role> playingRole; ///< The role that the player has chosen. Null until SelectPlayingRole.
     std::string playingRoleId;
-    std::vector<Ptr<Role>> roles; ///< In the order of their sources, whether they are held or not.
+    /// The roles in the order of the RoleSourceList, including those that the player doesn't own.
+    std::vector<Ptr<Role>> roles;
     Ptr<PlayerInventory> playerInventory;
     Ptr<PlayerProxy> playerProxy;
     SkillInventory* const skillInventory;
-    bool waiting = false; ///< While it is set, the player's input is ignored.
+    bool waiting = false; ///< While true, the player's input is ignored.
 
     PlayerController();
     /// Returns the default player's controller, or null.
@@ -44,60 +45,68 @@ public:
     void OnPossess() override;
     void OnQuit() override { SaveAll(); }
 
-    // Loading. The player's file is read between the two, and PostLoad needs the controller to be the default player's.
+    // Call PreLoad first, then read the player's file, make this the player's controller, and call PostLoad.
 
     virtual void PreLoad();
     virtual void PostLoad();
-    /// Takes the place of PostLoad in a dungeon that is entered directly. Returns a role that is in no list.
+    /// Creates the player's role when a dungeon is entered directly, without the home base. Call it instead of
+    /// PostLoad. The role isn't added to `roles`.
     Role* SpawnBattleRole(Role& source);
-    /// Seats the captain on the cushion of the home.
+    /// Puts the captain on the cushion of the home base and shows him.
     void InitCaptain();
     void LoadGacha();
 
-    // Saving. A file that has not been loaded is not written.
+    // The functions below save. A file that has not been loaded is not written.
 
     void SaveRoles();
     void SaveInventory();
-    /// Saves the counters of the gacha, unless the inventory that holds its prizes could not be written.
+    /// Saves the counters of the gacha. Does nothing if the player's inventory, which holds the prizes, could not be
+    /// saved.
     void SaveGacha();
-    /// Saves what a role has gained, and then the inventory that has paid for it. While the first fails, the second is
-    /// not written either.
+    /// Saves the roles after the player has paid for their growth, and then the inventory, which contains the payment.
+    /// If the roles can't be saved, the inventory isn't saved either.
     void SavePaidGrowth();
     /// Saves the roles, the inventory and the player's file.
     void SaveAll();
     void Read(const PlayerRoleArchive& archive);
     void Write(PlayerRoleArchive& archive) const;
 
-    /// Hides the home's figures for a run, and shows them again.
+    /// Hides the captain and the playing role, because a run begins.
     void UseHero() { SetAtHome(false); }
+    /// Shows the captain and the playing role again, because a run has ended.
     void CancelHero() { SetAtHome(true); }
+    /// The game never calls this.
     bool IsAlive() const { return IsEnabled(); }
     void SetAlive(bool value) { SetEnabled(value); }
     /// Destroys the captain, the roles and the controller.
     void Dead();
     void ClearRoleList();
 
-    // Roles. Each look-up returns null, or an empty id, for what it does not know.
+    // The functions below manage the roles. They return null or an empty id if the source or id is unknown.
 
     void RegisterRole(Role& source, const std::string& assetId);
     Role* GetRoleSource(const std::string& assetId) const;
     std::string GetAssetId(const Role* source) const;
     Role* GetRole(const Role* source) const;
+    /// Nothing calls it.
     Role* FindRole(const Role* source) const { return GetRole(source); }
-    /// Returns the roles that the player holds.
+    /// Returns the roles that the player owns.
     std::vector<Role*> GetUsableRoles() const;
     const std::vector<Ptr<Role>>& GetRoleSourcesByClass(const ClassSkillTree* tree) { return classSkillRoleDict[tree]; }
+    /// Nothing calls it.
     Hero* GetHeroSource() const;
 
-    /// An id that names no role that the player holds stands for the default role.
+    /// Makes the role with this id the playing role. If the player doesn't own it, the default role is used.
     void SelectPlayingRole(std::string id);
-    /// Changes the promotion of the role of a source, which is spawned if need be.
+    /// Adds `value` to the promotion rank of the player's role from this source. Creates the role if the player doesn't
+    /// have it.
     Role* Promote(Role& source, int value);
-    /// Gives a role that is held its own weapon, and takes one that is not off the list. Only a new role takes the
-    /// weapon into its hand.
+    /// Call it after a change of the role's promotion rank. If the rank is 0, removes the role from `roles`. Otherwise
+    /// the player gets the role's own weapon, if it is missing. If isNew is true, the role also equips this weapon.
     void RegisterPromo(Role& role, bool isNew);
-    /// Both make a hidden figure that outlasts the scene.
+    /// Creates a hidden role that is kept when the scene changes.
     Role* SpawnRole(Role& source);
+    /// Creates a hidden captain who is kept when the scene changes.
     Captain* SpawnCaptain(Captain& source);
 
 private:
@@ -107,7 +116,8 @@ private:
     std::map<std::string, Ptr<Role>> assetIdRoleDict;
     std::unordered_map<const Role*, std::string> roleAssetIdDict;
     std::unordered_map<const ClassSkillTree*, std::vector<Ptr<Role>>> classSkillRoleDict;
-    std::vector<Ptr<Role>> droppedRoles; ///< These have left the list, and are destroyed with it.
+    /// Roles that were removed from `roles`. ClearRoleList destroys them.
+    std::vector<Ptr<Role>> droppedRoles;
     RoleArchiveFile* const roleArchiveFile;
     PlayerInventoryArchiveFile* const inventoryArchiveFile;
     GachaArchiveFile* const gachaArchiveFile;

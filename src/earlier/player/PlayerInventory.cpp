@@ -26,7 +26,7 @@ ZORVAN_DESCRIBE(PlayerInventory) {
 
 namespace {
 
-/// The most that a saved amount or uid may be. It leaves room to add to it.
+/// The highest number that is accepted from a save file. It is low enough that later additions can't overflow.
 constexpr std::int64_t MaxSavedNumber = std::numeric_limits<std::int64_t>::max() / 2;
 
 template<class Kind, class Predicate> std::vector<Ware*> SelectWares(const WareGroup& group, Predicate passes) {

@@ -18,17 +18,17 @@ class EarlierSuiteFilter;
 class PlayerInventoryArchiveFile;
 class WareSourceAssetList;
 
-/// What is saved of the DissolveFilter.
+/// The part of the DissolveFilter that is saved.
 struct PlayerInventoryFilterArchive {
     int potentialHigh = 40;
 
     static void Describe(RecordBuilder<PlayerInventoryFilterArchive>& record);
 };
 
-/// Decides which pieces of armor are selected for dissolving at the press of a button.
+/// Decides which pieces of armor are selected when the player presses the button that selects armor to dissolve.
 struct DissolveFilter {
-    int potentialHigh = 40; ///< Only pieces whose potential has a lower maximum pass.
-    bool _noOwner = false;  ///< Locked and worn pieces do not pass.
+    int potentialHigh = 40; ///< Only pieces of armor whose maximum potential is below this value are selected.
+    bool _noOwner = false;  ///< If true, locked pieces and pieces that a role wears are not selected.
 
     bool VerifySuite(const SuiteWare& suite) const;
     void Read(const PlayerInventoryFilterArchive& archive) { potentialHigh = archive.potentialHigh; }
@@ -37,7 +37,8 @@ struct DissolveFilter {
     static void Describe(RecordBuilder<DissolveFilter>& record);
 };
 
-/// What the player owns between runs: currencies and wares. Whoever changes it saves it, through the controller.
+/// Everything that the player owns between runs: currencies and wares. After a change, the caller has to save it with
+/// the PlayerController.
 class PlayerInventory : public ActorComponent {
     ZORVAN_CLASS(PlayerInventory, ActorComponent)
 public:
@@ -49,21 +50,21 @@ public:
     ElixirWareGroup* elixir = New<ElixirWareGroup>();
     StuffWareGroup* stuff = New<StuffWareGroup>();
     SkillWareGroup* skill = New<SkillWareGroup>();
-    Ptr<WareSourceAssetList> sources; ///< Content calls it "sourceList".
+    Ptr<WareSourceAssetList> sources; ///< Named "sourceList" in content files.
     DissolveFilter dissolveFilter;
     EarlierSuiteFilter* suiteFilter;
-    EarlierSuiteFilter* roleSelectSuiteFilter = nullptr; ///< A second one, for the page of a role's armor.
+    EarlierSuiteFilter* roleSelectSuiteFilter = nullptr; ///< The filter for the list of armor on a role's page.
 
     std::int64_t exp = 0;
-    PercentInt wisdom{100, 100};
+    PercentInt wisdom{100, 100}; ///< The wisdom that the player has, and the maximum.
     std::int64_t fate = 0;
     Ptr<WareSource> fateTokenSource;
-    int fateRebornCost = 100;  ///< The fate that a rebirth costs.
-    float fateRebornHeal = 50; ///< The percentage of health that a rebirth restores.
+    int fateRebornCost = 100;  ///< How much fate a rebirth costs.
+    float fateRebornHeal = 50; ///< Percentage of the hero's health that a rebirth restores.
 
     FinalGeneratorArchive finalGeneratorData;
     Ptr<PlayerController> owner;
-    std::int64_t totalWareCount = 0; ///< How many uids have been handed out.
+    std::int64_t totalWareCount = 0; ///< How many unique ids have been given to wares.
 
     PlayerInventory();
     /// Returns the default player's inventory, or null.
@@ -71,40 +72,43 @@ public:
     void Init(PlayerController& newOwner);
 
     void RegisterSource(WareSource& source, const std::string& assetId);
-    /// These return null, or an empty id, for what is not registered.
+    /// Returns the source that was registered with this id, or null.
     WareSource* GetWareSource(const std::string& assetId) const;
+    /// Returns the id with which the source was registered, or an empty text.
     std::string GetAssetId(const WareSource* source) const;
 
-    // No currency goes below 0.
+    // No currency can fall below 0.
 
     void AddExp(std::int64_t value);
     void AddWisdom(int value);
     void AddFate(std::int64_t value);
     void AddCurrency(CurrencyType type, int value);
+    /// Returns how many fate tokens the player has. The game never calls it.
     int GetFateToken() const { return CountStack(GetWares(fateTokenSource)); }
     void AddFateToken(int value);
 
-    /// A ware that belongs to none of the five groups is an error line.
+    /// Adds a ware to its group. Logs an error if the inventory has no group for it.
     void AddWare(Ware& ware);
     void RemoveWare(Ware& ware);
-    /// Adds so many units of a material or of a currency.
+    /// Adds `count` pieces of a material, or the same amount of a currency.
     void StackWare(WareSource& source, int count);
-    /// Removes so many units of a material, or all that there are.
+    /// Removes `count` pieces of a material, or all pieces if there are fewer.
     void ReduceWare(const WareSource& source, int count);
     void SortStuff();
     std::int64_t GenerateUid() { return FirstUid + totalWareCount++; }
-    /// Keeps new wares from getting this uid or a lower one.
+    /// Makes sure that new wares never get this uid or a lower one.
     void ReserveUid(std::int64_t uid);
 
-    /// Returns null for an id that has no group here.
+    /// Returns the group of wares with this id, or null if the inventory has none.
     WareGroup* GetBagGroup(WareGroupId id) const;
     Ware* GetWare(std::int64_t uid) const;
-    /// Returns the wares of a source in the order in which they came; the list is empty when there are none.
+    /// Returns all wares from this source in the order in which the player got them.
     Wares GetWares(const WareSource* source) const;
+    /// Returns the total number of pieces in the given stacks.
     static int CountStack(const Wares& wares);
-    /// Returns whether it holds so many of each material.
+    /// Returns whether the player has the required number of each material.
     bool HasStuffs(const std::vector<WareSourceCounter>& stuffs) const;
-    /// Removes the materials, each count scaled and rounded down.
+    /// Removes the materials. Their counts are multiplied by the scale and rounded down.
     void CostStuffs(const std::vector<WareSourceCounter>& stuffs, float scale);
 
     std::vector<Ware*> GetSuites(SuiteGroupId suiteGroupId) const;
@@ -112,11 +116,12 @@ public:
     static std::vector<Ware*> GetFilterSuites(const WareGroup& group, const DissolveFilter& filter);
     std::vector<Ware*> GetClassWeapons(const ClassSkillTree* classTree) const;
 
-    /// Returns null when the player does not have that weapon.
+    /// Returns the player's weapon from this source, or null.
     WeaponWare* GetWeapon(const WareSource* source) const;
-    /// Changes the promotion of a weapon, which is made if need be. Returns null when the source makes no weapons.
+    /// Adds `value` to the promotion rank of the player's weapon from this source. Creates the weapon if the player
+    /// doesn't have it. Returns null if the source isn't for weapons.
     WeaponWare* Promote(WareSource& source, int value);
-    /// Keeps a weapon with a promotion, and kills one without.
+    /// Call it after a change of the weapon's promotion rank. Destroys the weapon if the rank is 0.
     void RegisterPromo(WeaponWare& ware);
 
     void Read(const PlayerInventoryArchiveFile& archive);
@@ -129,7 +134,7 @@ private:
     std::unordered_map<const WareSource*, Wares> sourceWareDict;
     std::unordered_map<const WareSource*, Ptr<WeaponWare>> sourceWeaponDict;
 
-    /// Makes the count of uids, and the uids of saved pieces, such that none is given twice.
+    /// Gives new uids to loaded pieces of armor whose uid is invalid or occurs twice.
     void MendUids(SuiteWareGroupArchive& saved);
 };
 

@@ -5,7 +5,7 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// The "Invy" file of an account.
+/// The file "Invy" of an account. It holds the PlayerInventory.
 class PlayerInventoryArchiveFile : public ArchiveFile {
     ZORVAN_CLASS(PlayerInventoryArchiveFile, ArchiveFile)
 public:
@@ -21,7 +21,7 @@ public:
     PlayerInventoryFilterArchive dissolveFilter;
     FinalGeneratorArchive finalGenerator;
 
-    Ptr<PlayerInventory> inventory; ///< What it is the file of; this is not stored.
+    Ptr<PlayerInventory> inventory; ///< The inventory that this file saves and loads. The pointer itself is not saved.
 
     void Write() override;
     void Read() override;

@@ -6,16 +6,17 @@ namespace Zorvan::Game::Earlier {
 
 class RoleProxy;
 
-/// Turns the attributes that a role has gained at home into damage in a run.
+/// Calculates how much the attributes of the player's role increase the hero's damage.
 class PlayerProxy : public Skill {
     ZORVAN_CLASS(PlayerProxy, Skill)
 public:
-    // The percentage of damage that each point adds.
+    // How much each point of an attribute increases the damage, in percent: 0.5 means half a percent.
     float powerDamagePercent = 0.5f;
     float classDamagePercent = 0.5f;
     float bonusDamagePercent = 0.5f;
 
-    /// Scales by power, by the class's attribute and by the two bonuses, and rounds down after each.
+    /// Returns baseValue, increased by the role's power, by the attribute of the role's hero class, and by the role's
+    /// bonuses.
     RandInt CalculateDamage(const RoleProxy& roleProxy, RandInt baseValue) const;
 };
 

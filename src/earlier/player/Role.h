@@ -23,51 +23,51 @@ class RoleInventory;
 class RoleProxy;
 struct RoleArchive;
 
-/// The pictures and texts with which screens show a role.
+/// The pictures and texts that screens show for a role.
 class RoleInfo : public Asset {
     ZORVAN_CLASS(RoleInfo, Asset)
 public:
     CultureText title, description;
     Ptr<Sprite> smallHeadPicture, mediumHeadPicture, largeHeadPicture, fullHeadPicture, stateHeadPicture;
-    Ptr<AnimationClip> imageIdle, imageCultivating;
+    Ptr<AnimationClip> imageIdle, imageCultivating; ///< Content may set imageCultivating, but nothing uses it.
     float idleImageScale = 1;
 };
 
-/// Walks a role through the home.
+/// Moves a role through the home base.
 class RoleMovement : public KinematicMovement {
     ZORVAN_CLASS(RoleMovement, KinematicMovement)
 public:
-    /// Lets characters, blocks and walls stop it.
+    /// Sets the layers that stop the role: characters, blocks and walls.
     void Init(Role& owner);
 };
 
-/// A character that the player can own: it walks at home, wears wares, and lends its attributes to the hero of a run.
-/// The template is the source role, by which saves and drops know it; the controller spawns one role from each.
+/// A character that the player can own. A role walks through the home base, and gives its attributes to the hero of a
+/// run. The template is called the source role. The PlayerController creates one role from each source.
 class Role : public HomeCharacter, public IDropableSource {
     ZORVAN_CLASS(Role, HomeCharacter)
 public:
     static constexpr int promoMax = 5;
-    static constexpr int validSkillWareCount = 3; ///< How many of its soul slots can be used.
+    static constexpr int validSkillWareCount = 3; ///< How many of the slots for soul skills can be used.
 
     Ptr<Hero> heroSource;
     Ptr<RoleInfo> roleInfo;
-    Ptr<ItemSource> skillList;                  ///< Its next nodes are the role's own weapon and skills.
-    std::vector<Ptr<ItemSource>> defaultSkills; ///< The hero gets these at the start of every run.
-    Ptr<ClassSkillTree> classSkillTree;         ///< Content calls it "skillTree".
+    Ptr<ItemSource> skillList;                  ///< The nextNodes of this source are the role's own weapon and skills.
+    std::vector<Ptr<ItemSource>> defaultSkills; ///< Items that the hero has at the start of every run.
+    Ptr<ClassSkillTree> classSkillTree;         ///< Named "skillTree" in content files.
     ItemQuality quality = ItemQuality::Epic;
-    int initPromo = 0; ///< Content calls it "defaultPromo".
+    int initPromo = 0; ///< The promotion rank that the role has in a new game. Named "defaultPromo" in content files.
     float idleSpeed = 1, cultivatingSpeed = 1;
 
-    // The components on its node.
+    // The components below are found on the role's node. Each may be null.
     Ptr<RoleCultivation> cultivation;
     Ptr<RoleInventory> inventory;
     Ptr<RoleProxy> proxy;
 
-    Ptr<PlayerController> controller; ///< Null until the player has walked it.
-    int promo = 0;                    ///< 0 means that the player does not hold it.
-    int order = 0;                    ///< In a source role: its place in the list of roles.
-    int dungeonMainLevel = 0, dungeonSubLevel = 0;
-    CultureText anotherTitle; ///< If it is valid, it takes the place of the title.
+    Ptr<PlayerController> controller; ///< Null until the player has controlled the role.
+    int promo = 0;                    ///< The promotion rank. 0 means that the player doesn't own the role.
+    int order = 0; ///< The index of the role's template in the RoleSourceList. Only set in the template.
+    int dungeonMainLevel = 0, dungeonSubLevel = 0; ///< The dungeon level that the player has chosen for this role.
+    CultureText anotherTitle;                      ///< If valid, it is shown instead of the role's title.
 
     void OnCreate() override;
     void OnFrame() override { UpdateAnimation(); }
@@ -76,32 +76,38 @@ public:
     void UpdateFaceDirection(Node* target = nullptr) override;
     virtual void UpdateAnimation();
 
-    /// Prepares a source role.
+    /// Prepares a role's template. sourceOrder is its index in the RoleSourceList.
     void InitSource(int sourceOrder);
-    /// Prepares a spawned role, and mounts its own skills and weapon.
+    /// Prepares a role that the player can own, and gives it its own skills and weapon.
     void Init() override;
+    /// Does nothing, and nothing calls it.
     void CreateSkillWare() {}
     void Dead();
 
+    /// Nothing calls it.
     bool IsSource() const { return !_source; }
-    /// Returns the role itself when it is a source.
+    /// Returns the template from which the role was created. For a template, this is the role itself.
     Role* GetSource() const { return _source ? _source.Get() : const_cast<Role*>(this); }
     void SetSource(Role* value) { _source = value; }
-    /// Compares by the order of the sources, and returns -1, 0 or 1.
+    /// Compares the order of the roles in the RoleSourceList. Returns -1, 0 or 1.
     int CompareTo(const Role& other) const;
     const CultureText& GetTitle() const;
     PromoSkillGroup* GetPromoSkillGroup() const;
-    /// A role that is not alive is neither seen nor solid.
+    /// Returns whether the role is shown at home. Nothing calls this.
     bool IsAlive() const { return IsEnabled(); }
+    /// Shows the role at home, or hides it. A hidden role has no collision.
     void SetAlive(bool value);
 
+    /// Nothing calls it.
     bool IsMaxPromo() const { return promo == promoMax; }
+    /// Adds `value` to the promotion rank. The result stays between 0 and promoMax.
     void Promote(int value);
-    /// Both promote the player's role of this source by one, and return it.
+    /// Raises the promotion rank of the player's role by one, and returns the role. The quality is ignored.
     Actor* Drop(ItemQuality) override;
     Actor* DropByRank(int) override { return Drop(quality); }
 
     void SelectDungeon(int mainLevel, int subLevel);
+    /// Returns the level of the enemies in the chosen dungeon. Each main level counts as mainCoeff levels.
     int GetDungeonEnemyLevel(float mainCoeff) const;
 
     void Write(RoleArchive& archive) const;
@@ -114,7 +120,7 @@ private:
     void FindParts();
 };
 
-/// A source role with the name by which saves know it.
+/// The template of a role, and the id that save files use for it.
 struct RoleSourceAssetGuid {
     Ptr<Role> source;
     std::string assetId;
@@ -122,7 +128,7 @@ struct RoleSourceAssetGuid {
     static void Describe(RecordBuilder<RoleSourceAssetGuid>& record);
 };
 
-/// All roles of the game, in the order in which screens list them.
+/// All roles of the game, in the order in which screens show them.
 class RoleSourceList : public Asset {
     ZORVAN_CLASS(RoleSourceList, Asset)
 public:

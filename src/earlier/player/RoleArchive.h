@@ -10,30 +10,31 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// The part of the player's file that names the role that is played.
+/// The part of the player's save file that stores the chosen role.
 struct PlayerRoleArchive {
     std::string playing;
 
     static void Describe(RecordBuilder<PlayerRoleArchive>& record);
 };
 
-/// What the elixirs that a role has drunk have left.
+/// Saves the attributes that a role has gained by drinking elixirs.
 struct RolePropertyArchive {
     RolePropertyHandlerArchive elixirProperty;
 
     static void Describe(RecordBuilder<RolePropertyArchive>& record);
 };
 
-/// What a role wears. An empty slot has an empty id, or the uid 0.
+/// Saves what a role wears. For an empty slot, the id is empty or the uid is 0.
 struct RoleInventoryArchive {
     std::string weaponSource;
     std::int64_t headUid = 0, bodyUid = 0, handUid = 0, footUid = 0, amuletUid = 0;
-    std::vector<std::string> skillSources; ///< One for each soul slot.
+    /// The ids of the soul skills, one entry for each slot. The entry of an empty slot is an empty text.
+    std::vector<std::string> skillSources;
 
     static void Describe(RecordBuilder<RoleInventoryArchive>& record);
 };
 
-/// All that is saved of one role.
+/// The save record of one role.
 struct RoleArchive {
     std::string source;
     int promo = 0;
@@ -44,7 +45,7 @@ struct RoleArchive {
     static void Describe(RecordBuilder<RoleArchive>& record);
 };
 
-/// The "Role" file of an account.
+/// The file "Role" of an account. It holds all roles of the player.
 class RoleArchiveFile : public ArchiveFile {
     ZORVAN_CLASS(RoleArchiveFile, ArchiveFile)
 public:

@@ -1,7 +1,5 @@
 #include "earlier/player/RoleCultivation.h"
 
-#include <algorithm>
-
 #include "earlier/player/PlayerController.h"
 #include "earlier/player/PlayerInventory.h"
 #include "earlier/player/Role.h"
@@ -15,92 +13,22 @@ ZORVAN_DESCRIBE(RoleCultivation) { ZORVAN_REQUIRED(cultivationLevelData); }
 void RoleCultivation::Init(Role& newOwner) {
     owner = &newOwner;
     CalculateCultivationValue();
+    Grow();
 }
 
-int RoleCultivation::GetSubLevel() const {
-    return IsMainLevelFull() ? cultivationLevelData->GetSubLevelMax() - 1 : _subLevel;
-}
-
-void RoleCultivation::SetMainLevel(int value) {
-    if (value != _mainLevel) SetLevels(std::clamp(value, 0, cultivationLevelData->GetMainLevelMax() - 1), _subLevel);
-}
-
-void RoleCultivation::SetSubLevel(int value) {
-    if (value != _subLevel) SetLevels(_mainLevel, std::clamp(value, 0, cultivationLevelData->GetSubLevelMax() - 1));
-}
-
-void RoleCultivation::SetLevels(int main, int sub) {
-    _mainLevel = main;
-    _subLevel = sub;
-    CalculateCultivationValue();
-}
-
-std::string RoleCultivation::GetLevelName() const {
-    return IsMainLevelFull() ? cultivationLevelData->GetMainLevelName(_mainLevel)
-                             : cultivationLevelData->GetLevelName(_mainLevel, _subLevel);
-}
-
-bool RoleCultivation::IsMainLevelFull() const { return cultivationLevelData->GetMainLevelMax() == _mainLevel + 1; }
-
-bool RoleCultivation::CanMainLevelUp() const {
-    return std::ssize(cultivationLevelData->mainLevels.at(_mainLevel).subLevels) <= _subLevel + 1;
-}
-
-int RoleCultivation::GetMainDivineRequire(int main) const {
-    return GetSubDivineRequire(main, cultivationLevelData->GetSubLevelMax() - 1);
-}
-
-PercentInt RoleCultivation::GetDivinePercent() const {
-    return IsMainLevelFull() ? PercentInt(1, 1) : PercentInt(GetDisplayDivine(), GetSubDivineRequire());
-}
-
-std::string RoleCultivation::GetDivinePercentString() const { return Format("{0:P0}", GetDivinePercent().GetCent()); }
-
-bool RoleCultivation::HasExp(int cost) {
+std::int64_t RoleCultivation::GetExp() const {
     const PlayerInventory* inventory = PlayerInventory::GetMain();
-    return inventory && inventory->exp >= cost;
+    return inventory ? inventory->exp : 0;
 }
 
-void RoleCultivation::PayAndSave(int expCost) {
+void RoleCultivation::PayExp(std::int64_t value) {
     PlayerController* player = PlayerController::GetMain();
     if (!player) return;
-    player->playerInventory->AddExp(-expCost);
+    player->playerInventory->AddExp(-value);
     player->SavePaidGrowth();
 }
 
-void RoleCultivation::ShortCultivate() {
-    if (IsShortCultivateExpEnough()) Cultivate(shortDivineUp, shortDivineCost);
-}
-
-void RoleCultivation::LongCultivate() {
-    if (IsLongCultivateExpEnough()) Cultivate(longDivineUp, longDivineCost);
-}
-
-void RoleCultivation::Cultivate(int divineUp, int expCost) {
-    divine += divineUp;
-    PayAndSave(expCost);
-}
-
-void RoleCultivation::SubLevelUp() {
-    if (IsMainLevelFull() || CanMainLevelUp() || !CanSubLevelUp() || !IsSubLevelUpExpEnough()) return;
-    const int price = subLevelUpCost;
-    divine -= GetSubDivineRequire();
-    SetLevels(_mainLevel, _subLevel + 1);
-    PayAndSave(price);
-}
-
-void RoleCultivation::MainLevelUp() {
-    if (IsMainLevelFull() || !CanMainLevelUp() || !IsMainLevelUpExpEnough()) return;
-    const int price = mainLevelUpCost;
-    SetLevels(_mainLevel + 1, 0);
-    PayAndSave(price);
-}
-
-void RoleCultivation::CalculateCultivationValue() {
-    const float shortStep = static_cast<float>(GetSubDivineRequire()) / 25;
-    longDivineUp = longDivineCost = subLevelUpCost = PropertyValue::ToInt(shortStep * 5);
-    shortDivineUp = shortDivineCost = PropertyValue::ToInt(shortStep);
-    mainLevelUpCost = GetMainDivineRequire();
+void RoleCultivation::Grow() {
     if (owner && owner->proxy) owner->proxy->FillProperties(_mainLevel, _subLevel);
 }
 
@@ -108,6 +36,7 @@ void RoleCultivation::Read(const RoleCultivationArchive& archive) {
     divine = archive.divine;
     const int main = ClampSaved(archive.mainLevel, 0, cultivationLevelData->GetMainLevelMax() - 1, "a role's level");
     SetLevels(main, ClampSaved(archive.subLevel, 0, cultivationLevelData->GetSubLevelMax() - 1, "a role's sub level"));
+    Grow();
 }
 
 LegendrySource* RoleCultivation::FindLegendrySource(const Item* item) const {

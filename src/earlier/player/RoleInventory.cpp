@@ -25,13 +25,13 @@ ZORVAN_FIELDS(RoleInventory, soulSkills, promoSkillGroup);
 
 namespace {
 
-/// Where a piece of armor is kept, and where it is saved.
+/// The members that hold one piece of armor in a RoleInventory and in its save record.
 struct ArmorSlot {
     Ptr<SuiteWare> RoleInventory::*worn;
     std::int64_t RoleInventoryArchive::*savedUid;
 };
 
-/// In the order of SuiteGroupId.
+/// The slots in the order of SuiteGroupId.
 constexpr std::array<ArmorSlot, 5> ArmorSlots = {{{&RoleInventory::head, &RoleInventoryArchive::headUid},
                                                   {&RoleInventory::body, &RoleInventoryArchive::bodyUid},
                                                   {&RoleInventory::hand, &RoleInventoryArchive::handUid},

@@ -12,43 +12,48 @@ class SkillWare;
 class SuiteSource;
 class WeaponWare;
 
-/// What one role wears and uses. The wares belong to the player's inventories, and enter these slots by their Mount.
+/// The weapon, armor and skills that one role uses. The wares themselves belong to the player's inventories.
+/// Ware::Mount puts them into these slots.
 class RoleInventory : public ActorComponent {
     ZORVAN_CLASS(RoleInventory, ActorComponent)
 public:
     Ptr<WeaponWare> weapon;
-    Ptr<SuiteWare> head, body, hand, foot, amulet; ///< Change them through SetSuite.
+    Ptr<SuiteWare> head, body, hand, foot, amulet; ///< The armor that the role wears. Use SetSuite to change it.
     Ptr<SkillWare> mainSkill, subSkill, dashSkill, magicSkill;
-    std::vector<Ptr<SkillWare>> soulSkills; ///< Content writes a null for each slot. Change them through SetSoulSkill.
+    /// Soul skills. Content sets the number of slots by a list of nulls. Use SetSoulSkill to change an entry.
+    std::vector<Ptr<SkillWare>> soulSkills;
     PromoSkillGroup* promoSkillGroup = New<PromoSkillGroup>();
+    /// Wares that the save file lists for this role, but that the player's inventory doesn't contain. Saving the role
+    /// keeps each entry until the player puts another ware into the slot.
+    RoleInventoryArchive missing;
 
-    /// Prepares the inventory of a source role.
+    /// Prepares the inventory of a role's template.
     void InitSource(Role& owner);
-    /// Mounts the own skills of a spawned role, and its own weapon if the player holds the role.
+    /// Gives a role its own skills and, if the player owns the role, its own weapon.
     void Init(Role& owner);
-    /// Returns the kind of weapon that the role's skill list names, or null.
+    /// Returns the source of the weapon that belongs to the role, or null.
     WareSource* GetOwnWeaponSource() const;
-    /// Returns that weapon, which the player gets if need be, or null.
+    /// Returns the weapon that belongs to the role, or null. If the player doesn't have it yet, it is created.
     WeaponWare* GetOwnWeapon();
-    /// Mounts that weapon. A chosen one that is missing stays chosen.
+    /// Equips the weapon that belongs to the role. If `missing` names a weapon that the player had chosen before,
+    /// `missing` keeps that entry.
     void MountOwnWeapon();
+    /// Returns whether the slot for soul skills with this index can be used.
     bool IsSkillValid(int index) const;
 
     SuiteWare* GetSuite(SuiteGroupId slot) const;
-    /// Pass null to empty the slot.
+    /// Puts a piece of armor into the slot. Pass null to empty the slot.
     void SetSuite(SuiteGroupId slot, SuiteWare* ware);
-    /// These count a piece towards its set, and stop doing so.
+    /// Adds the piece to the count of worn pieces of its armor set.
     void AddSuite(SuiteWare& ware);
+    /// Removes the piece from the count of worn pieces of its armor set.
     void RemoveSuite(const SuiteWare& ware);
+    /// Returns how many pieces of the set the role wears.
     int CountSuite(const SuiteSource* suiteSource) const;
-    /// Pass null to empty the slot.
+    /// Puts a skill into a slot for soul skills. Pass null to empty the slot.
     void SetSoulSkill(int slot, SkillWare* ware);
-    /// Returns the bonuses of all sets of which it wears enough pieces.
+    /// Returns the bonuses of all sets of which the role wears enough pieces.
     std::vector<LegendrySource*> GetSuiteLegendries() const;
-
-    /// What the role has worn and the player's inventory does not have. It is saved again until the player puts
-    /// something else in its place, so that the role finds it when a lost or damaged inventory is back.
-    RoleInventoryArchive missing;
 
     void Read(const RoleInventoryArchive& archive);
     void Write(RoleInventoryArchive& archive) const;
@@ -60,7 +65,8 @@ private:
     };
     Ptr<Role> _owner;
     Ptr<PlayerInventory> playerInventory;
-    std::vector<WornSuite> suiteDict; ///< In the order in which the sets were first worn.
+    /// The sets of armor that the role wears, in the order in which their first pieces were put on.
+    std::vector<WornSuite> suiteDict;
 
     void InitDefault();
     void MountSkill(const ItemSource& itemSource, Ptr<SkillWare>& slot);

@@ -22,7 +22,7 @@ SkillGroupId GetSlotOf(const ItemSource& source) {
     return source.item ? source.item->GetGroupId() : SkillGroupId::none;
 }
 
-/// Returns false for elements, which have a bag of their own, and for the small things that only last for a run.
+/// Returns false for elements, crystals, steles and plants, which the class and common bags don't list.
 bool IsPlainSkill(const ItemSource& source) {
     using Group = ItemSourceGroup;
     return source.group != Group::element && source.group != Group::crystal && source.group != Group::stele &&

@@ -9,40 +9,43 @@ namespace Zorvan::Game::Earlier {
 class ClassSkillTree;
 class SkillInventory;
 
-/// One page of the player's skills. It sorts sources into its groups, and makes a ware for each.
+/// The base of bags, which list the player's skills for the screens. A bag creates a ware for each skill and sorts the
+/// wares into groups.
 class SkillInventoryBagBase : public PlainObject {
     ZORVAN_CLASS(SkillInventoryBagBase, PlainObject)
 public:
     Ptr<ClassSkillTree> skillTree;
-    std::vector<Ptr<ItemSource>> parsedSources; ///< The sources that it has made a ware for.
+    std::vector<Ptr<ItemSource>> parsedSources; ///< The item sources for which this bag has a ware.
 
     void Init(SkillInventory& inventory) { skillInventory = &inventory; }
-    /// Makes the ware of a source, if it belongs into this bag.
+    /// Creates the ware for an item source, if this bag lists it.
     void ParseItemSource(ItemSource& source);
-    /// Walks the nodes and all that follows them, but for what is hidden or has been met before.
+    /// Visits the nodes and everything in their nextNodes. Skips hidden nodes and those that were visited before.
     void TraverseItemNodes(const std::vector<Ptr<ItemSource>>& nodes);
-    /// Returns null when the source does not make skills.
+    /// Returns the ware for an item source, and adds it to the group. Creates it if necessary. Returns null if the
+    /// WareSource isn't for skills.
     SkillWare* CreateWare(WareGroup& group, WareSource& wareSource, ItemSource& itemSource);
 
 protected:
     SkillInventory* skillInventory = nullptr;
 
     virtual void OnGetSource(ItemSource& source) {}
-    /// Returns the group for a source, or null when it does not belong into this bag.
+    /// Returns the group to which the item source belongs, or null if this bag doesn't list it.
     virtual WareGroup* FindGroup(const ItemSource& source) const { return nullptr; }
-    /// Returns the nodes that the class bags have met and no bag has taken.
+    /// Returns the item sources of SkillInventory::nodes that are neither in the bag of a hero class nor in the common
+    /// bag.
     std::vector<ItemSource*> GetUnclaimedNodes() const;
 };
 
-/// The skills of one class.
+/// Lists the skills of one hero class.
 class ClassSkillInventoryBag : public SkillInventoryBagBase {
     ZORVAN_CLASS(ClassSkillInventoryBag, SkillInventoryBagBase)
 public:
-    WareGroup* const mainSkill = New<WareGroup>(); ///< It holds the dashes too.
+    WareGroup* const mainSkill = New<WareGroup>(); ///< Main spells and dashes.
     WareGroup* const subSkill = New<WareGroup>();
     WareGroup* const passiveSkill = New<WareGroup>();
 
-    /// A tree that has been parsed before is an error line.
+    /// Fills this bag with the skills of a hero class. Logs an error if another bag already lists this class.
     void Parse(ClassSkillTree& tree);
 
 protected:
@@ -53,7 +56,7 @@ private:
     std::vector<Ptr<ItemSource>> classSourceList;
 };
 
-/// The skills that all classes share. It is parsed after the class bags.
+/// Lists the skills that all hero classes share. Call Parse after the bags of all hero classes have been filled.
 class CommonSkillInventoryBag : public SkillInventoryBagBase {
     ZORVAN_CLASS(CommonSkillInventoryBag, SkillInventoryBagBase)
 public:
@@ -68,7 +71,7 @@ protected:
     WareGroup* FindGroup(const ItemSource& source) const override;
 };
 
-/// The skills of the five elements. It is parsed last.
+/// Lists the skills of the five elements. Call Parse after all other bags have been filled.
 class ElementSkillInventoryBag : public SkillInventoryBagBase {
     ZORVAN_CLASS(ElementSkillInventoryBag, SkillInventoryBagBase)
 public:

@@ -14,44 +14,44 @@ class SuiteSource;
 class SuiteSourceList;
 class WareFormula;
 
-/// A workshop at home. The ware of a recipe is the player's at once, so that no end of the game can lose it, but it is
-/// shown only after some seconds. Whoever starts a production pays the materials and saves.
+/// The base of the workshops at home, where the player makes wares from recipes. A new ware is in the player's
+/// inventory at once, but is only shown after the production time. The caller pays the materials and saves.
 class WareProducer : public ActorComponent {
     ZORVAN_CLASS(WareProducer, ActorComponent)
 public:
-    std::vector<Ptr<WareFormula>> formulas; ///< The recipes on offer.
-    std::vector<Ptr<SuiteSource>> suites;   ///< The sets on offer.
+    std::vector<Ptr<WareFormula>> formulas; ///< The recipes that this workshop offers.
+    std::vector<Ptr<SuiteSource>> suites;   ///< The sets of armor that this workshop offers.
 
     virtual void Init(PlayerInventory& inventory);
-    /// Makes a ware at once and adds it to the inventory. This base class makes nothing.
+    /// Creates a ware and adds it to the inventory. The base class returns null.
     virtual Ware* Produce(WareSource& source) { return nullptr; }
-    /// Makes the ware, and passes it to the callback when the production time is over. A production that runs is
-    /// replaced, and its ware destroyed. The callback may be empty, and gets null if the ware is gone by then.
+    /// Creates the ware, and passes it to the callback after the production time. The callback may be empty, and gets
+    /// null if the ware no longer exists. If another production is still running, its ware is destroyed.
     void StartProduce(WareFormula& formula, std::function<void(Ware*)> onProduceFinish);
-    /// Returns a share from 0 to 1, which is 0 while it is idle.
+    /// Returns the progress of the production from 0 to 1, or 0 if none is running.
     float GetProduceProgress() const;
 
-    /// Picks a quality by the workshop's weights, and a potential of that quality.
+    /// Picks a quality at random by _qualityPriorList, and returns a random potential of that quality.
     int GetGeneratePotential() const;
     static int GetRandPotential(ItemQuality quality);
-    /// Generates a ware with a new uid, and adds it to the inventory.
+    /// Creates a ware with a new uid, and adds it to the inventory. Returns null if the source can't create one.
     static Ware* SpawnEquip(WareSource& source, int potential, PlayerInventory& playerInventory);
 
 protected:
     Ware* ProduceWithPotential(WareSource& source);
 
 private:
-    std::vector<int> _qualityPriorList; ///< The weight of each quality, from normal upwards.
-    float _produceDuration = 2;         ///< In seconds, whatever the recipe says.
+    std::vector<int> _qualityPriorList; ///< The weight of each quality, starting with the normal one.
+    float _produceDuration = 2;         ///< Production time in seconds. The recipe's own produceDuration is ignored.
     Ptr<PlayerInventory> _playerInventory;
-    Ptr<Ware> _product; ///< Null while it is idle.
+    Ptr<Ware> _product; ///< The ware that is being produced, or null.
     float _produceTime = 0;
     CoroutineTask _produceTask{*this};
 
     Routine RunProduction(std::function<void(Ware*)> onProduceFinish);
 };
 
-/// The forge, which offers the pieces of sets.
+/// The forge, which makes pieces of armor.
 class EquipWareProducer : public WareProducer {
     ZORVAN_CLASS(EquipWareProducer, WareProducer)
 public:
@@ -62,7 +62,7 @@ private:
     Ptr<SuiteSourceList> _suiteList;
 };
 
-/// The cauldron, which offers a list of recipes.
+/// The cauldron, which makes elixirs.
 class ElixirWareProducer : public WareProducer {
     ZORVAN_CLASS(ElixirWareProducer, WareProducer)
 public:

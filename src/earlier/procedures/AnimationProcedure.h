@@ -8,7 +8,7 @@ class AnimationEffect;
 
 namespace Zorvan::Game::Earlier {
 
-/// A procedure that plays a clip first and is used when that has finished, such as a mark that bursts.
+/// A procedure that starts to act when its clip has ended, such as a mark on the ground that explodes.
 class AnimationProcedure : public ProcedureNode {
     ZORVAN_CLASS(AnimationProcedure, ProcedureNode)
 public:
@@ -16,8 +16,9 @@ public:
     void Use() override;
 
 private:
-    Ptr<AnimationEffect> _animator; ///< Null stands for the one on its node.
-    bool _finishAffect = true;      ///< Switch it off to use the procedure at once.
+    /// Plays the clip that must end before the procedure acts. If null, the AnimationEffect on this node is used.
+    Ptr<AnimationEffect> _animator;
+    bool _finishAffect = true; ///< If false, the procedure acts at once, without waiting for the clip.
 
     void UseNow() { ProcedureNode::Use(); }
 };

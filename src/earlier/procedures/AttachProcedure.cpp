@@ -11,7 +11,7 @@ ZORVAN_REGISTER(AttachProcedure);
 void AttachProcedure::Use() {
     InitDamage();
     Skill* target = GetTarget();
-    // Without a target nothing would ever end it.
+    // Without a target, nothing would ever destroy this procedure.
     if (!target) return Dead();
     GetNode().SetParent(&target->GetNode());
     if (Caster* caster = GetCaster()) caster->Attach(target->Is<Buff>() ? target->GetTarget() : target);

@@ -4,8 +4,8 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// A procedure that becomes a child of its target and attaches its caster to it, or to the carrier if the target is a
-/// buff. It is never emitted, and goes with the target.
+/// Attaches its caster to a target, and becomes a child of the target. If the target is a buff, the caster is attached
+/// to the fighter who has the buff. This object is destroyed together with its target.
 class AttachProcedure : public ProcedureNode {
     ZORVAN_CLASS(AttachProcedure, ProcedureNode)
 public:

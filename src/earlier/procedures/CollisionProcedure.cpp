@@ -70,7 +70,7 @@ Skill* CollisionProcedure::Admit(const Collider& other) {
 }
 
 void CollisionProcedure::Release(const Collider& other, bool ownSide) {
-    // An area whose owner is gone has no side, but must still let go of those that it holds.
+    // Without an owner the area belongs to no side. It must still release the fighters who leave it.
     if (GetCollisionGroup() == CollisionGroup::None ? !other.IsTrigger() : !Meets(other, ownSide)) return;
     Skill* target = ColliderExtention::GetSkillTarget(other);
     if (target && std::erase(targets, target) > 0) Defect(target);

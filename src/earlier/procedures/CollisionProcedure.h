@@ -11,8 +11,8 @@ class AnimationEffect;
 
 namespace Zorvan::Game::Earlier {
 
-/// An area, such as a pool of fire. It hits and affects whoever enters its triggers, again and again at its attacker's
-/// speed, and withdraws its affixes and its spell from whoever leaves.
+/// An area on the ground, such as a pool of fire. It hits everybody who enters, and repeats this at regular intervals.
+/// Effects on a fighter end when the fighter leaves.
 class CollisionProcedure : public LifeProcedure {
     ZORVAN_CLASS(CollisionProcedure, LifeProcedure)
 public:
@@ -23,49 +23,54 @@ public:
     void OnDestroy() override;
 
     std::vector<Skill*> GetAffectTargets() const override;
-    /// Shows it while it is alive, and hides it otherwise.
+    /// Shows the area if the value is true, and hides it otherwise.
     void SetAlive(bool value) override;
     void Fade() override;
     void Dead() override { Kill(); }
     void KillDelay(float seconds) override;
-    /// Sets the animator's parameter "fade". The clip that follows must end the AnimationEffect.
+    /// Starts the clip that ends the area, by setting the animator's parameter "fade". The area is destroyed when the
+    /// AnimationEffect ends.
     void PlayFadeEffect() override;
 
-    /// Switches its colliders off. Any act of its clip does so too.
+    /// Disables the area's colliders. Called at every act event of the area's clip.
     void CollideEnd();
-    /// Hits and affects all who are inside.
+    /// Hits and affects all fighters who are in the area.
     void TickTargets();
 
 protected:
-    /// Returns whether a contact counts: it is alive, and the other is a trigger of its own or of the opposite side.
+    /// Returns whether the area reacts to the given collider. The collider must be a trigger. If ownSide is true, the
+    /// collider must belong to the area's own side, otherwise to the opposite side. Returns false for every collider
+    /// while the area isn't alive.
     bool Meets(const Collider& other, bool ownSide) const;
-    /// Notes whoever stands behind the collider as being inside. Returns null if that is nobody, or nobody new.
+    /// Adds the collider's fighter to `targets` and returns the fighter. Returns null if there is no fighter, or if the
+    /// fighter was already in the area.
     Skill* Admit(const Collider& other);
-    /// Lets go of whoever stands behind the collider.
+    /// Removes the fighter of this collider from the area, and ends the effects on that fighter.
     void Release(const Collider& other, bool ownSide);
 
 private:
-    bool _affectFriend = false; ///< Affects its own side instead of the opposite one.
+    bool _affectFriend = false; ///< If true, the area affects its own side instead of the opposite side.
     SpriteModel _model;
-    bool _fade = false;        ///< Ends with a clip instead of vanishing.
-    bool _hitOnlyOnce = false; ///< Ends its contacts after the first target.
+    bool _fade = false;        ///< If true, the area ends with a clip. Otherwise it vanishes at once.
+    bool _hitOnlyOnce = false; ///< If true, the area has no more effect after it has hit its first target.
 
     Ptr<AnimationEffect> animationEffect;
-    float tickSpan = 0; ///< Seconds.
+    float tickSpan = 0; ///< Seconds between two hits on the fighters in the area.
     CoroutineTask hitTask{*this};
-    double startTime = 0; ///< The game time of its emission, or of the last entry.
+    /// The game time in seconds at which the area was emitted. It is set again whenever a fighter enters.
+    double startTime = 0;
     std::vector<Ptr<Skill>> targets;
 
     Routine HitJob();
 };
 
-/// The shield of the device in SixFire's lair. It affects the friends inside it, and the shots of the boss's burst
-/// splash on its top. Its trigger lies on the layer of fighters, so that shots meet it.
+/// A shield in the room of the boss SixFire. It helps the boss's allies inside, and shows a splash when a shot of the
+/// boss hits the shield's top. Its trigger needs the collision layer of fighters, so that shots hit it.
 class SixFireProtectionProcedure : public CollisionProcedure {
     ZORVAN_CLASS(SixFireProtectionProcedure, CollisionProcedure)
 public:
     void Init() override;
-    /// Emits it at once.
+    /// Starts the shield at once, without the delay of other areas.
     void Use() override;
     void OnTriggerEnter(Collider& other) override;
     void OnTriggerExit(Collider& other) override { Release(other, true); }

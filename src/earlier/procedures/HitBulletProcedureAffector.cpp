@@ -19,7 +19,7 @@ ZORVAN_DESCRIBE(HitBulletProcedureAffector) {
 
 void HitBulletProcedureAffector::Init() {
     ProcedureAffector::Init();
-    // One that an emitter shares among its shots has no procedure yet.
+    // An affector that an emitter shares between its bullets has no procedure yet.
     if (Skill* holder = procedure ? procedure.Get() : skill.Get()) InitAllFor(*holder, _procedureSpells);
 }
 
@@ -44,7 +44,7 @@ void HitBulletProcedureAffector::Leave(ProcedureNode& other) {
 }
 
 bool HitBulletProcedureAffector::IsSelectedOpponent(const ProcedureNode& other) const {
-    // The sides are those of the owners, since a bullet that is tagged as a wall has none of its own.
+    // Compare the owners' sides, since a bullet with the tag "Wall" has no side of its own.
     if (!_selectBattle || !ColliderExtention::IsBattle(other.ProcedureNode::GetCollisionGroup(),
                                                        procedure->ProcedureNode::GetCollisionGroup()))
         return false;

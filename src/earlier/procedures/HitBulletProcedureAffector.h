@@ -10,28 +10,36 @@ namespace Zorvan::Game::Earlier {
 enum class AimType;
 enum class DamageCategory;
 
-/// Lets a bullet play spells at the procedures that it strikes, instead of hitting fighters: a ward that erases shots.
-/// The bullet's collider must be set to meet skills.
+/// Makes a bullet react to other bullets instead of fighters, for example to erase the enemies' shots. The component
+/// casts its spells at the other bullets that its own bullet touches. For this, the collider of its own bullet needs
+/// isMeetingSkills = true.
 class HitBulletProcedureAffector : public ProcedureAffector {
     ZORVAN_CLASS(HitBulletProcedureAffector, ProcedureAffector)
 public:
-    /// With focus and all the spells play at the struck procedure, with none at the affector, and else at its bullet.
+    /// Says where the spells take effect. With `focus` and `all`, at the touched bullet. With `none`, at this
+    /// component's node. With all other values, at the bullet to which this component belongs.
     AimType aimType{};
-    float tickSpan = 0; ///< Seconds after which a struck source is affected again; 0 for never.
+    /// Seconds after which the spells are cast again at a bullet from _sources that still touches this component's
+    /// bullet. If 0, the spells are cast only once.
+    float tickSpan = 0;
 
     void Init() override;
     void StartAffect() override;
-    /// The bullet calls these when it begins and ceases to touch another procedure.
+    /// Called by the bullet when it touches another bullet or area.
     void Hit(ProcedureNode& other);
+    /// Called by the bullet when it no longer touches the other bullet or area.
     void Leave(ProcedureNode& other);
     void AffectProcedure(ProcedureNode& other);
 
 private:
-    std::vector<Ptr<ProcedureNode>> _sources;      ///< The templates of the procedures that it reacts to.
-    bool _selectBattle = false;                    ///< Lets it react to those of the opposite side too.
-    std::vector<DamageCategory> _damageCategories; ///< What it reacts to must have one of these; empty for any.
+    std::vector<Ptr<ProcedureNode>> _sources; ///< Templates of the bullets and areas to which this affector reacts.
+    /// If true, bullets and areas of the opposite side are affected too, even if they are not in _sources.
+    bool _selectBattle = false;
+    /// If _selectBattle is true, bullets of the opposite side are only affected if their attack has one of these
+    /// categories. If the list is empty, all are affected.
+    std::vector<DamageCategory> _damageCategories;
     std::vector<Ptr<Spell>> _procedureSpells;
-    bool _fade = false; ///< Fades its bullet when that has struck a source.
+    bool _fade = false; ///< If true, this component's bullet fades after it has touched one of the _sources.
 
     std::vector<Ptr<ProcedureNode>> targetProcedures;
     CoroutineTask hitTask{*this};

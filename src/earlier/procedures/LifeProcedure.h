@@ -4,14 +4,14 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// A procedure that appears after a delay and stays for a while.
+/// The base of areas, lines and similar things that a spell creates. They appear after a delay and last for some time.
 class LifeProcedure : public ProcedureNode {
     ZORVAN_CLASS(LifeProcedure, ProcedureNode)
 public:
     void Init() override;
-    /// Builds its damage and emits it after the delay. Its caster casts only then.
+    /// Prepares the damage, and calls Emit after the delay.
     void Use() override;
-    /// Picks its life, from the emitter's range if that has one.
+    /// Starts the procedure. Its duration comes from the emitter if that sets one, otherwise from _duration.
     void Emit() override;
     void OnFrame() override;
 
@@ -22,15 +22,15 @@ public:
     void SetHitEffect(EffectHandler* value) override { _hitEffect = value; }
 
 protected:
-    /// Builds its damage, aimed at its target.
+    /// Prepares the damage of an attack on the procedure's target.
     void InitAimedDamage();
-    /// Hits a target with its effect, and affects it.
+    /// Hits the target with the hit effect, and applies damage and affixes.
     void Strike(Skill* target);
 
 private:
-    RandFloat _duration; ///< Seconds; up to 0.01 it never ends by time.
+    RandFloat _duration; ///< Seconds that the procedure lasts. If 0, there is no time limit.
     Ptr<EffectHandler> _hitEffect;
-    bool _followParentProcedure = false; ///< Keeps it at the procedure that has played its emitter.
+    bool _followParentProcedure = false; ///< If true, this procedure follows the procedure that has emitted it.
 
     float durationValue = 0, emitDelayValue = 0;
     Ptr<ProcedureNode> parentProcedure;

@@ -8,8 +8,8 @@ class TargetLineComponent;
 
 namespace Zorvan::Game::Earlier {
 
-/// A line to its target, such as a flash of lightning. It hits once, when it appears. The line lies on a child, which
-/// is shown while there is a target.
+/// A line from its start to a target, such as a flash of lightning. It hits the target once, when it appears. The line
+/// itself is a child node, which is visible while there is a target.
 class LineProcedure : public LifeProcedure {
     ZORVAN_CLASS(LineProcedure, LifeProcedure)
 public:

@@ -16,38 +16,42 @@ class FanMesh;
 
 namespace Zorvan::Game::Earlier {
 
-/// Changes a procedure over time. Once the procedure has started it, it hands a progress to its subclass in each frame,
-/// which rises from 0 to about 1 at the usual speed.
+/// The base of components that gradually change a bullet, area or buff, for example its size. UpdateAffect is called in
+/// each frame with the progress, which goes from 0 to about 1.
 class ProcedureAffector : public ActorComponent {
     ZORVAN_CLASS(ProcedureAffector, ActorComponent)
 public:
     enum class State { none = 0, affect = 1, fade = 2 };
 
-    Ptr<Skill> skill;                     ///< The skill that it works for.
-    Ptr<ProcedureNode> procedure;         ///< The procedure that has bound it last, or null.
-    Ref<FloatPropertyNode> affectorSpeed; ///< Null until it is started.
+    /// The skill to which this component belongs. If neither content nor the emitter has set it, Init sets it to
+    /// `procedure`.
+    Ptr<Skill> skill;
+    Ptr<ProcedureNode> procedure; ///< The bullet, area or buff that is changed. Null until AddAffector.
+    /// A stat with the speed of the change: at 2, the change runs twice as fast. Null until StartAffect.
+    Ref<FloatPropertyNode> affectorSpeed;
 
-    /// Lets the procedure bind it, and waits to be started.
+    /// Adds this component to the bullet, area or buff that it changes. The component stays disabled until StartAffect.
     void OnCreate() override;
     void OnFrame() override;
-    /// Takes its procedure as its skill, unless it has one.
+    /// If `skill` is null, sets it to `procedure`.
     virtual void Init();
     virtual void StartAffect();
     virtual void UpdateAffect(float value) {}
     virtual void FinishAffect();
 
 private:
-    Ptr<ProcedureNode> _procedure; ///< Null stands for the one on its node.
-    float _affectDuration = 1;     ///< Seconds.
+    /// The bullet, area or buff to change. If null, the component changes the one on its own node.
+    Ptr<ProcedureNode> _procedure;
+    float _affectDuration = 1; ///< Seconds that the change takes.
     float _affectSpeed = 1;
-    Timeline _affectCurve; ///< Its first curve, if any, shapes the progress.
+    Timeline _affectCurve; ///< Changes how the progress rises over time. If there is no curve, it rises evenly.
     Event<> _onAffectFinish;
 
-    float time = 0; ///< Seconds that it has run.
+    float time = 0; ///< Seconds since StartAffect.
     State state = State::none;
 };
 
-/// Changes the opacity of a renderer.
+/// Changes the opacity of a renderer over time.
 class OpaqueProcedureAffector : public ProcedureAffector {
     ZORVAN_CLASS(OpaqueProcedureAffector, ProcedureAffector)
 public:
@@ -56,14 +60,15 @@ public:
     void UpdateAffect(float value) override;
 
 private:
-    Ptr<Renderer> _renderer; ///< Null stands for the one on its node.
-    float _strength = 0;     ///< What is added to the opacity at progress 1.
+    Ptr<Renderer> _renderer; ///< If null, the renderer on this node is used.
+    /// How much the opacity changes in total. A negative value makes the renderer more transparent.
+    float _strength = 0;
     Ptr<Renderer> localRenderer;
     float startAlpha = 1;
 };
 
-/// Lets nodes, capsules and rings grow. Each entry's scale is what it gains at progress 1; a capsule gains that on both
-/// sides.
+/// Gradually changes the size of nodes, capsule colliders and rings. `scale` is the total change of a node's scale or
+/// of a ring's radius. The size of a capsule collider changes by twice this value.
 class ScaleProcedureAffector : public ProcedureAffector {
     ZORVAN_CLASS(ScaleProcedureAffector, ProcedureAffector)
 public:
@@ -86,7 +91,7 @@ public:
         static void Describe(RecordBuilder<FanMeshScale>& record);
     };
 
-    /// The first start notes the sizes that they grow from.
+    /// Starts the change. The first call stores the present sizes, from which every change begins.
     void StartAffect() override;
     void UpdateAffect(float value) override;
 

@@ -34,8 +34,8 @@ ZORVAN_DESCRIBE(ProcedureNode) {
     type.Method("Kill", static_cast<void (ProcedureNode::*)()>(&ProcedureNode::Kill));
 }
 
-/// Lasts for one attack. An attack that the events of another one set off gets a copy of the record, since its end
-/// would else clear the outcome of the outer one.
+/// Exists during one attack. Events of an attack can cause a second attack by the same procedure. The second one gets a
+/// copy of the damage record, so that it can't change the result of the first.
 class ProcedureNode::AttackScope {
 public:
     explicit AttackScope(ProcedureNode& node) : node(node), outer(node.isAttacking ? node.damage : nullptr) {

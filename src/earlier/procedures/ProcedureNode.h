@@ -17,139 +17,166 @@ class BulletProjectileMovement;
 class ProcedureAffector;
 enum class SpellProcedureType;
 
-using ProcedureNodeEvent = TypeEvent<ProcedureNode*>;
+using ProcedureNodeEvent = TypeEvent<ProcedureNode*>; ///< Nothing uses it.
 
-/// Marks the point of a procedure at which child procedures are attached and spells may be aimed.
+/// Marks the point of a bullet or area to which child objects are attached. Spells can also be aimed at this point.
 class ProcedureSlot : public ActorComponent {
     ZORVAN_CLASS(ProcedureSlot, ActorComponent)
 public:
     Ptr<Node> pivot;
 };
 
-/// What a spell sends into the world: a bullet, a buff, an area, a line. An emitter copies it from a template and calls
-/// Init and Use; from then on it hits targets in its own way, plays its spells at their moments, and destroys its node
-/// in the end. It may outlive its emitter and its owner.
+/// The base of everything that a spell creates in the fight: bullets, buffs, areas and lines. An Emitter copies a
+/// procedure from a template, and calls Init and Use. Then the procedure hits its targets, plays its own spells at
+/// certain moments, and finally destroys its node. It may exist longer than its emitter and its owner.
 ///
-/// A subclass that overrides Hit or Kill also says "using ProcedureNode::Hit", for the other forms.
+/// A subclass that overrides Hit or Kill also needs "using ProcedureNode::Hit", or the other overloads are hidden.
 class ProcedureNode : public NodeSkill, public IFadable {
     ZORVAN_CLASS(ProcedureNode, NodeSkill)
 public:
-    Ptr<ProcedureNode> procedureSource; ///< The template that it was copied from.
-    /// The child whose caster has taken over the listeners that wait for this one's cast.
+    Ptr<ProcedureNode> procedureSource; ///< The template from which this procedure was copied.
+    /// A child procedure that continues this bullet, or null. If set, Bullet::ImmediateFade fades the child and not the
+    /// bullet itself.
     Ptr<ProcedureNode> childCasterFadeProcedure;
     ProcedureSpellList procedureSpells;
-    std::vector<Ptr<Skill>> ignoreTargetList; ///< Neither it nor what it emits goes for these.
-    Ref<Damage> damage = MakeRef<Damage>();   ///< The record of all its hits.
+    std::vector<Ptr<Skill>> ignoreTargetList; ///< Targets that this procedure and everything it emits ignore.
+    Ref<Damage> damage = MakeRef<Damage>();   ///< The damage record that all hits of this procedure use.
 
-    /// Gathers its spells and its emitter's, takes over the emitter's attacker and stats, and starts its affectors.
+    /// Collects the spells of this node and of the emitter, copies the emitter's attacker and stats, and starts the
+    /// affectors.
     void Init() override;
-    /// Uses it as a skill, builds its damage and emits it.
+    /// Starts the procedure: prepares the damage and calls Emit.
     void Use() override;
     void Attach() override { Affect(GetTarget()); }
     void Detach() override { Defect(GetTarget()); }
     BattleCharacter* GetOwner() const override;
     ProcedureNode* GetPrefab() const override;
 
-    /// Returns the emitter that has made it, or null.
+    /// Returns the emitter that created this procedure, or null.
     Emitter* GetCreater() const { return _creater; }
-    /// Sets its emitter, and remembers that one's owner.
+    /// Sets the emitter that created this procedure. The emitter's owner also becomes the procedure's owner.
     void SetCreater(Emitter* value);
-    /// Makes a copy of this template below the given node.
+    /// Creates a copy of this template on the given node.
     virtual ProcedureNode& Spawn(Node* parent);
+    /// Fills the damage record with the values of the attacker and the emitter.
     void InitDamage();
-    /// Brings it to life, and lets its own caster cast.
+    /// Starts the life of the bullet, area or buff. If it has its own caster, a cast starts at once.
     virtual void Emit();
 
-    // What only some kinds have. The others return null or 0, and ignore what is set.
+    // Only some procedures implement the functions below. For the others the getters return null or 0, and the setters
+    // do nothing.
 
-    /// Returns the body that it sits on.
+    /// Returns the body to which the procedure is attached, such as the fighter who has a buff.
     virtual Skill* GetAttachTarget() const { return nullptr; }
     virtual BulletProjectileMovement* GetMovement() const { return nullptr; }
+    /// Nothing calls it.
     virtual void SetMovement(BulletProjectileMovement* value) {}
+    /// Returns everybody who is inside an area.
     virtual std::vector<Skill*> GetAffectTargets() const { return {}; }
+    /// Nothing calls it.
     virtual float GetEmitSpeed() const { return 0; }
+    /// Nothing calls it.
     virtual void SetEmitSpeed(float value) {}
+    /// Nothing calls it.
     virtual Vec2 GetEmitDirection() const { return {1, 0}; }
+    /// Nothing calls it.
     virtual void SetEmitDirection(Vec2 value) {}
-    /// The life and the delay before it are in seconds.
+    /// Returns how many seconds the procedure lasts.
     virtual float GetDuration() const { return 0; }
     virtual void SetDuration(float value) {}
+    /// Returns how many seconds the procedure waits before it starts or moves.
     virtual float GetEmitDelay() const { return 0; }
     virtual void SetEmitDelay(float value) {}
     virtual int GetStack() const { return 0; }
+    /// Nothing calls this.
     virtual void SetStack(int value) {}
     virtual EffectHandler* GetHitEffect() const { return nullptr; }
+    /// Nothing calls it.
     virtual void SetHitEffect(EffectHandler* value) {}
 
     virtual bool IsAlive() const { return _alive; }
     virtual void SetAlive(bool value) { _alive = value; }
-    /// Returns the side of its owner; it has none once the owner is gone.
+    /// Returns the side on which the procedure's owner fights, or None if the owner no longer exists.
     virtual CollisionGroup GetCollisionGroup() const;
+    /// Returns whether the procedure has a physics body.
     bool IsCollisionEnabled() const;
+    /// Makes the procedure last longer.
     void AddLifeDuration(float seconds) { SetDuration(GetDuration() + seconds); }
+    /// Adds the target to ignoreTargetList if `on` is true. Otherwise removes it from the list.
     void IgnoreTarget(Skill* target, bool on);
 
-    // Its children and affectors.
+    // Children and affectors.
 
     virtual void AddChild(ProcedureNode& procedure);
+    /// Nothing calls it.
     virtual void RemoveChild(ProcedureNode& procedure);
-    /// Returns the pivot of its slot, or else its own node.
+    /// Returns the node to which children are attached: the pivot of a ProcedureSlot, or this node if there is none.
     Node& GetChildAttachSlot(const Skill* skill = nullptr) const;
     virtual void AddAffector(ProcedureAffector& affector);
+    /// Nothing calls it.
     virtual void RemoveAffector(ProcedureAffector& affector);
 
-    // Its spells.
+    // Spells.
 
-    /// These file a new handle under all the moments that the spell's affection names, and return it.
+    /// Adds a spell that this procedure plays at the moments set in the spell's affection, for example on a hit.
+    /// Returns a new handle, which counts how often the spell is played.
     Ref<ProcedureSpellHandle> AddProcedureSpell(Spell& spell);
     Ref<ProcedureSpellHandle> AddProcedureSpell(ProcedureSpell& procedureSpell);
     virtual void AddLocalProcedureSpells(SpellProcedureType type, ProcedureSpellHandle& handle);
-    /// Is called after each spell that was filed for an act.
+    /// Called after the procedure has got a spell for an act event of its animation clip.
     virtual void InitActs() {}
-    /// Returns the handle of a spell, or null.
+    /// Returns the handle of the given spell, or null if the procedure doesn't have it.
     ProcedureSpellHandle* GetProcedureSpell(const Spell* spell) const;
-    /// Returns its first spell of a class, or null.
+    /// Returns the procedure's first spell of class T, or null. Nothing calls this.
     template<class T> T* FindProcedureSpell() const { return static_cast<T*>(FindProcedureSpell(TypeOf<T>)); }
     Spell* FindProcedureSpell(const Type& kind) const;
-    /// Plays a spell on the target if its chance, its counts, its conditions and its cooldown allow it.
+    /// Casts the spell at the target, unless its chance, its limits, its conditions or its cooldown prevent it.
     void Cast(ProcedureSpellHandle& handle, Skill* target);
-    /// Plays all spells of a list, which they may change meanwhile.
+    /// Casts all spells of a list at the target. The spells may change the list during this call.
     void Cast(const ProcedureSpellHandles& handles, Skill* target);
 
-    // What it does to a target.
+    // What happens to a target.
 
-    /// Plays the hit spells and the effect on a living fighter, and knocks it back. The damage comes with Affect.
+    /// Plays the hit spells and the hit effect on a living fighter, and pushes the fighter back. Doesn't cause damage;
+    /// Affect does.
     void Hit(Skill* target, EffectHandler* hitEffect);
     virtual void Hit(Skill* target) { Hit(target, nullptr); }
+    /// Nothing calls this.
     void Hit() { Hit(GetTarget()); }
-    /// Attacks a fighter, and applies its affixes and its own spell to any target.
+    /// Damages the target if the target is a fighter. Also applies the procedure's affixes and its member `spell` to
+    /// the target.
     virtual void Affect(Skill* target);
-    /// Withdraws the affixes and the spell.
+    /// Ends the affixes and the spell that Affect has applied to the target.
     virtual void Defect(Skill* target);
-    /// Delivers its damage, and plays the spells for direct and critical hits.
+    /// Damages the target, and plays the spells for direct and critical hits.
     void Attack(Skill* target);
-    /// Hits and attacks its own target.
+    /// Calls Hit and Attack with the procedure's own target.
     void HitAttack();
-    /// No kind of procedure protects or heals by itself.
+    /// Does nothing. Nothing calls it.
     void Protect(Skill* target) {}
+    /// Does nothing. Nothing calls it.
     void Heal(Skill* target) {}
-    /// Returns the way in which a hit pushes the target, and whether the target's shape had a say in it.
+    /// Returns the direction in which a hit pushes the target. The second value is true if the direction takes the
+    /// surface of the target's collider into account.
     std::pair<Vec2, bool> GetHitDirection(const Skill* target);
 
-    // Its end.
+    // The end of the procedure.
 
-    /// Plays its fade spells, after which a subclass must end it. Without any it dies.
+    /// Plays the procedure's fade spells. If there are none, calls Dead at once. Otherwise the subclass must call Dead
+    /// later.
     void Fade() override;
-    /// Makes room for a newer procedure of its emitter.
+    /// Called on the oldest procedure when its emitter has reached its limit of procedures.
     virtual void ImmediateFade() {}
-    /// Tells the emitter, and destroys its node.
+    /// Tells the emitter that the procedure has ended, and destroys the node.
     virtual void Dead();
-    /// Destroys its node without telling anybody. The killer may be null.
+    /// Destroys the node without telling the emitter. If the killer is a BulletDeadline, a BulletDeadlineGuard on the
+    /// node prevents this. The killer may be null.
     virtual void Kill(Component* killer);
     void Kill() { Kill(nullptr); }
+    /// Destroys the node after a delay in seconds.
     virtual void KillDelay(float seconds);
 
-    /// Both do nothing when the effect is null.
+    /// Plays the effect. Does nothing if the effect is null.
     static void PlayEffect(EffectHandler* effect, Vec3 position, const Quat& rotation);
     static void PlayEffect(EffectHandler* effect, int id);
     virtual void PlayFadeEffect() {}
@@ -158,14 +185,16 @@ public:
 protected:
     std::vector<Ptr<ProcedureNode>> childProcedureList;
     std::vector<Ptr<ProcedureAffector>> affectorList;
-    double emitStartTime = 0;      ///< The game time of Init.
-    CoroutineTask deadTask{*this}; ///< Subclasses time their end with it.
+    double emitStartTime = 0;      ///< Written, but never read.
+    CoroutineTask deadTask{*this}; ///< Subclasses use it to end the procedure after a delay.
     ContactFilter contactFilter{.layerMask = 1 << Layers::Sprite, .useTriggers = false};
     std::vector<RaycastHit> castResults;
 
-    /// Searches all lists of spells that this kind of procedure has.
+    /// Returns the first spell handle for which the predicate returns true, or null. Searches all lists of this
+    /// procedure.
     virtual ProcedureSpellHandle* FindHandle(const ProcedureSpellPredicate& predicate) const;
-    /// Leaves a spell that has no moment of its own to the procedure's caster, if there is one.
+    /// Lets the procedure's caster play a spell that is not tied to an event such as a hit. Does nothing if there is no
+    /// caster.
     void GiveToCaster(const ProcedureSpellHandle& handle);
 
 private:
@@ -179,9 +208,9 @@ private:
     bool isAttacking = false;
 
     bool MayCast(ProcedureSpellHandle& handle, Skill* target);
-    /// Returns false when the spell's magic is cooling.
+    /// Casts the spell. Returns false if the spell is still cooling down.
     bool PlaySpell(Spell& spell, Skill* target);
-    /// Returns the target and the place that the spell's affection aims at.
+    /// Returns the target and the position for a spell, as its aim type requires.
     std::pair<Skill*, const Node*> AimSpell(Spell& spell, Skill* target);
     void KnockBack(ProxySkill& target, float force);
 };

@@ -10,7 +10,7 @@ namespace Zorvan::Game::Earlier {
 
 namespace {
 
-/// The lists for the moments, in the order in which they are searched.
+/// The lists of spells in the order in which Find searches them.
 constexpr std::array TriggerLists = {&ProcedureSpellList::emitSpells,     &ProcedureSpellList::hitSpells,
                                      &ProcedureSpellList::tickSpells,     &ProcedureSpellList::directSpells,
                                      &ProcedureSpellList::criticalSpells, &ProcedureSpellList::fadeSpells,
@@ -63,7 +63,7 @@ void ProcedureSpellList::AddRange(const ProcedureSpellHandles& from, ProcedureSp
 }
 
 void ProcedureSpellList::Reset() const {
-    // A search that never finds anything visits all handles.
+    // Visits all handles, since the function always returns false.
     Find([](const ProcedureSpellHandle& handle) {
         if (Spell* spell = handle.GetSpell()) spell->Reset();
         return false;

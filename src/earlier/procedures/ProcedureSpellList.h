@@ -8,49 +8,58 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// A spell that one procedure plays, with the counters of that procedure. It may stand in several of its lists.
+/// A spell that a bullet, area or buff plays. The handle counts how often the spell has been played. The same handle
+/// can be in several lists.
 class ProcedureSpellHandle : public Counted {
     ZORVAN_CLASS(ProcedureSpellHandle, Counted)
 public:
     Ref<ProcedureSpell> procedure;
-    int affectCount = 0;    ///< How often it has played.
-    int repeatCount = 0;    ///< How often it was set off since it last played.
-    bool isPlaying = false; ///< See ChainGuard.
+    int affectCount = 0; ///< How often the spell has been played.
+    /// Counts the opportunities to play the spell since it was last played. If SpellAffection::repeat is 3, the spell
+    /// is played at every third opportunity.
+    int repeatCount = 0;
+    bool isPlaying = false; ///< True while the spell is being played. ChainGuard uses it to prevent endless recursion.
 
     explicit ProcedureSpellHandle(ProcedureSpell& procedureSpell);
     ~ProcedureSpellHandle() override;
 
-    /// Returns null once the spell is gone.
+    /// Returns the spell, or null if it no longer exists.
     Spell* GetSpell() const;
 };
 
 using ProcedureSpellHandles = std::vector<Ref<ProcedureSpellHandle>>;
 using ProcedureSpellPredicate = std::function<bool(const ProcedureSpellHandle&)>;
 
-/// Returns the first handle of a list for which the predicate holds, or null.
+/// Returns the first handle for which the predicate returns true, or null.
 ProcedureSpellHandle* FindHandle(const ProcedureSpellHandles& handles, const ProcedureSpellPredicate& predicate);
 
-/// The spells that one act of a procedure's clip plays.
+/// The spells that are played at one act event of an animation clip.
 struct AnimationProcedureSpellGroup {
     ProcedureSpellHandles spells;
 };
 
-/// The spells of a procedure, by the moment at which they play.
+/// The spells that a bullet, area or buff plays, sorted by the moment at which they are played.
 struct ProcedureSpellList {
     ProcedureSpellHandles emitSpells, directSpells, criticalSpells, hitSpells, tickSpells, fadeSpells, penerateSpells;
     std::vector<AnimationProcedureSpellGroup> actSpells;
-    Ptr<Spell> creater; ///< The spell that has emitted the procedure.
+    /// The emitter that created the bullet, area or buff. Combine skips handles whose spell is this emitter.
+    Ptr<Spell> creater;
 
+    /// Nothing calls it.
     bool HasSpell() const;
-    /// Adds to the group of that number, or else as a new last group, whatever the number.
+    /// Adds a spell for the act event with this id. If actSpells has no entry with this index, the spell gets a new
+    /// entry at the end.
     void AddActSpell(int id, ProcedureSpellHandle& handle);
+    /// Returns the first handle in any list for which the predicate returns true, or null.
     ProcedureSpellHandle* Find(const ProcedureSpellPredicate& predicate) const;
-    /// Takes over the inheritable spells of the procedure that this one continues.
+    /// Adds copies of the other list's handles to this list, except for spells that may not be inherited. Used when one
+    /// bullet continues another.
     void Combine(const ProcedureSpellList& other);
+    /// Copies handles from one list to another, except those of spells that may not be inherited.
     void AddRange(const ProcedureSpellHandles& from, ProcedureSpellHandles& to) const;
-    /// Resets the spells; the counters stay.
+    /// Resets all spells in the lists. The counters in the handles keep their values.
     void Reset() const;
-    /// Empties all lists but those of the acts.
+    /// Clears all lists except actSpells.
     void Clear();
 };
 

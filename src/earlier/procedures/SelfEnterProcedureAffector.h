@@ -6,18 +6,19 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Puts casters, spells and affixes on a bullet's owner for as long as the owner stands inside the bullet.
+/// Applies casters, spells and affixes to a bullet's owner while the owner stands inside the bullet.
 class SelfEnterProcedureAffector : public ProcedureAffector {
     ZORVAN_CLASS(SelfEnterProcedureAffector, ProcedureAffector)
 public:
-    // Init fills these with what is on its node, and then with what content lists.
+    // Init fills these lists from this node and from the fields that content sets.
     std::vector<Ptr<Caster>> casters;
     std::vector<Ptr<Spell>> procedureSpells;
     std::vector<Ptr<PropertyAffix>> propertyAffixes;
 
     void Init() override;
-    /// The bullet calls these when its owner enters and leaves it.
+    /// Called by the bullet when its owner enters it.
     void Enter();
+    /// Called by the bullet when its owner leaves it.
     void Exit();
 
 private:

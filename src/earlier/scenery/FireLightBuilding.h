@@ -10,14 +10,15 @@ class SpriteRenderer;
 
 namespace Zorvan::Game::Earlier {
 
-/// A fire whose flares and light all take one color when its file is read.
+/// A burning light in a room, such as a brazier. When loaded, its flare pictures and its light get the color
+/// lightColor.
 class FireLightBuilding : public Actor {
     ZORVAN_CLASS(FireLightBuilding, Actor)
 public:
     Color lightColor{1, 1, 1, 1};
 
     void OnFieldsRead() override;
-    /// Returns the first color with the opacity of the second.
+    /// Returns `color` with the opacity of `other`.
     static Color WithAlphaOf(Color color, Color other) { return {color.r, color.g, color.b, other.a}; }
 
 private:

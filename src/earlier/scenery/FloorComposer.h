@@ -12,7 +12,7 @@ class Texture;
 
 namespace Zorvan::Game::Earlier {
 
-/// A sheet of tiles for a floor, with its weight among the other sheets.
+/// Describes a sheet of floor tiles. Nothing uses this record.
 struct FloorTexture {
     Ptr<Texture> texture;
     int cellRow = 1, cellColumn = 1;
@@ -22,12 +22,12 @@ struct FloorTexture {
     static void Describe(RecordBuilder<FloorTexture>& record);
 };
 
-/// Marks the node below which a floor is put together.
+/// Marks the node whose children make up a floor. No code looks for this component.
 class FloorComposer : public ActorComponent {
     ZORVAN_CLASS(FloorComposer, ActorComponent)
 };
 
-/// Marks one piece of a floor, below the node with the FloorComposer.
+/// Marks one piece of a floor, below the node with the FloorComposer. No code looks for this component.
 class FloorTransform : public ActorComponent {
     ZORVAN_CLASS(FloorTransform, ActorComponent)
 };

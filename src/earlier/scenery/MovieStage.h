@@ -12,13 +12,13 @@ class MovieStage : public ActorComponent {
     ZORVAN_CLASS(MovieStage, ActorComponent)
 };
 
-/// The places of a new player's welcome at home.
+/// The places of the scripted scene that welcomes a new player at home.
 class HomeWelcomeMovieStage : public MovieStage {
     ZORVAN_CLASS(HomeWelcomeMovieStage, MovieStage)
 public:
-    Ptr<Node> firstPlayerStart;
-    Ptr<Node> welcomeBoyBornStart;
-    std::vector<Ptr<Node>> welcomeMovePath; ///< The way of the friend to the player.
+    Ptr<Node> firstPlayerStart;             ///< Where the player's role stands.
+    Ptr<Node> welcomeBoyBornStart;          ///< Where the character who welcomes the player appears.
+    std::vector<Ptr<Node>> welcomeMovePath; ///< The path of the welcoming character to the player, as a list of points.
 };
 
 } // namespace Zorvan::Game::Earlier

@@ -18,7 +18,7 @@ std::string ArchiveSystem::GetSaveDirectory() { return GameArchiveLibrary::GetSa
 void ArchiveSystem::CreateSaveDirectory() { CreateAccountDirectory(Account::admin); }
 
 void ArchiveSystem::CreateAccountDirectory(const Account& account) {
-    std::error_code ignored; // the save that fails for want of the folder says so
+    std::error_code ignored; // If the folder can't be created, the next save reports the error.
     std::filesystem::create_directories(GetAccountDirectory(account), ignored);
 }
 
@@ -57,11 +57,11 @@ ArchiveFile::ArchiveFile() : file(New<ArchiveJsonFileLeaf>()) { file->archive = 
 
 void ArchiveFile::Write() { archiveVersionId = Game_Deprecate::versionId; }
 
-bool ArchiveFile::Save(const std::string& to) {
-    if (to.empty()) return true;
+void ArchiveFile::Save(const std::string& to) {
+    if (to.empty()) return;
     file->SetPath(to);
     Write();
-    return file->SaveFile();
+    file->SaveFile();
 }
 
 void ArchiveFile::PayFor(const ArchiveFile& gain) { file->PayFor(*gain.file); }

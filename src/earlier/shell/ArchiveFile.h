@@ -12,14 +12,17 @@ class ArchiveJsonFileLeaf;
 
 namespace Zorvan::Game::Earlier {
 
-/// Knows where the saves of the earlier game lie: beside those of the live game, with the ending ".sav".
+/// Returns the paths of the earlier game's save files. They lie in the same folders as the live game's files, and end
+/// in ".sav".
 class ArchiveSystem {
 public:
     static std::string GetSaveDirectory();
-    /// Also creates the folder of the built-in account.
+    /// Creates the folder for save files, and the built-in account's folder in it.
     static void CreateSaveDirectory();
     static void CreateAccountDirectory(const Account& account);
     static std::string GetAccountDirectory(const Account& account);
+    /// Returns the path of one of the account's save files. archiveSlot is the kind of file, such as "Player" or
+    /// "Role".
     static std::string GetAccountArchivePath(const Account& account, std::string_view archiveSlot);
 
     static std::string GetPlayerPath(const Account& account) { return GetAccountArchivePath(account, "Player"); }
@@ -28,39 +31,44 @@ public:
     static std::string GetGachaPath(const Account& account) { return GetAccountArchivePath(account, "Gacha"); }
     static std::string GetLocalUserPath(const Account& account) { return GetAccountArchivePath(account, "Local"); }
 
-    /// Returns the path, below the assets, of the file that a tester's account of that level begins with.
+    /// Returns the path, relative to the assets, of a prepared save file for testers' accounts. levelName is "Low",
+    /// "Medium" or "High".
     static std::string GetInnerAccountArchivePath(std::string_view levelName, std::string_view archiveSlot);
-    /// Copies a file of the assets over a save. A failure is one error line.
+    /// Copies the asset `from` to the save file `to`, and replaces that file if it exists. If this fails, logs an
+    /// error.
     static void LoadAndWriteResourceBytes(const std::string& from, const std::string& to);
-    /// Gives a tester's account the saves of its level. Returns false for an account without a level.
+    /// Copies the prepared save files of a tester's account into its folder. Returns false if the account has no
+    /// innerLevel.
     static bool SeedAccount(const Account& account);
 };
 
-/// The base of the save files. The described fields of a subclass are what its file holds: Write fills them before a
-/// save, and Read hands them to the game after a load.
+/// The base of the earlier game's save files. The described fields of a subclass are stored in the file. Write copies
+/// the game's state into these fields, and Read copies them back.
 class ArchiveFile : public ArchiveStream {
     ZORVAN_CLASS(ArchiveFile, ArchiveStream)
 public:
-    /// The version of the game that wrote the file.
+    /// The version of the game that wrote the file, as an index into ArchiveVersionDataList.
     int archiveVersionId = 0;
-    std::string path;
+    std::string path; ///< Where the file is saved. While it is empty, Save does nothing.
 
     ArchiveFile();
 
-    /// Does nothing while the file has no path. Returns false if the file should have been written and was not.
-    bool Save() { return Save(path); }
-    bool Save(const std::string& to);
-    /// Lets this file pay for what another one holds. Call it after the other one was saved, and before this one is:
-    /// while the gain cannot be written, the payment is not either.
+    /// Writes the file. Does nothing if the path is empty.
+    void Save() { Save(path); }
+    void Save(const std::string& to);
+    /// Call it after saving `gain`, the file with the things that the player has bought, and before saving this file,
+    /// which contains the payment. If `gain` couldn't be written, this file isn't written either.
     void PayFor(const ArchiveFile& gain);
-    /// Returns whether there was a file, readable or not. A missing one is written.
+    /// Loads the file. If it doesn't exist, creates it from the game's current state. Returns whether the file existed,
+    /// readable or not.
     bool Load() { return Load(path); }
     bool Load(const std::string& from);
-    /// Returns true while the last load has failed, so that the game plays with defaults.
+    /// Returns true if the last load found a file but could not read it. The game then plays with defaults.
     bool IsUnreadable() const;
 
-    /// An override calls this one first.
+    /// Copies the game's state into the described fields, before each save. Overrides call this base version first.
     virtual void Write();
+    /// Called after each load. Copies the values that were read from the file into the game.
     virtual void Read() {}
 
 private:

@@ -19,6 +19,7 @@ ZORVAN_DESCRIBE(CameraLookTrigger) {
 }
 
 void CameraLookTrigger::OnStart() {
+    // In the live game, where no content uses this class, the player's controller has the camera.
     if (GameConfigAsset::IsRootFramework()) {
         if (const auto* player = CommonPlayerControllerBranch::Get()) movement = player->GetCameraMovement();
     } else if (const GameMode* mode = GameMode::GetInstance()) {
@@ -31,6 +32,7 @@ void CameraLookTrigger::OnStart() {
 }
 
 Node* CameraLookTrigger::FindVisitor(Collider& collider) {
+    // Finds a hero or a lord of the live game. No content of the live game uses this class at present.
     if (auto* role = collider.GetNode().GetAbove<CommonRoleBranch>(); role && role->GetInput()) return &role->GetNode();
     const auto* body = collider.Get<BodyCollider>();
     Character* owner = body ? body->owner.Get() : nullptr;
@@ -58,7 +60,7 @@ void CameraLookTrigger::OnTriggerExit(Collider& other) {
 }
 
 void CameraLookTrigger::OnLateFrame() {
-    // A camera knows its usual zoom only after its first picture.
+    // GetCameraDefaultZoom returns 0 until the camera has rendered its first picture.
     if (!movement || !_zoomTarget || zoomRadius <= 0.01f || movement->GetCameraDefaultZoom() <= 0.01f) return;
     const float distance = Length(Vec2(_zoomTarget->GetPosition() - movement->GetNode().GetPosition())) / zoomRadius;
     if (distance < 1.01f) movement->SetZoom(Lerp(_zoom, movement->GetCameraDefaultZoom(), Clamp01(distance)));

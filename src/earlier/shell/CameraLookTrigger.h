@@ -10,15 +10,16 @@ class CameraMovement;
 
 namespace Zorvan::Game::Earlier {
 
-/// An area in which the camera leaves the player's character to look at a point, and zooms in as it comes near it.
+/// An area in a room. While the player's character is inside, the camera looks at a fixed point instead of the
+/// character. The zoom changes while the camera approaches that point.
 class CameraLookTrigger : public Actor {
     ZORVAN_CLASS(CameraLookTrigger, Actor)
 public:
-    /// The scene's camera, known from the first frame on.
+    /// The scene's camera. Null until OnStart.
     Ptr<CameraMovement> movement;
-    /// The zoom begins to change at this distance, in units.
+    /// The zoom changes while the camera is nearer to _zoomTarget than this distance, in units.
     float zoomRadius = 0;
-    /// It is raised whenever the camera arrives at this trigger's point.
+    /// Raised whenever the camera arrives at _target.
     VoidEvent onFinishMove;
 
     void OnStart() override;
@@ -26,18 +27,21 @@ public:
     void OnTriggerExit(Collider& other) override;
     void OnLateFrame() override;
 
+    /// Sets the speed at which the camera moves to _target.
     void SetLookSpeed(float value);
     void ResetSpeed() { SetLookSpeed(_lookSpeed); }
     void ResetZoomRadius() { zoomRadius = _zoomRadius; }
+    /// Nothing calls this.
     void ResetZoom();
 
 private:
-    /// The camera looks at the first; its distance from the second decides the zoom.
+    /// The camera looks at _target. The zoom depends on the camera's distance from _zoomTarget. If _zoomTarget is null,
+    /// the zoom doesn't change.
     Ptr<Node> _target, _zoomTarget;
     float _lookSpeed = 0, _zoom = 0, _zoomRadius = 0;
     float lookSpeedValue = 0;
 
-    /// Returns the node of the player's character that the collider belongs to, or null for any other collider.
+    /// Returns the node of the player's character if the collider belongs to that character, or null.
     static Node* FindVisitor(Collider& collider);
     void FinishMove();
 };

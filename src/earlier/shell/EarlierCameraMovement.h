@@ -7,10 +7,12 @@ namespace Zorvan::Game::Earlier {
 
 class MusicPlayer;
 
-/// The camera of a battle. It follows the hero, looks ahead to where that aims, and carries the music.
+/// The camera of a battle. It follows the hero, and looks ahead in the direction in which the hero aims. The scene's
+/// MusicPlayer is on a node below the camera.
 class EarlierHeroCameraMovement : public HeroCameraMovement {
     ZORVAN_CLASS(EarlierHeroCameraMovement, HeroCameraMovement)
 public:
+    /// Lets the camera follow the given hero.
     void SetHero(Hero* value);
     MusicPlayer* GetMusicPlayer() const;
 
@@ -22,13 +24,16 @@ private:
     Ptr<Hero> _hero;
 };
 
-/// The camera of title and home. It follows the role that the player walks, and carries the music.
+/// The camera of the title and the home scene. It follows the role that the player walks. The scene's MusicPlayer is on
+/// a node below the camera.
 class EarlierRoleCameraMovement : public RoleCameraMovement {
     ZORVAN_CLASS(EarlierRoleCameraMovement, RoleCameraMovement)
 public:
+    /// The game never calls this.
     Role* GetRole() const { return _role; }
-    /// Pass null to let the camera stand.
+    /// Lets the camera follow the given role. Pass null to keep the camera where it is.
     void SetRole(Role* value);
+    /// Nothing calls this.
     MusicPlayer* GetMusicPlayer() const;
 
     void ResetTarget() override;

@@ -4,13 +4,13 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Answers the shared accounts and windows on behalf of the earlier game.
+/// Lets the accounts and windows that both games share work with the earlier game.
 class EarlierLayer final : public GameLayer {
 public:
-    /// The scene in which the earlier game begins.
+    /// The scene with which the earlier game starts.
     static constexpr const char* FirstScene = "earlier_cover";
 
-    /// Switches the program over to the earlier game and its list of scenes. Call it before the first scene loads.
+    /// Makes the program run the earlier game with its own list of scenes. Call it before the first scene is loaded.
     static void Install();
 
     bool IsLive() const override { return false; }

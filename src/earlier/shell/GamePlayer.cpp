@@ -50,12 +50,13 @@ void GamePlayer::SignIn(const Account& account) {
         return !std::filesystem::exists(ArchiveSystem::GetPlayerPath(account), error) && !error;
     };
     if (hasNoFile() && ArchiveSystem::SeedAccount(account) && hasNoFile()) Log::Error("CopyInitInnerArchives error!");
-    // The load writes the missing file, with these flags in it.
+    // Load creates the missing file from the current state, which must include the flags of a new user.
     if (hasNoFile()) userGuide.InitNewUser();
     Load(account);
 }
 
-// A file has its path from its first load on, which is how a save knows whose data is in memory.
+// A file's path is set when it is first loaded. Save compares this path with the account's, so that one account's data
+// is never written into another account's file.
 
 void GamePlayer::Save(const Account& account) {
     if (_playerArchiveFile->path == ArchiveSystem::GetPlayerPath(account)) _playerArchiveFile->Save();

@@ -15,43 +15,47 @@ namespace Zorvan::Game::Earlier {
 class LocalUserArchiveFile;
 class PlayerArchiveFile;
 
-/// Carries what stays on this device, the chosen dungeons, between the home scene and the Local file.
+/// Copies the dungeon that was last chosen for each role from the home scene to the account's Local file, and back.
+/// Does nothing outside the home scene.
 struct LocalUser {
     void Write(LocalUserArchiveFile& file) const;
     void Read(const LocalUserArchiveFile& file) const;
 };
 
-/// The person who plays, with the two save files that belong to no controller. It writes an account's files only after
-/// it has loaded that account: until then it holds nothing of theirs.
+/// The person who plays. Holds the account's save files Player and Local, and writes them only after they were loaded.
 class GamePlayer : public Player {
     ZORVAN_CLASS(GamePlayer, Player)
 public:
-    /// The one that home makes outlives its scene; the one that a battle makes does not.
+    /// Owns the player's roles and wares. Null until the home scene or a battle creates it. Only the controller that
+    /// the home scene creates survives the change to the next scene.
     Ptr<PlayerController> playerController;
     LocalUser localUser;
     UserGuide userGuide;
 
     GamePlayer();
 
+    /// Returns the character that the player controls, or null. Nothing calls this.
     Character* GetCharacter() const;
-    /// Returns null outside a battle.
+    /// Returns the hero of the current battle, or null outside a battle.
     Hero* GetHero() const { return _hero; }
-    /// The hero also becomes the player's pawn.
+    /// Sets the hero, who also becomes the player's pawn.
     void SetHero(Hero* value);
     /// Returns true until the first battle has been won or given up.
     bool IsNewStage() const { return userGuide.HasStageFlag(UserGuide::FirstBattle); }
 
-    /// Disposes of the controller and its roles.
+    /// Destroys playerController and its roles.
     void Init();
-    /// Forgets the last player and loads the account's. One without a Player file is seeded, or begins anew.
+    /// Loads the account's data and discards the data of the previous player. If the account has no Player file, a
+    /// tester's account gets its prepared save files, and any other account starts as a new player.
     void SignIn(const Account& account);
 
+    /// Saves the account's Player file, unless another account's data is loaded.
     void Save(const Account& account);
-    /// Returns whether there was a file.
+    /// Loads the account's Player file. If it doesn't exist, creates it. Returns whether it existed.
     bool Load(const Account& account);
     void SaveLocal(const Account& account);
     void LoadLocal(const Account& account);
-    /// These four take the current account.
+    /// Save, Load, SaveLocal and LoadLocal without an argument use the current account.
     void Save();
     bool Load();
     void SaveLocal();

@@ -13,7 +13,7 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// "UserSetting.sav". It holds the settings that are in force, and applies them when it has been read.
+/// The save file "UserSetting.sav". It holds the current settings, and applies them when it is loaded.
 class UserSettingArchiveFile : public ArchiveFile {
     ZORVAN_CLASS(UserSettingArchiveFile, ArchiveFile)
 public:
@@ -33,7 +33,8 @@ ZORVAN_FIELDS(UserSettingArchiveFile, userSetting);
 
 namespace {
 
-/// A plain object is freed some time after its owner has gone, so the instance counts only while this one lives.
+/// The object that owns the game instance. The instance may be freed later than its owner, so GetInstance returns null
+/// as soon as the owner is gone.
 Ptr<Object> instanceOwner;
 
 } // namespace
@@ -120,7 +121,7 @@ void Game_Deprecate::SaveUserSetting() {
 
 void Game_Deprecate::LoadUserSetting() {
     UserSettingArchiveFile& file = *Ptr(GetInstance())->_userSettingArchiveFile;
-    // The defaults of a missing or unreadable file must take effect too.
+    // If the file is missing or unreadable, the defaults must be applied too.
     if (!file.Load() || file.IsUnreadable()) file.Read();
     file.userSetting.audioSetting.RefreshMusicMixer();
     file.userSetting.audioSetting.RefreshMusicListener();

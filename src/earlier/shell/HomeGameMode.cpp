@@ -57,7 +57,8 @@ void HomeGameMode::InitRoom() {
 Routine HomeGameMode::LoadRoom() {
     const double startTime = Time::GetNow();
     const Ref<AssetRequest> request = &_homeRoom.Load();
-    // Even a template that is there already waits a frame, in which the rest of the scene is created.
+    // Wait at least one frame, even if the room's template is already loaded: the rest of the scene is created in that
+    // frame.
     do {
         co_await NextFrame();
     } while (!request->IsDone());
@@ -127,7 +128,7 @@ void HomeGameMode::OpenBattle() {
     StopMusic(1);
     playerController->UseHero();
     playerController->SaveRoles();
-    // The welcome changes the guide without saving it.
+    // The welcome scene changes the UserGuide without saving it.
     Game_Deprecate::GetDefaultPlayer()->Save();
     LeavePausedFor(EarlierScene::Dungeon, LoadingWindow::enterBattlePercent, 1);
 }

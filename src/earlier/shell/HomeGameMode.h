@@ -15,7 +15,7 @@ class HomeCanvas;
 class HomeCinema;
 class HomeRoomStage;
 
-/// Runs the home, where the player's roles walk between the stations and the next dungeon is chosen.
+/// The game mode of the home scene, where the player's roles walk between the stations and the next dungeon is chosen.
 class HomeGameMode : public ZorvanGameModeBase {
     ZORVAN_CLASS(HomeGameMode, ZorvanGameModeBase)
 public:
@@ -27,11 +27,11 @@ public:
     Ptr<HomeCinema> homeCinema;
     Ptr<HomeRoomStage> stage;
     Ptr<HomeCanvas> canvas;
-    /// It is null until the room has loaded.
+    /// Owns the player's roles and wares. Null until the room has loaded.
     Ptr<PlayerController> playerController;
-    Ptr<Role> roleSource;
+    Ptr<Role> roleSource; ///< Written, but never read.
 
-    /// Returns null in other scenes.
+    /// Returns the game mode of the home scene, or null in other scenes.
     static HomeGameMode* GetMain();
 
     void OnCreate() override;
@@ -39,20 +39,25 @@ public:
     CameraMovement* GetMainCamera() const override;
     SoundPlayer* GetClickSoundPlayer() const override;
     LoadingWindow* GetLoadingWindow() const override;
-    /// Returns the role that the player walks, or null until the room has loaded.
+    /// Returns the role that the player controls, or null until the room has loaded.
     Role* GetRole() const;
 
+    /// Starts to load the home's room.
     void InitRoom();
+    /// Called when the template of the home's room has loaded. If loading has failed, roomSource is null, and the game
+    /// returns to the title.
     void LoadRoomComplete(const Node* roomSource, double loadStartTime);
-    /// Creates the controller or takes the one that is there, and puts its role into the room.
+    /// Creates the PlayerController, or reuses the existing one, and puts the role that the player controls into the
+    /// room.
     void GameStart();
     void LoadFinished();
 
-    /// Enters the dungeon that was chosen.
+    /// Saves the player and loads the dungeon that was chosen.
     void OpenBattle();
-    /// Saves and ends the controller. The calling window then loads the title.
+    /// Saves the player and destroys the PlayerController. The caller must load the title scene. If `logout` is true,
+    /// the account is logged out.
     void QuitHome(bool logout);
-    /// Tells the interact button at which station the role stands. Pass null when it leaves.
+    /// Shows the button for the station at which the role stands. Pass null when the role leaves the station.
     void SetCultivationTrigger(CultivationTrigger* trigger);
 
 protected:

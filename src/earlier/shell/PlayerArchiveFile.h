@@ -9,7 +9,7 @@ namespace Zorvan::Game::Earlier {
 
 class GamePlayer;
 
-/// Saves the Player file of an account: the role that is played, and the lessons that are still to come.
+/// Saves the Player file of an account: the role that the player has chosen, and the tutorials that are still to come.
 class PlayerArchiveFile : public ArchiveFile {
     ZORVAN_CLASS(PlayerArchiveFile, ArchiveFile)
 public:

@@ -21,22 +21,22 @@ class EarlierRoleCameraMovement;
 
 using InnerAccountItem = FInnerAccountDefine;
 
-/// Lists the testers' accounts, which exist on every device.
+/// The list of the testers' accounts, which exist on every device.
 class InnerAccountTable : public Asset {
     ZORVAN_CLASS(InnerAccountTable, Asset)
 public:
     std::vector<InnerAccountItem> accounts;
 };
 
-/// Runs the scene in which the program starts. Its window moves on to the title by itself.
+/// The game mode of the cover, the first scene of the program. The scene's CoverWindow loads the title.
 class CoverGameMode : public ZorvanGameModeBase {
     ZORVAN_CLASS(CoverGameMode, ZorvanGameModeBase)
 private:
-    Ptr<CoverWindow> _coverWindow;
-    Ptr<StringTableList> _stringTables;
+    Ptr<CoverWindow> _coverWindow;      ///< Content may set it, but nothing uses it.
+    Ptr<StringTableList> _stringTables; ///< Content may set it, but nothing uses it.
 };
 
-/// Runs the title, where the settings are loaded and the player signs in.
+/// The game mode of the title scene, where the settings are loaded and the player signs in.
 class TitleGameMode : public ZorvanGameModeBase {
     ZORVAN_CLASS(TitleGameMode, ZorvanGameModeBase)
 public:
@@ -44,9 +44,9 @@ public:
     Ptr<TitleWindow> titleWindow;
     Ptr<PolicyWindow> policyWindow;
     Ptr<AnnouncementDialog> announcementDialog;
-    Ptr<StringTableList> stringTables;
+    Ptr<StringTableList> stringTables; ///< Content may set it, but nothing uses it.
 
-    /// Returns null in other scenes.
+    /// Returns the game mode of the title scene, or null in other scenes.
     static TitleGameMode* GetMain();
 
     void OnCreate() override;
@@ -55,10 +55,11 @@ public:
     SoundPlayer* GetClickSoundPlayer() const override { return _clickSoundPlayer; }
     LoadingWindow* GetLoadingWindow() const override { return _loadingWindow; }
 
-    /// Returns whether the service's boot is over, however it has ended.
+    /// Returns true once the service layer has finished starting, successfully or not.
     bool WaitAccountSystemInited() const;
+    /// Closes the loading window and opens the title window.
     void FinishLoading();
-    /// Loads the player of the current account, and leads a new one into the first battle and any other home.
+    /// Loads the player of the current account. A new player goes to the first battle, and any other player goes home.
     void StartGame();
 
 protected:
@@ -66,6 +67,7 @@ protected:
 
 private:
     Ptr<LoadingWindow> _loadingWindow;
+    /// Content may set it, but nothing uses it.
     Ptr<DynamicFontTextureRebuildTracker> _dynamicFontTextureRebuildTracker;
     Ptr<InnerAccountTable> _innerAccountTables;
     Ptr<SoundPlayer> _clickSoundPlayer;

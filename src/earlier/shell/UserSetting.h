@@ -12,17 +12,17 @@ class GraphicOptionLeaf;
 
 namespace Zorvan::Game::Earlier {
 
-// Setting a level applies it at once. Whoever changes one calls Game_Deprecate::SaveUserSetting afterwards.
+// The setters below apply a setting at once but don't save it. Call Game_Deprecate::SaveUserSetting afterwards.
 
-/// Hands the graphic levels to the engine, each only when it changes. The two games share it, as they do the engine.
+/// Applies the levels of GraphicSetting to the engine. Both games use the same class.
 using GraphicOption = GraphicOptionLeaf;
 
-/// Says how finely and how often the scene is drawn, as levels that GraphicOption knows.
+/// The player's settings for resolution and frame rate, as levels that GraphicOption applies.
 class GraphicSetting {
 public:
     static constexpr int defaultResolutionLevel = 2, defaultFrameRateLevel = 0;
 
-    /// It is only stored.
+    /// Saved and loaded, but nothing uses it.
     int qualityLevel = 2;
 
     int GetResolution() const { return _resolution; }
@@ -37,7 +37,7 @@ private:
     int _resolution = defaultResolutionLevel, _frameRate = defaultFrameRateLevel;
 };
 
-/// Says how loud the game is. Levels run from 0 to maxVolumeSize.
+/// The player's volume settings. Levels run from 0 to maxVolumeSize.
 class AudioSetting {
 public:
     static constexpr int maxVolumeSize = 10;
@@ -49,11 +49,13 @@ public:
     int GetSoundVolume() const { return _soundVolume; }
     void SetSoundVolume(int value);
 
-    /// These two reach the mixer of the live game's player, and do nothing in a scene without one.
+    /// Passes the music and sound levels to the CommonMelodyMixerLeaf, if the scene has one.
     void RefreshMusicMixer() const;
+    /// Sets the volume of everything to the global level, if the scene has a CommonMelodyMixerLeaf.
     void RefreshMusicListener() const;
-    /// Sets the volume of the music, and that of the sounds that no SoundPlayer plays, such as those of buttons.
+    /// Sets the volume of the music, and of the sounds that are played without a SoundPlayer, such as those of buttons.
     void Apply() const;
+    /// Brings damaged levels from a file back into the valid range.
     void BringIntoRange();
     static void Describe(RecordBuilder<AudioSetting>& record);
 
@@ -61,7 +63,7 @@ private:
     int _globalVolume = maxVolumeSize, _musicVolume = maxVolumeSize, _soundVolume = maxVolumeSize;
 };
 
-/// Says how far the controls keep from the edges of the screen.
+/// The distances, as levels, between the controls and the left and right edges of the screen.
 class UILayoutSetting {
 public:
     static constexpr int defaultMarginLevel = 2;
@@ -71,8 +73,9 @@ public:
     int GetRightMargin() const { return _rightMargin; }
     void SetRightMargin(int value);
 
-    /// Moves the controls of the home or battle window, whichever the scene has.
+    /// Moves the controls of the home window or the battle window, if the scene has one.
     void Apply() const;
+    /// Brings damaged levels from a file back into the valid range.
     void BringIntoRange();
     static void Describe(RecordBuilder<UILayoutSetting>& record);
 
@@ -80,7 +83,7 @@ private:
     int _leftMargin = defaultMarginLevel, _rightMargin = defaultMarginLevel;
 };
 
-/// Holds the player's settings, which belong to the device and not to an account.
+/// The player's settings. They are stored for the device, not for an account.
 struct UserSetting {
     GraphicSetting graphicSetting;
     AudioSetting audioSetting;

@@ -38,7 +38,7 @@ void ZorvanGameModeBase::LoggedOut() {
     if (!isLeaving) return ReturnToTitle();
     if (std::exchange(nextScene, EarlierScene::Title) == EarlierScene::Title) return;
     SaveLeavingPlayer();
-    // The next scene may have been asked for in this very frame.
+    // LoadNextScene may already have been called in this frame. Call it again, so that the title is loaded instead.
     if (isLoading) LoadNextScene();
 }
 
@@ -59,7 +59,7 @@ void ZorvanGameModeBase::LeaveFor(EarlierScene scene, float fraction, float seco
 }
 
 void ZorvanGameModeBase::LeavePausedFor(EarlierScene scene, float fraction, float seconds) {
-    // The next scene begins without holders of the pause.
+    // The pause needn't be ended, since the next scene always starts unpaused.
     if (GameSystem* game = GameSystem::Get()) game->Pause(this);
     LeaveFor(scene, fraction, seconds);
 }

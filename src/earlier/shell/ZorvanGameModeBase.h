@@ -15,64 +15,68 @@ namespace Zorvan::Game::Earlier {
 
 class SoundPlayer;
 
-/// Numbers the scenes of the earlier game as its list of scenes does.
+/// The scenes of the earlier game. A value is the scene's index in the list that EarlierLayer::Install sets.
 enum class EarlierScene { Cover, Title, Home, Dungeon };
 
 /// Describes one released version of the game.
 struct GameVersionData {
-    std::string versionText;
+    std::string versionText; ///< Content may set it, but nothing uses it.
 
     static void Describe(RecordBuilder<GameVersionData>& record);
 };
 
-/// Lists all versions of the game, the oldest first. A version's place in the list is its id.
+/// The list of all versions of the game, the oldest first. A version's id is its index in the list.
 class ArchiveVersionDataList : public Asset {
     ZORVAN_CLASS(ArchiveVersionDataList, Asset)
 public:
     std::vector<GameVersionData> versionData;
 
     int GetLatestVersionId() const { return static_cast<int>(versionData.size()) - 1; }
+    /// Nothing calls this.
     const GameVersionData& GetLatestVersion() const { return GetVersion(GetLatestVersionId()); }
     const GameVersionData& GetVersion(int id) const { return versionData.at(static_cast<std::size_t>(id)); }
 };
 
-/// Holds what developers switch on for themselves.
+/// Options for developers. No code reads this asset.
 class ProjectConfig : public Asset {
     ZORVAN_CLASS(ProjectConfig, Asset)
 public:
-    bool showDebugInfo = true;
+    bool showDebugInfo = true; ///< Content may set it, but nothing uses it.
 };
 
-/// What the game modes of all four scenes share: they start the game instance, and lead to the next scene behind the
-/// loading window.
+/// The base of the game modes of all four scenes. It starts the game instance, and loads the next scene while the
+/// loading window is shown.
 class ZorvanGameModeBase : public GameMode {
     ZORVAN_CLASS(ZorvanGameModeBase, GameMode)
 public:
     Ptr<ArchiveVersionDataList> gameVersionDataList;
-    Ptr<ProjectConfig> projectConfig;
+    Ptr<ProjectConfig> projectConfig; ///< Content may set it, but nothing uses it.
 
-    /// Returns the mode that the first player is in, or null.
+    /// Returns the game mode of the current scene, or null if there is none.
     static ZorvanGameModeBase* GetInstance();
 
     virtual SoundPlayer* GetClickSoundPlayer() const { return nullptr; }
     virtual LoadingWindow* GetLoadingWindow() const { return nullptr; }
-    /// Starts the game instance, records the version and makes this the mode of every player. Overrides call it first.
+    /// Starts the game instance, reads the game's version and makes this the game mode of all players. Overrides call
+    /// this base version first.
     virtual void InitGame();
 
-    /// Returns true once the next scene is decided on. A mode that is leaving ignores further requests to leave.
+    /// Returns true once the next scene has been chosen. Further requests to leave are then ignored.
     bool IsLeaving() const { return isLeaving; }
-    /// Follows a logout, while the account is still current. A mode that is leaving only makes the title its goal.
+    /// Called when the player logs out, while the account is still the current one. Saves the player and returns to the
+    /// title. If another scene is about to load, the title is loaded instead.
     void LoggedOut();
-    /// Slides the loading bar from 0 to a fraction, in seconds of real time, and then loads the scene.
+    /// Fills the loading bar from 0 to `fraction` in `seconds` of real time, and then loads the scene.
     void LeaveFor(EarlierScene scene, float fraction, float seconds);
 
 protected:
     bool isLeaving = false;
 
-    /// Saves the player and goes to the title, which ends the controller.
+    /// Saves the player and loads the title scene.
     virtual void ReturnToTitle();
-    /// Pauses the game, and leaves as LeaveFor does.
+    /// Pauses the game and then calls LeaveFor.
     void LeavePausedFor(EarlierScene scene, float fraction, float seconds);
+    /// Fades the music out.
     static void StopMusic(float fadeOutSeconds);
 
 private:

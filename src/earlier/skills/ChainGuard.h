@@ -1,18 +1,20 @@
 #pragma once
 
+#include "engine/core/Assert.h"
+
 namespace Zorvan::Game::Earlier {
 
-/// Keeps a spell that hits or heals from setting itself off without end. Whatever plays in answer to an event holds one
-/// while it plays, and ignores the event when it is refused:
+/// Stops endless chains of spells, such as a hit that triggers a spell whose hit triggers the first one again. An event
+/// handler that plays a spell begins with these lines:
 ///
 ///     const ChainGuard guard(isPlaying);
 ///     if (!guard) return;
 class ChainGuard {
 public:
-    /// How many different players may set each other off in one chain of calls.
+    /// How many handlers may trigger each other in one chain of calls.
     static constexpr int MaxDepth = 32;
 
-    /// The flag belongs to the player, and must outlive the guard.
+    /// `isPlaying` is a member of the object that plays the spell. That object must outlive the guard.
     explicit ChainGuard(bool& isPlaying) : flag(isPlaying || depth >= MaxDepth ? nullptr : &isPlaying) {
         if (!flag) return;
         *flag = true;
@@ -20,13 +22,15 @@ public:
     }
     ~ChainGuard() {
         if (!flag) return;
+        ZORVAN_ASSERT(*flag && depth > 0);
         *flag = false;
         --depth;
     }
     ChainGuard(const ChainGuard&) = delete;
     ChainGuard& operator=(const ChainGuard&) = delete;
 
-    /// Returns whether its holder may play.
+    /// Returns whether the spell may play. False if the object that created the guard is already playing a spell, or if
+    /// the chain has reached MaxDepth.
     explicit operator bool() const { return flag != nullptr; }
 
 private:

@@ -8,12 +8,12 @@ namespace Zorvan::Game::Earlier {
 class Elixir : public SkillComponent {
     ZORVAN_CLASS(Elixir, SkillComponent)
 public:
-    Ptr<Item> debuffItem; ///< Null when the item's source names none.
+    Ptr<Item> debuffItem; ///< The hidden item with the side effect. Null if the elixir has no side effect.
 
     void PreInit(Skill& newSkill) override;
     void Attach(Skill* parent) override;
     void Detach(Skill* parent) override;
-    /// Returns whether the hero has drunk as many of this elixir as are allowed.
+    /// Returns true if the hero has already drunk this elixir as often as allowed.
     bool IsGenerateDone() const;
 };
 

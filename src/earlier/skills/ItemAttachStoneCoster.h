@@ -10,12 +10,12 @@ class ItemAttachStoneCoster : public SkillComponent {
     ZORVAN_CLASS(ItemAttachStoneCoster, SkillComponent)
 public:
     void Init() override { SetStoneCost(_stoneCost); }
-    /// Takes the stones, if the hero has enough.
+    /// Takes the price from the hero's stones. Does nothing if the hero has too few.
     void Attach(Skill* parent) override;
 
     int GetStoneCost() const { return stoneCostNode ? stoneCostNode->GetInt() : _stoneCost; }
     void SetStoneCost(int value);
-    /// Returns whether the hero of its skill can pay.
+    /// Returns whether the hero has enough stones for the price.
     bool CanCost() const;
 
 private:

@@ -11,6 +11,7 @@
 #include "earlier/skills/CooldownCondition.h"
 #include "earlier/spells/Spell.h"
 #include "earlier/stats/CharacterPropertyHandler.h"
+#include "engine/core/Assert.h"
 #include "engine/core/Describe.h"
 #include "engine/scene/Scenes.h"
 #include "engine/scene/Time.h"
@@ -82,7 +83,7 @@ void Magic::OnFrame() {
     if (IsCoolingDone()) FinishCooldown();
 
     if (IsPreparing()) prepareTime = std::min(prepareTime + Time::GetDelta(), prepareDurationNode->GetFloat());
-    if (Caster* caster = IsPrepareDone() && skill ? skill->GetCaster() : nullptr) caster->StartCast(GetProxy());
+    if (Caster* caster = IsPrepareDone() ? skill->GetCaster() : nullptr) caster->StartCast(GetProxy());
 }
 
 void Magic::OnDestroy() {
@@ -115,7 +116,7 @@ void Magic::Cost() {
 
 bool Magic::IsCooling() const { return IsTimerStarted(castLastTime) && castLastTime < cooldownNode->GetFloat(); }
 
-// An affix may shorten the cooldown to less than the time that has passed, so the two need not be equal.
+// An affix may shorten the cooldown to less than castLastTime, so testing for equality alone isn't enough.
 bool Magic::IsCoolingDone() const {
     return IsTimerStarted(castLastTime) &&
            (!IsCooling() || NumberExtention::NearlyEqual(castLastTime, cooldownNode->GetFloat()));
@@ -211,6 +212,7 @@ float Magic::GetPrepareProgress() const {
 }
 
 void Magic::StartPrepare() {
+    ZORVAN_ASSERT(IsPrepareReady());
     prepareDurationNode->Set(prepareDuration.Get());
     prepareTime = 0;
     if (ProxySkill* body = GetProxy()) {
@@ -236,7 +238,7 @@ void Magic::FinishPrepare() {
     for (Spell* spell : prepareSpells)
         if (spell) spell->Defect(skill->GetTarget());
     if (_prepareEffect) _prepareEffect->Stop(EffectHandler::All);
-    // Beyond the duration the timer is neither running nor done.
+    // A time beyond the duration means that the preparation is neither running nor done.
     prepareTime = _prepareAutoStop ? Idle : prepareDurationNode->GetFloat() + 1;
     if (Caster* caster = _prepareAutoStop ? skill->GetCaster() : nullptr) caster->StopCast(body);
 }
@@ -248,7 +250,7 @@ void Magic::ResetPrepare() {
 
 std::string Magic::GetAttribute(DescriptionStream* stream, std::string_view name, int index, ItemQuality quality) {
     if (name == "manaCost") {
-        // A template was never initialised, so its node is still empty.
+        // A template was never initialised, so its manaCostNode is still 0.
         const float cost = skill ? manaCostNode->GetFloat() : manaCost;
         return costType == CostValueType::percent ? PercentText(cost) : std::to_string(static_cast<int>(cost));
     }

@@ -11,42 +11,46 @@ namespace Zorvan::Game::Earlier {
 
 class CooldownCondition;
 
-/// Says why a skill cannot be cast.
+/// The reason why a skill cannot be cast: it is cooling down, or mana or energy is missing.
 enum class CastFailCode { cooldown = 0, mana = 1, energy = 2 };
-/// Says whether a cost is counted in points or in percent of the maximum.
+/// Whether a cost is a number of points or a percentage of the maximum.
 enum class CostValueType { value = 0, percent = 1 };
-/// Names what is spent or gained.
+/// Which of a hero's resources a cost lowers or a gain raises.
 enum class ChargeTarget { health = 0, mana = 1, energy = 2, stone = 3 };
 
-/// Tells what a cast has cost.
+/// Sent with CostEvent: the gauge that a cast has lowered, and by how much.
 struct CostArg {
     ChargeTarget type = ChargeTarget::health;
-    PercentInt value; ///< The amount spent, and the maximum of the gauge that it came from.
+    PercentInt value; ///< `value` is the amount spent, and `max` is the maximum of the gauge.
 };
 using CostEvent = TypeEvent<CostArg>;
 
-/// Decides whether a skill may be cast now. It keeps the cooldown, the mana cost, a meter of energy, and the
-/// preparation that some casts must wait for. The caster asks it before each cast and tells it what to spend.
+/// Holds the costs of a skill: cooldown, mana, energy, and a preparation that some casts must wait for. The skill's
+/// Caster asks CanCast before each cast.
 class Magic : public SkillComponent {
     ZORVAN_CLASS(Magic, SkillComponent)
 public:
-    RandFloat cooldown; ///< Seconds; picked anew at each start.
+    RandFloat cooldown; ///< In seconds. Each cooldown picks a new length from this range.
     float manaCost = 0;
     CostValueType costType = CostValueType::value;
-    RandFloat prepareDuration;             ///< Seconds; up to 0.01 there is no preparation.
-    std::vector<Ptr<Spell>> prepareSpells; ///< They affect the skill's target for as long as the preparation lasts.
+    /// Seconds that the owner must prepare before the cast. With 0.01 or less, there is no preparation.
+    RandFloat prepareDuration;
+    std::vector<Ptr<Spell>> prepareSpells; ///< Spells that affect the skill's target during the preparation.
 
-    CastFailCode castFailCode = CastFailCode::cooldown; ///< Why CanCast last returned false.
-    Ptr<Spell> controlSpell; ///< A spell that starts the cooldown itself, in place of the caster. May be null.
-    int manaCurrentCost = 0, energyCurrentCost = 0; ///< What the last cast has spent.
+    CastFailCode castFailCode = CastFailCode::cooldown; ///< Why CanCast last returned false. The game never reads it.
+    Ptr<Spell> controlSpell; ///< If set, this spell starts the cooldown. Otherwise the caster starts it.
+    int manaCurrentCost = 0, energyCurrentCost = 0; ///< The points that the last cast has spent.
     CostEvent onCost;
     VoidEvent onCooldownFinish;
 
     Ref<FloatPropertyNode> prepareDurationNode, manaCostNode, cooldownNode;
-    Ref<PropertyNode> cooldownReduceNode; ///< The percentage by which the cooldown runs faster.
+    Ref<PropertyNode> cooldownReduceNode; ///< How much faster the cooldown runs, in percent.
+    /// How much of the hero's stats cooldownSpeed and attackSpeed is used to speed up this cooldown, in percent.
     Ref<FloatPropertyNode> cooldownScaleNode, cooldownAttackScaleNode;
-    Ref<FloatPropertyNode> chargeSpeed, energyCostReduce; ///< Percentages.
-    Ref<IntPropertyNode> energyMaxReduce;
+    /// chargeSpeed is the factor for gains of energy. energyCostReduce is the part of the energy that a cast doesn't
+    /// spend. Both are in percent.
+    Ref<FloatPropertyNode> chargeSpeed, energyCostReduce;
+    Ref<IntPropertyNode> energyMaxReduce; ///< The points by which the size of the energy meter is reduced.
 
     Magic();
 
@@ -56,32 +60,36 @@ public:
     std::string GetAttribute(DescriptionStream* stream, std::string_view name, int index, ItemQuality quality) override;
     std::string GetAttributeName() const override;
 
-    /// Ties its stats to those of the skill and the hero.
+    /// Calculates the costs from the stats of the skill and its hero. Also registers the costs as stats of the skill,
+    /// so that affixes can change them.
     void BuildEquation();
-    /// A refusal sets castFailCode, and lets a hero show that mana is missing.
+    /// Returns whether the skill may be cast now. If not, sets castFailCode to the reason. If a hero has too little
+    /// mana, also calls Hero::ShowManaOut.
     bool CanCast();
-    /// Starts the cooldown and spends mana and energy.
+    /// Starts the cooldown, and spends mana and energy. Only tests call this.
     void Cost();
 
     // The cooldown.
 
     bool IsCooling() const;
     bool IsCoolingDone() const;
-    /// Returns the share that has passed, and 1 when the skill is ready.
+    /// Returns the share of the cooldown that has passed, from 0 to 1. Returns 1 if the skill is ready.
     float GetCooldownProgress() const;
     /// Picks the length of the next cooldown.
     void SetCooldown();
-    /// Does nothing while it is cooling.
+    /// Starts a cooldown. Does nothing if one is already running.
     void StartCooldown();
     void FinishCooldown();
-    /// These move a running cooldown on.
+    /// Shortens the running cooldown.
     void ReduceCooldown(float seconds);
+    /// Shortens the running cooldown by a percentage of its whole length.
     void ReduceCooldownPrecent(float percent);
 
     // Mana, which only a hero spends.
 
+    /// Returns the mana that a cast costs, in points.
     int GetManaCostPoint() const;
-    /// Returns the cost of a cast that the caster repeats by itself.
+    /// Returns the mana, in points, that each automatic repetition of a cast costs.
     int GetManaRepeatCostPoint() const;
     void CostMana();
     void CostRepeatMana();
@@ -93,51 +101,60 @@ public:
     void SetEnergy(PercentInt value) { localEnergy = {value.value, GetEnergyMax()}; }
     void SetEnergy(float percent);
     void SetEnergy(int percent) { SetEnergy(static_cast<float>(percent)); }
-    /// Returns the share of the meter that is full; not a number when it has no size.
+    /// Returns how full the energy meter is, from 0 to 1. The result isn't finite if the meter's maximum is 0.
     float GetChargeProgress() const { return GetEnergy().GetCent(); }
     bool IsCharging() const { return localEnergy.value < GetEnergyMax(); }
-    /// Spends what a hero's cast costs: the whole meter, less the reductions.
+    /// Spends the energy for a hero's cast: the whole energy meter, reduced by energyCostReduce. Does nothing for
+    /// fighters that aren't heroes.
     void CostEnergy();
+    /// Spends a percentage of the whole energy meter.
     void CostEnergy(float percent);
-    /// These scale the gain by the charge speed, and return the change of the meter.
+    /// Adds energy, scaled by chargeSpeed. Returns the change of the meter in points.
     int AddEnergy(int value);
+    /// Adds a percentage of the whole meter, scaled by chargeSpeed. Returns the change of the meter in points.
     int AddEnergyPercent(float percent);
 
     // The preparation.
 
     bool HasPreparation() const { return prepareDuration.GetLow() > 0.01f; }
-    /// Returns whether one may be started.
+    /// Returns whether a preparation may be started.
     bool IsPrepareReady() const { return prepareTime < 0; }
     bool IsPreparing() const;
-    /// Returns whether it has run to its end and waits for the caster to finish it.
+    /// Returns whether the preparation has run to its end, so that the caster can finish it and cast.
     bool IsPrepareDone() const;
+    /// Returns the share of the preparation that has passed, from 0 to 1.
     float GetPrepareProgress() const;
     void StartPrepare();
-    /// No new one starts until ResetPrepare, unless the magic stops the cast by itself.
+    /// Ends the effects of the preparation. If _prepareAutoStop is true, the cast is stopped too. Otherwise no new
+    /// preparation can start until ResetPrepare.
     void FinishPrepare();
+    /// Stops a preparation, and allows a new one to start.
     void ResetPrepare();
 
 private:
     static constexpr float Idle = -1;
 
-    Ptr<CooldownCondition> _cooldownCondition;            ///< Null stands for the one on its node, if any.
-    float _manaRepeatCostScale = 0;                       ///< Percent of the mana cost.
-    bool _outCastable = false;                            ///< Allows a cast with too little mana.
-    PercentInt _energy;                                   ///< The meter at the start.
-    float _requireEnergy = 100;                           ///< Percent.
-    float _prepareMoveScale = 0, _prepareRotateScale = 0; ///< Percent of the owner's speeds while it prepares.
-    bool _prepareAutoStop = false;                        ///< Stops the cast when the preparation is finished.
+    /// If null, Init uses the CooldownCondition on this node, if there is one.
+    Ptr<CooldownCondition> _cooldownCondition;
+    float _manaRepeatCostScale = 0; ///< The mana cost of a repeated cast, in percent of the usual cost.
+    bool _outCastable = false;      ///< If true, the skill may be cast even with too little mana.
+    PercentInt _energy;             ///< The energy, and its maximum, when the skill is created.
+    float _requireEnergy = 100;     ///< How full the energy meter must be for a cast, in percent.
+    /// The owner's speed of walking and turning during the preparation, in percent of the usual speed.
+    float _prepareMoveScale = 0, _prepareRotateScale = 0;
+    bool _prepareAutoStop = false; ///< If true, the end of the preparation also stops the cast.
     Ptr<EffectHandler> _prepareEffect, _emitEffect;
 
-    float prepareTime = Idle, castLastTime = Idle; ///< Seconds since the preparation and the cooldown began.
+    /// Seconds since the preparation and the last cooldown began, or Idle.
+    float prepareTime = Idle, castLastTime = Idle;
     Ref<FloatProperty> prepareMoveScaleProperty, prepareRotateScaleProperty;
     PercentInt localEnergy;
     Ptr<CooldownCondition> localCooldownCondition;
-    Ref<PropertyNode> heroEnergyCostReduce; ///< Null unless a hero owns the skill.
+    Ref<PropertyNode> heroEnergyCostReduce; ///< The hero's stat energyCostReduce. Null unless a hero owns the skill.
 
     bool IsOfHero() const { return static_cast<bool>(heroEnergyCostReduce); }
     void SpendMana(int points);
-    /// Brings the maximum of the meter up to date, and returns the meter.
+    /// Updates the maximum of localEnergy, and returns localEnergy.
     PercentInt& RefreshEnergy();
 };
 

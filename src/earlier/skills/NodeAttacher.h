@@ -7,19 +7,20 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Sits on a child of an item, and attaches all the other components of that child when the item is attached.
+/// Placed on a child node of an item. When the item is attached, all other SkillComponents of that child node are
+/// attached too.
 class NodeAttacher : public SkillComponent {
     ZORVAN_CLASS(NodeAttacher, SkillComponent)
 public:
-    /// Gathers the other components and binds them to its skill.
+    /// Collects the other SkillComponents of this node, and initialises them for the skill.
     void InitSub();
     void Attach(Skill* parent) override;
     void DetachAll() override;
 
 private:
-    bool _overrideCaster = false; ///< Makes a caster among them the skill's own.
-    SourceTarget _source;         ///< Names another skill of the owner to attach too.
-    bool _invert = false;         ///< Detaches all of them instead.
+    bool _overrideCaster = false; ///< If true, a Caster on this node becomes the skill's caster.
+    SourceTarget _source;         ///< Names another skill of the owner. Attach also attaches that skill. May be empty.
+    bool _invert = false; ///< If true, Attach detaches the components and the skill that it would otherwise attach.
     std::vector<Ptr<SkillComponent>> attachComponents;
 };
 

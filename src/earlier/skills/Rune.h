@@ -10,20 +10,20 @@ struct BuffInfo;
 
 using RuneEvent = TypeEvent<Rune*>;
 
-/// Makes an item a passing one: it puts a buff on whoever takes the item, and unloads the item when that buff ends.
+/// Makes an item temporary. The item puts a buff on the fighter who takes it, and is unloaded when that buff ends.
 class Rune : public SkillComponent {
     ZORVAN_CLASS(Rune, SkillComponent)
 public:
-    Ptr<Skill> parent; ///< The skill that it was last attached to.
+    Ptr<Skill> parent; ///< The skill that the rune was last attached to. Written, but never read.
 
     void PreInit(Skill& newSkill) override;
     void Attach(Skill* newParent) override;
     void Detach(Skill* oldParent) override;
-    /// Hears what happens to its buff.
+    /// Called when the state of the rune's buff changes. Unloads the item when the buff has ended.
     void RuneBuff(BuffInfo buffInfo);
 
 private:
-    Ptr<BuffEmitter> _buffEmitter; ///< Null stands for the one on its node.
+    Ptr<BuffEmitter> _buffEmitter; ///< If null, PreInit uses the BuffEmitter on this node.
     Ptr<BuffEmitter> localBuffEmitter;
 };
 

@@ -33,7 +33,8 @@ ZORVAN_REGISTER(NodeSkill);
 
 namespace {
 
-/// Binds the component of a class on a skill's child, if there is one, and lets it find its companions there.
+/// Initialises the child's component of the class T for the skill, if there is one. InitSub then does the same for
+/// other components on the child.
 template<class T> void InitOnChild(Skill& skill, const Node& child) {
     T* component = child.Get<T>();
     if (!component) return;

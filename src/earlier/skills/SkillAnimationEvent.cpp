@@ -4,6 +4,7 @@
 #include "earlier/characters/BattleCharacter.h"
 #include "earlier/effects/EffectHandler.h"
 #include "earlier/spells/Spell.h"
+#include "engine/core/Assert.h"
 #include "engine/core/Describe.h"
 #include "framework/basics/CollectionExtention.h"
 
@@ -15,12 +16,12 @@ ZORVAN_DESCRIBE(SkillAnimationEvent) {
 }
 
 void SkillAnimationEvent::Init(BattleCharacter& newOwner) {
+    ZORVAN_ASSERT(newOwner.proxySkill);
     owner = &newOwner;
-    if (ProxySkill* body = GetProxy())
-        for (const auto* groups : {&_actSpells, &_endSpells})
-            for (const AnimationSpellGroup& group : *groups)
-                for (Spell* spell : group.spells)
-                    if (spell) spell->InitFor(*body);
+    for (const auto* groups : {&_actSpells, &_endSpells})
+        for (const AnimationSpellGroup& group : *groups)
+            for (Spell* spell : group.spells)
+                if (spell) spell->InitFor(*newOwner.proxySkill);
     for (EffectHandler* effect : frameEffects) {
         if (!effect) continue;
         effect->Init();

@@ -7,20 +7,21 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Sits beside a fighter's animator and passes the calls of its clips on to the fighter's body. An act or a frame that
-/// has no entry in its lists plays nothing.
+/// Receives the calls that a fighter's animation clips make, and passes them on to the fighter's body. The component
+/// sits next to the animator.
 class SkillAnimationEvent : public ActorComponent {
     ZORVAN_CLASS(SkillAnimationEvent, ActorComponent)
 public:
-    std::vector<Ptr<EffectHandler>> frameEffects; ///< By the number that a clip passes to Effect.
+    /// The effects that Effect and StopEffect control. The index is the number that the clip passes.
+    std::vector<Ptr<EffectHandler>> frameEffects;
     Ptr<BattleCharacter> owner;
 
-    /// The owner must know its body by now.
+    /// Initialises the spells and effects for the given fighter, who must already have a proxySkill.
     void Init(BattleCharacter& newOwner);
-    /// Withdraws the spells of all acts.
+    /// Ends the effects of all spells in _actSpells.
     void PlayEnd();
 
-    // Clips call these.
+    // The functions below are called by animation clips.
 
     void Cast();
     void Act(int id);
@@ -36,8 +37,9 @@ public:
     void DeadFinished();
 
 private:
-    std::vector<AnimationSpellGroup> _actSpells; ///< By act.
-    std::vector<AnimationSpellGroup> _endSpells; ///< Content may keep spells here; they are never played.
+    /// The spells that Act plays. The index is the id that the clip passes.
+    std::vector<AnimationSpellGroup> _actSpells;
+    std::vector<AnimationSpellGroup> _endSpells; ///< Content may set it, but these spells are never played.
 
     ProxySkill* GetProxy() const;
     void DefectAct(int id);

@@ -9,36 +9,37 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// One part of a skill: its caster, a spell, an attacker, an affix. The skill finds its parts on its node and on that
-/// node's children, binds them all with PreInit, and then calls Init on each.
+/// The base of the parts of a skill, such as casters, spells, attackers and affixes. The skill finds its parts on its
+/// node and the child nodes, calls PreInit on all of them, and then Init.
 class SkillComponent : public ActorComponent {
     ZORVAN_CLASS(SkillComponent, ActorComponent)
 public:
     /// What a description shows for an attribute that the component does not have.
     static constexpr std::string_view NullAttribute = "(null)";
 
-    Ptr<Skill> skill; ///< Null until PreInit.
+    Ptr<Skill> skill; ///< The skill that this component belongs to. Null in a template, and set from PreInit on.
 
     virtual void PreInit(Skill& newSkill);
     virtual void Init() {}
-    /// Calls PreInit and Init, unless it belongs to a skill already. Returns whether it did.
+    /// Calls PreInit and Init, unless the component already belongs to a skill. Returns whether they were called.
     bool InitFor(Skill& newSkill);
-    /// Begins to act on another skill, as a rune does on the skill that it is mounted on.
+    /// Starts this component's effect on another skill. An affix, for example, changes the stats of the parent.
     virtual void Attach(Skill* parent) {}
-    /// Stops acting on that skill.
+    /// Ends this component's effect on the given skill.
     virtual void Detach(Skill* parent) {}
-    /// Stops acting on all skills.
+    /// Ends this component's effect on all skills.
     virtual void DetachAll() {}
-    /// Reads its stats anew.
+    /// Updates the component after its stats have changed.
     virtual void Reset() {}
-    /// Changes the value of the given name by a promotion's rank.
+    /// Changes one value of the component when its item is promoted. The key names the value.
     virtual void ApplyRank(std::string_view key, RandFloat rankValue, PropertyOp operation) {}
     /// Returns the text that an item's description shows for the attribute of the given name.
     virtual std::string GetAttribute(DescriptionStream* stream, std::string_view name, int index, ItemQuality quality);
-    /// Returns the name of the attribute that stands for the whole component; most have none.
+    /// Returns the name of the attribute that a description shows if content names only the component and no attribute.
+    /// Empty for most components.
     virtual std::string GetAttributeName() const { return {}; }
 
-    // What is around the skill. Each of these returns null when there is no such thing.
+    // Each function below returns null if the skill has no such object.
 
     BattleCharacter* GetOwner() const;
     Item* GetItem() const;

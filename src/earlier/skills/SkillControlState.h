@@ -5,12 +5,13 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Stands for the use of a skill while it waits for its turn in a fighter's queue, or holds that queue.
+/// An entry in the queue that decides when a fighter may act: one skill that waits for its turn or is being used.
 class SkillControlState : public ControlState {
     ZORVAN_CLASS(SkillControlState, ControlState)
 public:
-    Ptr<Skill> user;                                      ///< The skill that is used.
-    Ptr<BattleCharacterControlStateQueue> characterQueue; ///< Its queue, if that is a fighter's.
+    Ptr<Skill> user; ///< The skill that waits for its turn or is being used.
+    /// The queue that holds this entry. Null if the queue isn't a fighter's.
+    Ptr<BattleCharacterControlStateQueue> characterQueue;
 
     void SetQueue(ControlStateQueue* value) override;
 };

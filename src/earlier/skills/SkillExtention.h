@@ -3,12 +3,13 @@
 #include "earlier/Forward.h"
 #include "engine/scene/Component.h"
 
-/// Finds things around a skill.
+/// Functions that search for objects related to a skill.
 namespace Zorvan::Game::Earlier::SkillExtention {
 
-/// Returns the actor if it is a fighter's body, its body if it is a fighter, and else null.
+/// Returns the body of a fighter. The actor may be the fighter or the body itself. Returns null for anything else.
 ProxySkill* GetProxySkill(Component* actor);
-/// Returns the emitter of the skill, or of a skill below it, that emits the given template, or null.
+/// Returns the emitter that emits the given template, or null. Searches the skill and the skills below it. Nothing
+/// calls this.
 Emitter* FindEmitterByProcedureSource(const Skill& skill, ProcedureNode* source);
 
 } // namespace Zorvan::Game::Earlier::SkillExtention

@@ -2,7 +2,7 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Names the slots in which a hero or a servant holds skills. A monster numbers its groups 0, 1 and 2 instead.
+/// The slots in which a hero or a servant holds skills. A monster numbers its groups 0, 1 and 2 instead.
 enum class SkillGroupId {
     none = -1,
     body = 0,

@@ -7,7 +7,7 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Gives one of the spells of an item or of a monster's skill the name by which descriptions and minds find it.
+/// A spell of an item or a monster, with the name by which descriptions and monster AIs find it.
 struct SpellParameter {
     std::string key;
     Ptr<Spell> spell;

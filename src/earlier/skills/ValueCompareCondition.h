@@ -2,15 +2,15 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Says how a value is compared with a threshold.
+/// How a value is compared with a threshold.
 enum class ValueCompareCondition {
     equal = 0,
     less = 1,
     greater = 2,
-    cost = 3, ///< Asks instead whether the value went down.
+    cost = 3, ///< True when the value has just gone down, whatever the threshold is.
 };
 
-/// Returns whether a value meets its threshold. One value alone never meets "cost".
+/// Returns whether a value meets its threshold. Always false for "cost", which can't be decided from one value.
 constexpr bool CompareValue(ValueCompareCondition condition, int value, int threshold) {
     switch (condition) {
     case ValueCompareCondition::equal: return value == threshold;

@@ -63,7 +63,7 @@ std::string Weapon::GetAttribute(DescriptionStream* stream, std::string_view nam
         ItemInfo* info = item && item->GetSource() ? item->GetSource()->GetInfo() : nullptr;
         if (info && !key.empty()) return info->GetPropertyText(key).Fill();
     } else if (item && item->GetGroupId() == SkillGroupId::mainWeapon) {
-        // A weapon that is only on offer shows its own attack, not that of the one in hand.
+        // A weapon that is only offered shows its own attack, not that of the hero's current weapon.
         const auto* hero = Cast<HeroPropertyHandler>(item->propertyHandler);
         return hero && item->group ? hero->weaponMain->ToString() : defaultAttack.ToString();
     }

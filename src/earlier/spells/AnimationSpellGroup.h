@@ -11,7 +11,7 @@ template<class R> class RecordBuilder;
 
 namespace Zorvan::Game::Earlier {
 
-/// Lists the spells that one act of a clip plays.
+/// The spells that an animation clip plays when it calls SkillAnimationEvent::Act.
 struct AnimationSpellGroup {
     std::vector<Ptr<Spell>> spells;
 

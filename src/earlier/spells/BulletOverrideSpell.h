@@ -5,15 +5,17 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Lets another emitter shoot a different template, with further spells, for as long as it is applied.
+/// Changes another emitter while this spell lasts: the emitter shoots different bullets, or bullets with additional
+/// spells.
 class BulletOverrideSpell : public Spell {
     ZORVAN_CLASS(BulletOverrideSpell, Spell)
 public:
-    Ptr<ProcedureNode> procedure;                    ///< Null leaves the emitter its own template.
-    std::vector<Ptr<Spell>> overrideProcedureSpells; ///< Empty until Init.
+    /// The template of the bullets to shoot. If null, the emitter keeps its own template.
+    Ptr<ProcedureNode> procedure;
+    std::vector<Ptr<Spell>> overrideProcedureSpells; ///< The additional spells of the bullets. Empty until Init.
 
     void Init() override;
-    /// Chooses the emitter. Without one, Affect and Defect do nothing.
+    /// Finds the emitter to change. If there is none, Affect and Defect do nothing.
     void Attach(Skill* parent) override;
     using Spell::Affect;
     using Spell::Defect;
@@ -22,7 +24,9 @@ public:
 
 private:
     std::vector<Ptr<Spell>> _procedureSpells;
-    SpellSourceTarget _attach; ///< When it selects no item, it means the skill that the spell is attached to.
+    /// Names the emitter to change. If empty, this spell changes the emitter of the skill to which the spell is
+    /// attached.
+    SpellSourceTarget _attach;
 
     Ptr<Emitter> targetEmitter;
 };

@@ -15,6 +15,7 @@
 #include "earlier/skills/Magic.h"
 #include "earlier/spells/Steering.h"
 #include "earlier/stats/CharacterPropertyHandler.h"
+#include "engine/core/Assert.h"
 #include "engine/core/Describe.h"
 #include "engine/scene/Time.h"
 
@@ -26,6 +27,7 @@ ZORVAN_FIELDS(Dash, _dashDistance, _dashSpan, _dashCollision, _collideAttack, _c
 
 void DashControlState::Construct(Spell& newSpell) {
     constexpr float SecondsToWait = 0.33f;
+    ZORVAN_ASSERT(newSpell.Is<Dash>());
     SpellControlState::Construct(newSpell);
     expireDuration = SecondsToWait;
 }
@@ -114,7 +116,7 @@ Routine Dash::Rush(Vec2 direction, float speed) {
     for (float rushTime = 0; rushTime < _dashSpan - RoundingSlack; rushTime += Time::StepLength) {
         const float sinceStart = rushTime - _bulletInvincibleStartTime;
         if (_bulletInvincibleDuration > 0.01f) SetInvincible(sinceStart > 0 && sinceStart < _bulletInvincibleDuration);
-        // The first step falls into a frame, whose length must not change the distance.
+        // Use the fixed step length here: the first step runs in a frame, whose length must not change the distance.
         if (movement) movement->MoveDelta(direction, speed * Time::StepLength);
         co_await NextPhysicsStep();
     }
@@ -142,7 +144,7 @@ Routine Dash::WaitForNextDash() {
 }
 
 void Dash::EndRow() {
-    if (Magic* magic = skill ? skill->GetMagic() : nullptr) magic->StartCooldown();
+    if (Magic* magic = skill->GetMagic()) magic->StartCooldown();
     currentDash = 0;
     canDash = true;
     if (dashControlState) dashControlState->Detach();

@@ -8,7 +8,7 @@ namespace Zorvan::Game::Earlier {
 
 class BulletTrailEffectPlayer;
 
-/// Queues a dash. It may cut into other actions, but not into a dash that is under way.
+/// A dash in a fighter's queue of actions. It can start during other actions, but not during another dash.
 class DashControlState : public SpellControlState {
     ZORVAN_CLASS(DashControlState, SpellControlState)
 public:
@@ -16,19 +16,20 @@ public:
     bool CanExecute() const override;
 };
 
-/// Lets its owner rush a fixed distance. It can hit the first enemy on the way, make a hero invincible for a part of
-/// it, and allow several dashes in a row before the cooldown begins.
+/// Moves its owner quickly over a fixed distance. A dash can hit the first enemy on its way and make a hero invincible
+/// for a while, and several dashes may follow each other before the cooldown begins.
 class Dash : public Spell {
     ZORVAN_CLASS(Dash, Spell)
 public:
+    /// How many dashes may follow each other before the cooldown begins.
     Ref<IntPropertyNode> multiDashCountNode = MakeRef<IntPropertyNode>(1);
-    bool canDash = true; ///< False for a moment after each dash of a row.
+    bool canDash = true; ///< False for a moment after a dash that another dash may follow.
 
     Dash();
     ~Dash() override;
 
     void OnTriggerEnter(Collider& other) override;
-    /// Gives back the collisions and the invincibility of a rush that is cut short.
+    /// Ends a running dash. Its owner collides with others again, and is no longer invincible.
     void OnDisable() override;
 
     void Init() override;
@@ -38,32 +39,36 @@ public:
     SkillControlState* GetControlState() override;
 
     int GetMultiDashCount() const { return multiDashCountNode->GetInt(); }
+    /// Nothing calls this.
     void SetMultiDashCount(int value) { multiDashCountNode->Set(value); }
-    /// Plays these with each dash too, except for those of the type "skill".
+    /// Adds spells that are played with each dash. Spells of the type SpellProcedureType::skill are ignored.
     void AddProcedureSpells(const std::vector<Ptr<Spell>>& spells);
     void RemoveProcedureSpells(const std::vector<Ptr<Spell>>& spells);
-    /// Hurts an enemy, if a rush is under way that has not hit anybody yet.
+    /// Hits an enemy. Does nothing unless a dash is running that has not hit anybody yet.
     void Attack(Skill* target);
 
 private:
     float _dashDistance = 0;
-    float _dashSpan = 0.05f;        ///< Seconds, which are rounded up to whole physics steps.
-    bool _dashCollision = false;    ///< Other characters stop the rush.
-    bool _collideAttack = false;    ///< The owner's body hits whom it touches.
-    bool _controlDirection = false; ///< A hero dashes where the player steers, not where the hero aims.
-    float _bulletInvincibleStartTime = 0, _bulletInvincibleDuration = 0; ///< Seconds of the rush.
-    int _multiDashCount = 1;
-    float _multiMinTime = 0.1f, _multiOvertime = 0.5f; ///< The least and most seconds between two dashes of a row.
-    Ptr<BulletTrailEffectPlayer> _dashTrail;           ///< Null stands for the hero's own.
+    float _dashSpan = 0.05f;     ///< The duration of a dash in seconds, rounded up to whole physics steps.
+    bool _dashCollision = false; ///< If true, other characters stop the dash.
+    bool _collideAttack = false; ///< If true, the owner's body hits whomever it touches during the dash.
+    /// If true, a hero dashes where the player steers, and otherwise where the hero aims.
+    bool _controlDirection = false;
+    /// Seconds from the start of the dash until the owner becomes invincible, and how many seconds that lasts.
+    float _bulletInvincibleStartTime = 0, _bulletInvincibleDuration = 0;
+    int _multiDashCount = 1; ///< How many dashes may follow each other before the cooldown begins.
+    /// If several dashes follow each other, the shortest and the longest time between two of them, in seconds.
+    float _multiMinTime = 0.1f, _multiOvertime = 0.5f;
+    Ptr<BulletTrailEffectPlayer> _dashTrail; ///< If null, Attach uses the hero's dashTrailEffect.
     std::vector<Ptr<Spell>> _procedureSpells;
     Ptr<EffectHandler> _emitEffect;
 
     CoroutineTask rushTask{*this}, multiTimerTask{*this, false};
-    bool attacking = false;
+    bool attacking = false; ///< True during a dash that has not hit anybody yet.
     Ref<Damage> localDamage;
     Ref<IntProperty> bulletInvincible = MakeRef<IntProperty>(1);
     float dashInputTime = 0; ///< Seconds since the last dash.
-    int currentDash = 0;     ///< The dashes of this row so far.
+    int currentDash = 0;     ///< The number of dashes made since the last cooldown began.
     Ptr<DashControlState> dashControlState;
     std::vector<Ptr<Spell>> localProcedureSpellList;
 

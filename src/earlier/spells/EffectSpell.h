@@ -4,7 +4,7 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Plays effects, which end when it is withdrawn.
+/// Plays visual effects in Affect, and stops them in Defect.
 class EffectSpell : public Spell {
     ZORVAN_CLASS(EffectSpell, Spell)
 public:
@@ -15,7 +15,7 @@ public:
     void Defect(Skill* target, Vec3 position, const Quat& rotation, Vec3 scale) override;
 
 private:
-    Ptr<EffectHandler> _effect; ///< Null stands for the one on its node.
+    Ptr<EffectHandler> _effect; ///< If null, OnCreate uses the EffectHandler on this node.
 };
 
 } // namespace Zorvan::Game::Earlier

@@ -5,7 +5,8 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Keeps its owner from using a group of skills. Any of the treasure groups stands for all three.
+/// While this spell lasts, its owner can't use one group of skills. If groupId is a treasure group, all three treasure
+/// groups are forbidden.
 class ForbidGroupSpell : public Spell {
     ZORVAN_CLASS(ForbidGroupSpell, Spell)
 public:

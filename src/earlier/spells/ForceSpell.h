@@ -4,7 +4,7 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Pushes its target away from itself, or pulls it in.
+/// Pushes the target away from the spell's node, or pulls it closer.
 class ForceSpell : public Spell {
     ZORVAN_CLASS(ForceSpell, Spell)
 public:
@@ -12,9 +12,9 @@ public:
     void Affect(Skill* target, Vec3 position, const Quat& rotation, Vec3 scale) override;
 
 private:
-    RandFloat _force;           ///< A negative one pulls.
-    float _distanceScale = 1;   ///< A factor for the force; 0 stands for 1.
-    Ptr<EffectHandler> _effect; ///< Content may keep an effect here; the spell does not play it.
+    RandFloat _force;           ///< How strong the push is. A negative force pulls the target.
+    float _distanceScale = 1;   ///< The force is multiplied by this factor. 0 has the same effect as 1.
+    Ptr<EffectHandler> _effect; ///< Content may set it, but nothing uses it.
 };
 
 } // namespace Zorvan::Game::Earlier

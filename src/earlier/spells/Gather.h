@@ -7,7 +7,7 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Returns the components of a class on a node, followed by those of a list, without null entries.
+/// Returns all components of type T on the node, followed by the components in `listed`. Leaves out null entries.
 template<class T> std::vector<Ptr<T>> GatherWith(const Node& node, const std::vector<Ptr<T>>& listed) {
     const std::vector<T*> own = node.GetAll<T>();
     std::vector<Ptr<T>> all(own.begin(), own.end());
@@ -16,7 +16,7 @@ template<class T> std::vector<Ptr<T>> GatherWith(const Node& node, const std::ve
     return all;
 }
 
-/// Binds and initialises those of the components that belong to no skill yet.
+/// Initialises the components for the skill. Components that already belong to a skill are skipped.
 template<class T> void InitAllFor(Skill& skill, const std::vector<Ptr<T>>& components) {
     for (T* component : components)
         if (component) component->InitFor(skill);

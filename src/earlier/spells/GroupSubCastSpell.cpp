@@ -13,7 +13,7 @@ namespace Zorvan::Game::Earlier {
 ZORVAN_FIELDS(GroupSubCastSpell, _group, _castType);
 
 void GroupSubCastSpell::Affect(Skill*, Vec3, const Quat&, Vec3) {
-    // Its own item may be one of the group's.
+    // The item of this spell may be in the group itself, and would cast the spell again.
     const ChainGuard guard(isPlaying);
     BattleCharacter* owner = guard ? GetOwner() : nullptr;
     const SkillGroup* group = owner ? owner->GetSkillGroup(_group) : nullptr;
@@ -21,7 +21,7 @@ void GroupSubCastSpell::Affect(Skill*, Vec3, const Quat&, Vec3) {
 
     auto chosen = group->subSkills;
     if (_castType == GroupCastType::sequence) {
-        // The group may have lost skills since the last cast.
+        // The group may have lost skills since the last cast, so `current` may be too high.
         const std::size_t turn = current % chosen.size();
         current = (turn + 1) % chosen.size();
         chosen = {chosen[turn]};

@@ -5,10 +5,10 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Says which of a group's sub skills cast: all of them, the next in turn, or one picked at random.
+/// Which skills of a group cast: all of them, the next in turn, or one picked at random.
 enum class GroupCastType { all = 0, sequence = 1, random = 2 };
 
-/// Lets the sub skills of one of its owner's groups cast.
+/// Casts the upgrades in one skill group of the spell's owner: all of them, the next in turn, or one picked at random.
 class GroupSubCastSpell : public Spell {
     ZORVAN_CLASS(GroupSubCastSpell, Spell)
 public:
@@ -19,8 +19,9 @@ private:
     SkillGroupId _group = SkillGroupId::body;
     GroupCastType _castType = GroupCastType::all;
 
-    std::size_t current = 0;
-    bool isPlaying = false; ///< See ChainGuard.
+    std::size_t current = 0; ///< The index of the skill whose turn is next, for GroupCastType::sequence.
+    /// True while the spell is playing. A ChainGuard sets it, so that the spell can't trigger itself.
+    bool isPlaying = false;
 };
 
 } // namespace Zorvan::Game::Earlier

@@ -9,10 +9,10 @@ namespace Zorvan::Game::Earlier {
 ZORVAN_FIELDS(ImmediateUseSpell, _skillSource);
 
 void ImmediateUseSpell::Affect(Skill* target, Vec3 position, const Quat& rotation, Vec3 scale) {
-    // It may select its own item.
+    // _skillSource may name the item of this spell, which would play the spell again.
     const ChainGuard guard(isPlaying);
     if (!guard) return;
-    // The slot may have got another skill or spell since the last time.
+    // Look the skill up each time, since its slot may hold another skill now.
     Skill* used = _skillSource.GetAttach(skill);
     if (Spell* spell = _skillSource.GetSpell(used))
         spell->Affect(target, position, rotation, scale);

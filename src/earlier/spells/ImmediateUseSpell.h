@@ -5,7 +5,7 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Plays the spell of another of its owner's items, or uses that skill at once when it has none.
+/// Plays a spell of another item that the same fighter has. If the item has no such spell, uses the whole item at once.
 class ImmediateUseSpell : public Spell {
     ZORVAN_CLASS(ImmediateUseSpell, Spell)
 public:
@@ -13,8 +13,9 @@ public:
     void Affect(Skill* target, Vec3 position, const Quat& rotation, Vec3 scale) override;
 
 private:
-    SpellSourceTarget _skillSource;
-    bool isPlaying = false; ///< See ChainGuard.
+    SpellSourceTarget _skillSource; ///< Names the other item and its spell.
+    /// True while the spell is playing. A ChainGuard sets it, so that the spell can't trigger itself.
+    bool isPlaying = false;
 };
 
 } // namespace Zorvan::Game::Earlier

@@ -6,11 +6,12 @@ namespace Zorvan::Game::Earlier {
 
 enum class ElementType;
 
-/// Makes a hero invincible.
+/// Makes a hero invincible while the spell lasts.
 class InvincibleSpell : public Spell {
     ZORVAN_CLASS(InvincibleSpell, Spell)
 public:
-    /// Against what; an empty list stands for everything. Of the elements, only light and dark count.
+    /// The elements whose hits the hero ignores. Only light and dark are supported. If the list is empty, the hero
+    /// ignores all hits.
     std::vector<ElementType> elements;
 
     using Spell::Affect;

@@ -12,7 +12,7 @@ ZORVAN_FIELDS(MovementStartSpell, _movement, _affectStart, _defectStart);
 
 namespace {
 
-/// Returns the movement that a spell works on, given the one that content names. Both may be null.
+/// Returns the movement that a spell changes, or null. `named` is the one that content has set, or null.
 Movement* FindSpellMovement(const Spell& spell, Movement* named) {
     if (!named) {
         for (Movement* movement : spell.GetNode().GetAll<Movement>())

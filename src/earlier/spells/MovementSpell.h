@@ -8,7 +8,7 @@ class Movement;
 
 namespace Zorvan::Game::Earlier {
 
-/// Gives a movement another speed while it is applied.
+/// Changes the speed of a movement while the spell lasts.
 class MovementSpeedControlSpell : public SpeedControlSpell {
     ZORVAN_CLASS(MovementSpeedControlSpell, SpeedControlSpell)
 public:
@@ -19,8 +19,9 @@ public:
     void Defect(Skill* target, Vec3 position, const Quat& rotation, Vec3 scale) override;
 
 private:
-    /// Null stands for the first on its node that is no bullet's flight. A spell on a procedure prefers the movement of
-    /// the same class below the procedure's emitter.
+    /// The movement to change. If null, Init uses the first Movement on this node that isn't a
+    /// BulletProjectileMovement. If _movement is set and the spell belongs to a bullet, Init prefers a movement of the
+    /// same class on the bullet's emitter.
     Ptr<Movement> _movement;
 };
 
@@ -35,8 +36,12 @@ public:
     void Defect(Skill* target, Vec3 position, const Quat& rotation, Vec3 scale) override;
 
 private:
-    Ptr<Movement> _movement;                        ///< Null stands for the one that a MovementSpeedControlSpell takes.
-    bool _affectStart = true, _defectStart = false; ///< Whether the movement runs after Affect, and after Defect.
+    /// The movement to switch on or off. If null, Init uses the first Movement on this node that isn't a
+    /// BulletProjectileMovement. If _movement is set and the spell belongs to a bullet, Init prefers a movement of the
+    /// same class on the bullet's emitter.
+    Ptr<Movement> _movement;
+    /// Whether the movement runs after Affect, and whether it runs after Defect.
+    bool _affectStart = true, _defectStart = false;
 };
 
 } // namespace Zorvan::Game::Earlier

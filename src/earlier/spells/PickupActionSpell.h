@@ -4,8 +4,8 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Lets the pickup that the player has just chosen be chosen again. It is played by a procedure that a
-/// SelectPickupConditionCaster has sent.
+/// Replaces the items of the chest from which the player has just chosen, and offers the new ones. Works only in a
+/// bullet, area or buff that a SelectPickupConditionCaster has emitted.
 class PickupActionSpell : public Spell {
     ZORVAN_CLASS(PickupActionSpell, Spell)
 public:

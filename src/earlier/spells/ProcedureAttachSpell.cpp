@@ -140,7 +140,7 @@ void EmissionProcedureSpell::TrackEmissions() {
     std::erase_if(targetEmissions,
                   [](const Emission& emission) { return !emission.procedure || !emission.procedure->IsAlive(); });
     if (!targetSpell) return;
-    // A fading procedure would be dropped and taken on again each time, and so would never have a cooldown.
+    // Skip bullets that are fading. They would be removed and added again each time, and so never have a cooldown.
     for (const Ptr<ProcedureNode>& procedure : targetSpell->GetEmissions())
         if (procedure->IsAlive() && std::ranges::count(targetEmissions, procedure, &Emission::procedure) == 0)
             targetEmissions.push_back({procedure});

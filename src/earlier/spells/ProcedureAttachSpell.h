@@ -10,8 +10,8 @@ namespace Zorvan::Game::Earlier {
 
 class ProcedureAffector;
 
-/// Works on a procedure instead of a fighter: on the one whose hit has set it off, or else on the one that
-/// plays it.
+/// The base of spells whose target is a bullet, area or buff. If a hit has triggered the spell, the target is the
+/// bullet, area or buff that made the hit. Otherwise the target is the bullet, area or buff that plays the spell.
 class ProcedureTargetSpell : public Spell {
     ZORVAN_CLASS(ProcedureTargetSpell, Spell)
 public:
@@ -22,33 +22,38 @@ public:
     void SetDamage(Damage* value) override;
 
 protected:
-    /// Returns the procedure that has delivered its damage record, or null.
+    /// Returns the bullet, area or buff whose hit has triggered the spell, or null.
     ProcedureNode* GetDamageProcedure() const;
 
 private:
     Ref<Damage> _damage;
 };
 
-/// Hangs further spells, affixes, casters and affectors on a procedure, for the rest of its life.
+/// Adds spells, affixes, casters and affectors to a bullet, area or buff for the rest of its life.
 class ProcedureAttachSpell : public ProcedureTargetSpell {
     ZORVAN_CLASS(ProcedureAttachSpell, ProcedureTargetSpell)
 public:
     void Init() override;
     using Spell::AddProperty;
     using Spell::Affect;
-    /// Keeps the entry for all later procedures, whatever the key. Returns whether it was new.
+    /// Stores a property, which Affect then attaches to each bullet. The key is ignored. Returns false if the property
+    /// was already stored.
     bool AddProperty(std::string_view key, Property& property) override;
     void Affect(Skill* target, Vec3 position, const Quat& rotation, Vec3 scale) override;
 
 private:
     std::vector<Ptr<Spell>> _spells;
-    std::vector<Ptr<PropertyAffix>> _propertyAffixes; ///< Besides those on its node.
+    /// Changes of the bullet's stats, in addition to those from the PropertyAffixes on this node.
+    std::vector<Ptr<PropertyAffix>> _propertyAffixes;
     std::vector<Ptr<FunctionAffix>> _functionAffixes;
     std::vector<Ptr<Caster>> _casters;
-    std::vector<Ptr<ProcedureAffector>> _affectorSources; ///< Templates, of which each procedure gets copies.
-    Ptr<AnimationClip> _animation;                        ///< Replaces the clip of the procedure's effect.
-    bool _immediateCast = false;                          ///< The procedure also plays the spells at once.
-    /// With "all" it plays them on all whom it affects, with "focus" on whom it has hit, and else on nobody.
+    /// Templates of the affectors that the spell adds. Each bullet gets its own copies.
+    std::vector<Ptr<ProcedureAffector>> _affectorSources;
+    Ptr<AnimationClip> _animation; ///< Replaces the clip of the bullet's AnimationEffect. May be null.
+    bool _immediateCast = false;   ///< If true, the added spells are also played at once.
+    /// Whom the added spells target if _immediateCast is true. With "all", the targets are all fighters whom the bullet
+    /// affects. With "focus", the target is the fighter whom the bullet has hit. With any other value, the spells have
+    /// no target.
     AimType _immediateCastAim = AimType::none;
 
     std::vector<Ptr<PropertyAffix>> localPropertyAffixList;
@@ -60,7 +65,7 @@ private:
     void AttachAffector(ProcedureNode& procedure, const ProcedureAffector& source) const;
 };
 
-/// Lets a procedure hit its target once more.
+/// Makes a bullet, area or buff hit its target again.
 class ProcedureHitSpell : public ProcedureTargetSpell {
     ZORVAN_CLASS(ProcedureHitSpell, ProcedureTargetSpell)
 public:
@@ -68,12 +73,12 @@ public:
     void Affect(Skill* target, Vec3 position, const Quat& rotation, Vec3 scale) override;
 };
 
-/// Lets the procedures of another skill's main spell hit a target, wherever they are: one of them each time, and each
-/// with a cooldown of its own.
+/// Makes a bullet of another skill hit the target, even from a distance. The same bullet can only hit again after a
+/// cooldown.
 class EmissionProcedureSpell : public Spell {
     ZORVAN_CLASS(EmissionProcedureSpell, Spell)
 public:
-    RandFloat cooldown; ///< Seconds.
+    RandFloat cooldown; ///< The time in seconds before the same bullet may hit again.
 
     void Attach(Skill* parent) override;
     std::string GetAttribute(DescriptionStream* stream, std::string_view name, int index, ItemQuality quality) override;
@@ -85,10 +90,10 @@ private:
     struct Emission {
         Ptr<ProcedureNode> procedure;
         float nextCooldown = 0;
-        double affectTime = 0; ///< The game time of its last hit.
+        double affectTime = 0; ///< The game time of the bullet's last hit, in seconds.
     };
 
-    bool _procedureAttack = false; ///< The hit also deals the procedure's damage.
+    bool _procedureAttack = false; ///< If true, the target also takes the bullet's damage.
     Ptr<EffectHandler> _overrideHitEffect;
 
     Ptr<Spell> targetSpell;
@@ -97,7 +102,7 @@ private:
     void TrackEmissions();
 };
 
-/// Lengthens the life of the procedure that another skill's main spell has emitted last.
+/// Extends the life of the last bullet, area or buff that another skill has emitted.
 class LifeDurationSpell : public Spell {
     ZORVAN_CLASS(LifeDurationSpell, Spell)
 public:
@@ -107,8 +112,9 @@ public:
     void Affect(Skill* target, Vec3 position, const Quat& rotation, Vec3 scale) override;
 
 private:
-    float _duration = 0;    ///< Seconds that it adds.
-    float _maxDuration = 0; ///< It leaves a life of so many seconds alone; 0 is no limit.
+    float _duration = 0; ///< How many seconds longer the bullet, area or buff lasts.
+    /// If the bullet, area or buff already lasts this many seconds, it isn't extended. 0 means no limit.
+    float _maxDuration = 0;
 
     Ptr<ProcedureNode> targetProcedure;
 

@@ -4,7 +4,8 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Changes the stats of the skill that it is attached to. Attaching it again adds a stack.
+/// Changes the stats of the skill to which this spell is attached. Each further call of Attach strengthens the changes
+/// by one stack.
 class PropertyAffixAttachSpell : public Spell {
     ZORVAN_CLASS(PropertyAffixAttachSpell, Spell)
 public:
@@ -15,7 +16,8 @@ public:
     std::string GetAttribute(DescriptionStream* stream, std::string_view name, int index, ItemQuality quality) override;
 
 private:
-    std::vector<Ptr<PropertyAffix>> _affixes; ///< Besides those on its node.
+    /// Changes of stats that the spell applies, in addition to those from the PropertyAffixes on this node.
+    std::vector<Ptr<PropertyAffix>> _affixes;
 
     std::vector<Ptr<PropertyAffix>> localAffixes;
 };

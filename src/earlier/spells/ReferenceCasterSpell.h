@@ -4,7 +4,7 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Lets another caster cast for as long as it is applied.
+/// Starts another caster in Affect, and stops it in Defect.
 class ReferenceCasterSpell : public Spell {
     ZORVAN_CLASS(ReferenceCasterSpell, Spell)
 public:
@@ -14,7 +14,7 @@ public:
     void Defect(Skill* target, Vec3 position, const Quat& rotation, Vec3 scale) override;
 
 private:
-    Ptr<Caster> _referenceCaster; ///< The spell's own caster is ignored here.
+    Ptr<Caster> _referenceCaster; ///< The caster to start. Ignored if it is the spell's own caster.
 
     bool HasOtherCaster() const;
 };

@@ -4,7 +4,7 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Lets another spell count its plays anew.
+/// Resets the play count of another spell, so that the other spell can be played again up to its limit.
 class ResetAffectionSpell : public Spell {
     ZORVAN_CLASS(ResetAffectionSpell, Spell)
 public:
@@ -12,7 +12,7 @@ public:
     void Affect(Skill* target, Vec3 position, const Quat& rotation, Vec3 scale) override;
 
 private:
-    Ptr<Spell> _spell;
+    Ptr<Spell> _spell; ///< The spell to reset.
 };
 
 } // namespace Zorvan::Game::Earlier

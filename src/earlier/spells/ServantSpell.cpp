@@ -17,7 +17,7 @@ ZORVAN_FIELDS(ServantSkillGroupSpell, _servant, _skillGroups);
 
 namespace {
 
-/// Returns the bodies of a master's servants in the order of their slots. The master may be null.
+/// Returns the bodies of the master's servants, in the order of their slots. The master may be null.
 std::vector<Skill*> GetServantsOf(const BattleCharacter* master) {
     std::vector<Skill*> servants;
     for (int slot = 0; master && slot < master->GetServantMax(); ++slot)

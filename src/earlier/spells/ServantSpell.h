@@ -6,9 +6,9 @@ namespace Zorvan::Game::Earlier {
 
 class SpawnSpell;
 
-// The spells that work on the servants that their owner has already.
+// Spells that affect the servants which their owner already has.
 
-/// Shoots bullets of which each spawns a copy of one of the servants.
+/// Shoots bullets that each spawn a copy of one of the owner's servants.
 class ServantCopyEmitter : public BulletEmitter {
     ZORVAN_CLASS(ServantCopyEmitter, BulletEmitter)
 public:
@@ -17,11 +17,11 @@ public:
     void Affect(Skill* target, Vec3 position, const Quat& rotation, Vec3 scale) override;
 
 private:
-    Ptr<SpawnSpell> _spawnSpell;
-    int _muzzlePerServant = 1;
+    Ptr<SpawnSpell> _spawnSpell; ///< The spell with which each bullet spawns a copy.
+    int _muzzlePerServant = 1;   ///< The number of bullets for each servant.
 };
 
-/// Changes the stats of all servants while it is applied.
+/// Changes the stats of all servants of its owner while the spell lasts.
 class ServantAffixSpell : public Spell {
     ZORVAN_CLASS(ServantAffixSpell, Spell)
 public:
@@ -32,19 +32,20 @@ public:
     void Defect(Skill* target, Vec3 position, const Quat& rotation, Vec3 scale) override;
 
 private:
-    std::vector<Ptr<PropertyAffix>> _propertyAffixes; ///< Besides those on its node.
+    /// Changes of the servants' stats, in addition to those from the PropertyAffixes on this node.
+    std::vector<Ptr<PropertyAffix>> _propertyAffixes;
 
     std::vector<Ptr<PropertyAffix>> localPropertyAffixes;
 };
 
-/// Gives one kind of servant other skills when it is attached.
+/// When attached, replaces the skills of one of the owner's servants.
 class ServantSkillGroupSpell : public Spell {
     ZORVAN_CLASS(ServantSkillGroupSpell, Spell)
 public:
     void Attach(Skill* parent) override;
 
 private:
-    Ptr<Servant> _servant; ///< The template of that kind.
+    Ptr<Servant> _servant; ///< The template of the servant whose skills are replaced.
     std::vector<SkillGroup*> _skillGroups;
 };
 

@@ -4,7 +4,7 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Does nothing but hold stats that other spells borrow.
+/// Holds stats that other spells of the same fighter use. It has no effect of its own.
 class SharedSpell : public Spell {
     ZORVAN_CLASS(SharedSpell, Spell)
 public:

@@ -13,6 +13,7 @@
 #include "earlier/monsters/Servant.h"
 #include "earlier/player/HeroInventory.h"
 #include "earlier/procedures/ProcedureNode.h"
+#include "engine/core/Assert.h"
 #include "engine/core/Describe.h"
 #include "engine/scene/Scenes.h"
 
@@ -52,7 +53,7 @@ void SpawnSpell::Affect(Skill*, Vec3 position, const Quat&, Vec3) {
 
     if (Enemy* enemy = character.As<Enemy>()) {
         EnrolInRoom(*enemy);
-        // A summon effect lets the enemy loose by itself.
+        // If there is a summon effect, it calls StartControl itself.
         if (!source->As<Enemy>()->summonEffect) enemy->StartControl();
     }
 }
@@ -74,6 +75,7 @@ void SpawnSpell::SetSpawnSequence(std::vector<Ptr<BattleCharacter>> value) {
 
 BattleCharacter* SpawnSpell::GetSource() {
     if (spawnSequenceList.empty()) return _pawn;
+    ZORVAN_ASSERT(currentSequenceId < spawnSequenceList.size());
     return spawnSequenceList[std::exchange(currentSequenceId, (currentSequenceId + 1) % spawnSequenceList.size())];
 }
 
@@ -101,7 +103,7 @@ Node* SpawnSpell::GetSpawnParent() const {
 
 void SpawnSpell::GiveSkillGroups(BattleCharacter& character, const BattleCharacter& source) const {
     SetSkillGroups(character, _skillGroups);
-    // A copy also gets the groups that its original was given after its birth.
+    // A copy of a servant also gets the skill groups that the original has received since it was born.
     if (const Servant* original = _pawn ? nullptr : source.As<Servant>())
         SetSkillGroups(character, original->skillGroups, static_cast<int>(_skillGroups.size()));
 }

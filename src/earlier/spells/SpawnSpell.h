@@ -7,12 +7,12 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Says whose child a spawned character becomes.
+/// Which node becomes the parent of a spawned character.
 enum class SpawnSpace {
-    world = 0,    ///< Nobody's.
-    local = 100,  ///< The skill's.
-    parent = 150, ///< A child of the procedure that plays the spell.
-    owner = 200,
+    world = 0,    ///< The character gets no parent node, and moves freely.
+    local = 100,  ///< The parent is the node of the spell's skill.
+    parent = 150, ///< The parent is the node of the bullet, area or buff that plays the spell.
+    owner = 200,  ///< The parent is the node of the spell's owner.
 };
 
 constexpr std::array<Detail::EnumName<SpawnSpace>, 4> NamesOf(SpawnSpace) {
@@ -20,7 +20,7 @@ constexpr std::array<Detail::EnumName<SpawnSpace>, 4> NamesOf(SpawnSpace) {
     return {{{"world", world}, {"local", local}, {"parent", parent}, {"owner", owner}}};
 }
 
-/// Summons a servant or an enemy that fights for its owner's master.
+/// Summons a servant or an enemy that fights on the same side as the spell's owner.
 class SpawnSpell : public Spell {
     ZORVAN_CLASS(SpawnSpell, Spell)
 public:
@@ -31,28 +31,33 @@ public:
     using Spell::Defect;
     void Affect(Skill* target, Vec3 position, const Quat& rotation, Vec3 scale) override;
     void Defect(Skill* target, Vec3 position, const Quat& rotation, Vec3 scale) override;
-    /// Spawns one at its own node, besides the one that the cast's Affect spawns.
+    /// Called at the start of a cast. Spawns one character at this node. Affect, which is called next, spawns a second
+    /// one.
     void Cast() override { Affect(nullptr); }
 
+    /// Returns false once the limit _maxSpawn is reached.
     bool CanSpawn() const { return _maxSpawn == 0 || std::ssize(spawnList) < _maxSpawn; }
-    /// Spawns these in turn instead of its own template, beginning with the first.
+    /// Sets templates that are spawned in turn, instead of _pawn.
     void SetSpawnSequence(std::vector<Ptr<BattleCharacter>> value);
-    /// Returns the template whose turn it is, or null.
+    /// Returns the template to spawn next, or null. The following call returns the next template of the sequence.
     BattleCharacter* GetSource();
-    /// Returns an initialised copy. An enemy with a summon effect is born when that shows it, and all others at once.
+    /// Creates and initialises a copy of the template. The character is born at once, except for an enemy with a summon
+    /// effect, which is born during that effect.
     BattleCharacter& SpawnPawn(BattleCharacter& source, Vec3 position, Node* parentNode);
-    /// Gives a character these groups, the first of them under the given number. Where one is null it keeps its own.
+    /// Gives the character new skill groups. The first one replaces the group with the id firstId. Where the list has
+    /// null, the character keeps its old group.
     static void SetSkillGroups(BattleCharacter& character, const std::vector<SkillGroup*>& groups, int firstId = 0);
-    /// Forgets the characters that are gone.
+    /// Removes characters that no longer exist from spawnList.
     void Refresh();
+    /// Called when a spawned character dies.
     void PawnDead(Damage* damage);
 
 private:
     Ptr<BattleCharacter> _pawn;
     SpawnSpace _space = SpawnSpace::world;
-    bool _defectDead = false; ///< Its characters die when it is withdrawn.
+    bool _defectDead = false; ///< If true, Defect kills the characters that this spell has spawned.
     std::vector<SkillGroup*> _skillGroups;
-    int _maxSpawn = 0; ///< How many may live at once; 0 is no limit.
+    int _maxSpawn = 0; ///< How many spawned characters may live at the same time. 0 means no limit.
 
     std::vector<Ptr<BattleCharacter>> spawnSequenceList;
     std::size_t currentSequenceId = 0;

@@ -4,17 +4,18 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Whatever lets others set its pace implements this.
+/// The interface of objects whose speed can be set from outside.
 class ISpeedControl {
 public:
     virtual float GetSpeed() const = 0;
+    /// Nothing calls this.
     virtual void SetSpeed(float value) = 0;
 
 protected:
     ~ISpeedControl() = default;
 };
 
-/// The base of spells that have a speed to give to something.
+/// The base of spells that set the speed of something else, such as a movement or an animation.
 class SpeedControlSpell : public Spell, public ISpeedControl {
     ZORVAN_CLASS(SpeedControlSpell, Spell)
 public:

@@ -14,13 +14,14 @@
 #include "earlier/procedures/ProcedureNode.h"
 #include "earlier/skills/Magic.h"
 #include "earlier/stats/CharacterPropertyHandler.h"
+#include "engine/core/Assert.h"
 #include "engine/core/Describe.h"
 #include "engine/core/Log.h"
 #include "framework/basics/NumberExtention.h"
 
 namespace Zorvan::Game::Earlier {
 
-/// A stat that a spell takes over from another spell.
+/// Names a stat that a spell shares with another spell.
 struct SpellSharedProperty {
     std::string key;
     SpellSourceTarget source;
@@ -46,6 +47,7 @@ void Spell::PreInit(Skill& newSkill) {
 }
 
 void Spell::Init() {
+    ZORVAN_ASSERT(skill);
     SkillComponent::Init();
     affection.Init(*this);
     if (!heroProp) return;
@@ -83,6 +85,7 @@ void Spell::AssignNode(PropertyHandler& propertyHandler, std::string_view key, P
 }
 
 void Spell::InitSub() {
+    ZORVAN_ASSERT(skill);
     if (std::exchange(isSubSpell, true)) return;
 
     auto* const attacker = Get<Attacker>();

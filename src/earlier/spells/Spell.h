@@ -12,101 +12,116 @@ namespace Zorvan::Game::Earlier {
 class AttackerOverrideSpell;
 struct SpellSharedProperty;
 
-/// What a skill does to its target: shoot, hurt, heal, dash. Casters and procedures apply it with Affect, and withdraw
-/// a lasting effect with Defect. The base does neither; it knows which caster, attacker, magic and affixes serve the
-/// spell. Those are its skill's, unless the spell lies on a node of its own that has such a component.
+/// The base of everything that a skill does to a target, such as shooting, hurting, healing or dashing. Affect applies
+/// the spell, and Defect ends a lasting effect. A spell uses the caster, attacker, magic and affixes of its skill,
+/// unless it has a node of its own with such components.
 class Spell : public SkillComponent {
     ZORVAN_CLASS(Spell, SkillComponent)
 public:
     SpellAffection affection;
-    Ref<SpellPropertyHandler> spellProp; ///< Its own stats. Never null.
-    Weak<HeroPropertyHandler> heroProp;  ///< Null unless a hero owns the skill.
-    Ptr<Skill> parent;                   ///< The skill or procedure on whose behalf it is being played.
-    Ptr<Caster> sharedCaster;            ///< A lent caster, which goes before the skill's.
-    /// While this is set, the spell uses that spell's attacker.
+    Ref<SpellPropertyHandler> spellProp; ///< The spell's own stats. Never null.
+    Weak<HeroPropertyHandler> heroProp;  ///< The stats of the hero who owns the skill, or null.
+    Ptr<Skill> parent;                   ///< The skill, bullet, area or buff that is playing the spell at the moment.
+    Ptr<Caster> sharedCaster; ///< A borrowed caster. If set, the spell uses it instead of the skill's caster.
+    /// If set, this spell uses the attacker of attackerOverrideSpell instead of its own.
     Ptr<AttackerOverrideSpell> attackerOverrideSpell;
-    Ptr<ReferenceAttacker> referenceAttacker; ///< The attacker on its own node, if that is of this kind.
-    bool isSubSpell = false;                  ///< InitSub has run.
+    /// The attacker on this node if it is a ReferenceAttacker, and otherwise null. Written, but never read.
+    Ptr<ReferenceAttacker> referenceAttacker;
+    bool isSubSpell = false; ///< True once InitSub has been called.
 
-    // While one of these is set, the spell uses its local component, even a null one, in place of the skill's.
+    // If one of these flags is true, the spell uses its own component instead of the skill's, even if its own is null.
 
     bool overrideCaster = false, overrideAttacker = false, overrideMagic = false;
     bool overridePropertyAffix = false, overrideFunctionAffix = false, overrideCompositeAffix = false;
 
-    /// The chance in percent that a procedure plays it. For a hero's spell, Init combines it from the next two.
+    /// The chance, in percent, that a bullet, area or buff plays the spell. For a hero's spell, Init calculates it from
+    /// affectRateValue and affectRateCriticalScale.
     Ref<PropertyNode> affectRateNode;
-    Ref<FloatPropertyNode> affectRateValue;
-    Ref<FloatPropertyNode> affectRateCriticalScale; ///< The percentage of the hero's critical rate that is added.
-    Ref<IntPropertyNode> affectCountNode;
+    Ref<FloatPropertyNode> affectRateValue; ///< The chance of being played, in percent, before the hero's bonuses.
+    /// How much of the hero's critical rate is added to the chance that the spell is played, in percent.
+    Ref<FloatPropertyNode> affectRateCriticalScale;
+    Ref<IntPropertyNode> affectCountNode; ///< How often one bullet, area or buff may play the spell. 0 means no limit.
 
     Spell();
     ~Spell() override;
 
     void PreInit(Skill& newSkill) override;
     void Init() override;
-    /// Takes the components on its own node as its local ones. Only the first call does anything.
+    /// Makes the spell use the components on its own node instead of the skill's. Only the first call has an effect.
     virtual void InitSub();
-    /// Registers it, and the spells of its procedures, in the hero's inventory if they have names.
+    /// Registers the spell in the hero's inventory if the spell has a name. Also registers all named spells that the
+    /// bullets of this spell play.
     void Attach(Skill* parent) override;
     std::string GetAttribute(DescriptionStream* stream, std::string_view name, int index, ItemQuality quality) override;
 
-    /// Applies it. The target may be null. A subclass whose callers use the shorter forms says "using Spell::Affect".
+    /// Applies the spell to the target, which may be null. If callers need the shorter overloads, a subclass must say
+    /// "using Spell::Affect".
     virtual void Affect(Skill* target, Vec3 position, const Quat& rotation, Vec3 scale) {}
     void Affect(Skill* target, Vec3 position, const Quat& rotation) { Affect(target, position, rotation, Vec3(1)); }
-    /// Applies it where its own node is.
+    /// Applies the spell at the position of this node.
     void Affect(Skill* target);
-    /// Withdraws what Affect has applied.
+    /// Ends what Affect has applied.
     virtual void Defect(Skill* target, Vec3 position, const Quat& rotation, Vec3 scale) {}
     void Defect(Skill* target);
-    /// A caster calls this once for each cast that is a use, before it affects the targets.
+    /// Called before Affect when the owner uses the skill. Not called for casts that a caster starts automatically.
     virtual void Cast() {}
 
-    /// Attaches an entry to the stat of a key in its own table, or else in that of its owner's body. A key that neither
-    /// has is an error line, and returns false.
+    /// Attaches a property to the stat with the given key. Looks for the stat in this spell, and then in the owner's
+    /// body. If neither has it, logs an error and returns false.
     virtual bool AddProperty(std::string_view key, Property& property);
     bool AddProperty(Property& property) { return AddProperty(property.key, property); }
+    /// Detaches a property from the stat with the given key. Returns false if there is no such stat.
     bool RemoveProperty(std::string_view key, Property& property);
     bool RemoveProperty(Property& property) { return RemoveProperty(property.key, property); }
-    /// Replaces its own stats, unless the value is null.
+    /// Replaces the spell's stats. Does nothing if the value is null.
     void SetPropertyHandler(SpellPropertyHandler* value);
-    /// Puts the stats that it borrows from other spells into a table.
+    /// Puts the stats that this spell shares with other spells into the given table.
     void InitSharedProperties(PropertyHandler& propertyHandler);
-    /// Stores one borrowed stat.
+    /// Stores `node`, a stat of another spell or skill, under `key` in the given table. This spell then uses the same
+    /// stat.
     virtual void AssignNode(PropertyHandler& propertyHandler, std::string_view key, PropertyNode& node);
-    /// Returns whether its skill is an item that lists it among its spell parameters.
+    /// Returns whether the skill is an item that lists this spell in its spellParameters.
     bool IsSpellParameter() const;
 
+    /// Returns the chance, in percent, that a bullet, area or buff plays the spell.
     virtual float GetAffectRate() const { return affectRateNode->GetFloat(); }
+    /// Nothing calls this.
     virtual int GetAffectCount() const { return affectCountNode->GetInt(); }
+    /// Creates the ProcedureSpell through which an emitter gives this spell to its bullets.
     Ref<ProcedureSpell> NewProcedureSpell();
 
-    /// Returns the parent if that is a procedure.
+    /// Returns the bullet, area or buff that is playing the spell, or null.
     virtual ProcedureNode* GetParentProcedure() const;
     virtual void SetParentProcedure(ProcedureNode* value);
 
-    // What only some kinds of spell have. The others return null, nothing or the neutral value, and ignore what is set.
+    // The functions below do something only in some kinds of spell. The others return null, an empty list or a neutral
+    // value, and ignore what is set.
 
     virtual SkillControlState* GetControlState() { return nullptr; }
     virtual ProcedureSpells* GetProcedureSpells() const { return nullptr; }
     virtual void SetProcedureSpells(ProcedureSpells* value) {}
+    /// Nothing calls this.
     virtual int GetStack() const { return 0; }
     virtual void SetStack(int value) {}
-    /// Returns the record of the hit that has set it off.
+    /// Returns the hit that has triggered the spell, or null.
     virtual Damage* GetDamage() const { return nullptr; }
     virtual void SetDamage(Damage* value) {}
+    /// Returns the factor for the spell's damage, in percent.
     virtual float GetDamageScale() const { return 100; }
+    /// Nothing calls this.
     virtual void SetDamageScale(float value) {}
-    /// Returns the procedures that it has emitted and that still exist, the oldest first.
+    /// Returns the bullets, areas and buffs that the spell has emitted and that still exist, the oldest first.
     virtual std::vector<Ptr<ProcedureNode>> GetEmissions() { return {}; }
     virtual int GetEmissionCount() { return 0; }
     virtual std::vector<Ptr<Spell>> GetSubSpells() const { return {}; }
 
-    // The components that serve it, each of which may be null. Setting one makes it the local one, and setting null
-    // goes back to the skill's. With the setters named "Local", null means that the spell has none.
+    // The components that the spell uses, each of which may be null. SetCaster(null) and the like make the spell use
+    // the skill's component again. SetLocalCaster(null) and the like leave the spell without that component.
 
     Caster* GetCaster() const;
-    /// Also makes this spell the caster's.
+    /// Sets the spell's caster, which from then on casts this spell.
     void SetCaster(Caster* value);
+    /// Nothing calls this.
     void SetLocalCaster(Caster* value) {
         _localCaster = value;
         overrideCaster = true;
@@ -116,6 +131,7 @@ public:
         _localAttacker = value;
         overrideAttacker = value != nullptr;
     }
+    /// Nothing calls this.
     void SetLocalAttacker(Attacker* value) {
         _localAttacker = value;
         overrideAttacker = true;
@@ -125,6 +141,7 @@ public:
         _localMagic = value;
         overrideMagic = value != nullptr;
     }
+    /// Nothing calls this.
     void SetLocalMagic(Magic* value) {
         _localMagic = value;
         overrideMagic = true;
@@ -134,15 +151,18 @@ public:
         _localPropertyAffix = value;
         overridePropertyAffix = value != nullptr;
     }
+    /// Nothing calls this.
     void SetLocalPropertyAffix(PropertyAffix* value) {
         _localPropertyAffix = value;
         overridePropertyAffix = true;
     }
+    /// Nothing calls this.
     FunctionAffix* GetFunctionAffix() const;
     void SetFunctionAffix(FunctionAffix* value) {
         _localFunctionAffix = value;
         overrideFunctionAffix = value != nullptr;
     }
+    /// Nothing calls this.
     void SetLocalFunctionAffix(FunctionAffix* value) {
         _localFunctionAffix = value;
         overrideFunctionAffix = true;
@@ -168,7 +188,7 @@ protected:
 
 private:
     std::vector<SpellSharedProperty> _sharedProperties;
-    bool _useSkillMagic = false; ///< A sub spell has only the magic on its own node unless this is set.
+    bool _useSkillMagic = false; ///< If true, the spell uses the skill's Magic even if it has one on its own node.
 };
 
 } // namespace Zorvan::Game::Earlier

@@ -15,9 +15,9 @@ namespace Zorvan::Game::Earlier {
 
 class DamageCondition;
 
-/// Names the moment in the life of a bullet, an area or a buff at which it plays a spell.
+/// When a bullet, area or buff plays a spell.
 enum class SpellProcedureType {
-    skill = 0, ///< No such moment: the spell is that of a skill or a caster.
+    skill = 0, ///< Bullets, areas and buffs never play the spell. A skill or a caster plays it.
     emit = 1,
     hit = 2,
     direct = 3,
@@ -26,34 +26,40 @@ enum class SpellProcedureType {
     act = 6,
     tick = 7,
     stackMax = 8,
-    penerate = 101,
+    penerate = 101, ///< The spell is played when a bullet pierces a target.
 };
 
-/// Holds the rules by which procedures play a spell: at which moment, how likely, how often and where.
+/// The rules by which bullets, areas and buffs play a spell: when, how likely, how often and where.
 class SpellAffection {
 public:
-    std::string name; ///< A spell that has a name can be found by it in the hero's inventory.
+    std::string name; ///< If set, the spell can be found by this name in the hero's inventory.
     SpellProcedureType type = SpellProcedureType::skill;
-    std::vector<SpellProcedureType> extraTypes; ///< Further moments.
+    /// Further moments at which the spell is played, in addition to `type`.
+    std::vector<SpellProcedureType> extraTypes;
     AimType aimType = AimType::skill;
-    float rate = 100;       ///< The chance in percent, which only counts for a hero's spell.
-    int affectCount = 0;    ///< How often one procedure may play it; 0 is no limit.
-    int procedureCount = 0; ///< How often all procedures together may play it until Reset; 0 is no limit.
-    int repeat = 0;         ///< Above 0, the spell is only played at every so-manieth moment.
-    int actId = 0;          ///< The act of a clip that plays a spell of the type "act".
-    int order = 0;          ///< An emitter hands its spells on in ascending order.
-    bool inherit = true;    ///< A procedure that continues another takes the spell over.
-    /// Puts the chance and the count into the stat table of the skill, where affixes reach them.
+    float rate = 100;    ///< The chance that the spell is played, in percent. Only used for spells of heroes.
+    int affectCount = 0; ///< How often one bullet, area or buff may play the spell. 0 means no limit.
+    /// How often all bullets together may play the spell until Reset is called. 0 means no limit.
+    int procedureCount = 0;
+    /// With 3, for example, bullets, areas and buffs play the spell only every third time, and an AttackConditionCaster
+    /// only every fourth time. With 0, the spell is played every time.
+    int repeat = 0;
+    /// For spells of the type "act": the spell is played when an animation clip sends an act event with this id.
+    int actId = 0;
+    int order = 0;       ///< Spells with a lower order are played first.
+    bool inherit = true; ///< If true, a bullet that replaces or continues an older bullet also plays the spell.
+    /// If true, affixes can change the spell's chance and its limit of plays through the stats of the skill.
     bool useSkillProperty = true;
 
-    int id = 0;                                   ///< The hash of the name, after Init.
-    int proceedNum = 0;                           ///< The plays since the last Reset.
-    std::vector<Ptr<DamageCondition>> conditions; ///< What the damage record must pass. Empty until Init.
-    VoidEvent onProcedure;
+    int id = 0;         ///< The hash of the name. Set by Init.
+    int proceedNum = 0; ///< How often the spell has been played since the last Reset.
+    /// The conditions that the triggering hit must meet. Empty until Init.
+    std::vector<Ptr<DamageCondition>> conditions;
+    VoidEvent onProcedure; ///< Raised each time the spell is played.
 
     void Init(Spell& spell);
     bool CanAffect() const { return procedureCount == 0 || proceedNum < procedureCount; }
-    /// Counts one play.
+    /// Counts one more play of the spell, and raises onProcedure.
     void Proceed();
     void Reset() { proceedNum = 0; }
 

@@ -4,7 +4,7 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Stands for a spell's turn in its owner's queue of actions, for a spell whose caster takes no turn itself.
+/// An entry in a fighter's queue of actions for a spell, such as a dash. Used if the skill's caster provides no entry.
 class SpellControlState : public SkillControlState {
     ZORVAN_CLASS(SpellControlState, SkillControlState)
 public:

@@ -5,7 +5,8 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Returns where the player steers a hero, or else where the character aims.
+/// Returns the direction in which the player steers the hero. If there is no input, or the character isn't a hero,
+/// returns the direction in which the character aims.
 Vec2 GetSteeredDirection(const BattleCharacter& character);
 
 } // namespace Zorvan::Game::Earlier

@@ -4,7 +4,7 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Stuns its target, unless that is a boss.
+/// Stuns the target while the spell lasts. Has no effect on bosses.
 class StunSpell : public Spell {
     ZORVAN_CLASS(StunSpell, Spell)
 public:

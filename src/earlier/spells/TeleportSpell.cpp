@@ -21,7 +21,8 @@ namespace {
 
 constexpr Quat Upright(1, 0, 0, 0);
 
-/// Returns the point one unit from a place towards another, or where a wall stands before that.
+/// Returns the point one unit away from `from` in the direction of `towards`. If a wall is in the way, returns the
+/// point in front of the wall.
 Vec3 StepTowards(Vec3 from, Vec3 towards) {
     static std::vector<RaycastHit> hits;
     ContactFilter filter{.layerMask = 0, .useTriggers = false};

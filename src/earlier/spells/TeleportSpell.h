@@ -6,8 +6,8 @@ namespace Zorvan::Game::Earlier {
 
 class AnimationInstanceEffectPlayer;
 
-/// Moves its owner next to the target or a stretch ahead, or pulls the target next to itself. The move happens when the
-/// clip of the start effect ends, and whoever was moved is held until the clip of the finish effect ends.
+/// Moves its owner next to the target or a distance ahead, or moves the target next to the owner. The move happens when
+/// the clip of _startEffect ends.
 class TeleportSpell : public Spell {
     ZORVAN_CLASS(TeleportSpell, Spell)
 public:
@@ -15,33 +15,39 @@ public:
     void Init() override;
     std::string GetAttribute(DescriptionStream* stream, std::string_view name, int index, ItemQuality quality) override;
     using Spell::Affect;
-    /// Does nothing to a boss.
+    /// Does nothing if the target is a boss.
     void Affect(Skill* target, Vec3 position, const Quat& rotation, Vec3 scale) override;
 
+    /// Moves the owner or the target. Called when the start effect has ended.
     void StartTeleport();
+    /// Shows the finish effect at the point where the fighter has landed.
     void PlayFinish(Vec3 point);
     void FinishTeleport() { Release(); }
 
 private:
     Ptr<AnimationInstanceEffectPlayer> _startEffect, _finishEffect;
     Ptr<EffectHandler> _emitEffect;
-    float _teleportStartDistance = 0; ///< A nearer target is left alone.
-    float _teleportMaxDistance = 0;   ///< How far the owner gets. Towards a target, 0 is no limit.
-    bool _teleportSelf = false;
-    bool _controlDirection = false; ///< The owner goes where it aims or is steered, not to the target.
-    bool _hideTarget = false;
+    float _teleportStartDistance = 0; ///< If the target is nearer than this, in units, the spell does nothing.
+    /// How far the owner is moved, in units. If the owner moves to a target, this is only the maximum, and 0 means no
+    /// maximum.
+    float _teleportMaxDistance = 0;
+    bool _teleportSelf = false; ///< If true, the owner is moved, and otherwise the target.
+    /// If true, the owner moves where the player steers or where it aims, and not to the target.
+    bool _controlDirection = false;
+    bool _hideTarget = false; ///< If true, the target is invisible until the teleport ends.
 
     Ptr<Skill> teleportTarget;
     Ptr<BattleCharacter> hiddenCharacter;
     Ptr<ProxySkill> heldBody;
 
-    // The three ways to move. Each returns where the moved one lands.
+    // The three ways to move. Each function returns the point of landing.
 
     Vec3 JumpAhead(BattleCharacter& owner);
     Vec3 JumpToTarget(BattleCharacter& owner) const;
     Vec3 Pull(BattleCharacter& victim);
+    /// Stuns the character until Release.
     void Hold(BattleCharacter& character);
-    /// Shows and frees whoever it holds, and forgets the target.
+    /// Ends the teleport: shows the hidden target again, and ends the stun of the fighter who was moved.
     void Release();
 };
 

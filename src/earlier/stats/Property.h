@@ -8,35 +8,43 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Says how an entry changes the stat that it is attached to.
+/// How a Property changes the stat that it is attached to.
 enum class PropertyOp {
-    add = 0,          ///< Adds its value.
-    scale = 1,        ///< Multiplies by its value as a percentage, one entry after the other.
-    scaleAdd = 2,     ///< Adds its value to one percentage that starts at 100 and is applied once.
-    highAdd = 3,      ///< Adds its value to the upper end of a range.
-    highScaleAdd = 4, ///< Adds that percentage of a range's unscaled upper end to the upper end.
-    replace = 5,      ///< Takes the place of the base value.
+    add = 0, ///< Adds the property's value.
+    /// Scales the stat to this percentage: 50 halves the stat. Several such properties scale the stat one after the
+    /// other.
+    scale = 1,
+    /// Raises the stat by this percentage. The percentages of several such properties are added up first: 10 and 20
+    /// raise the stat by 30 percent.
+    scaleAdd = 2,
+    highAdd = 3, ///< For a stat that is a range: adds the property's value to the upper end.
+    /// For a stat that is a range: adds this percentage of the upper end to the upper end. Properties with scaleAdd
+    /// don't increase the added amount.
+    highScaleAdd = 4,
+    replace = 5, ///< Replaces the stat's base value by the property's value.
 };
 
-/// Says whether an authored value is a whole number.
+/// Whether a value in content is a whole number or a real number.
 enum class PropertyType { integer = 0, floating = 1 };
 
-/// One change to a stat, such as "10 more attack": an affix, a buff or a spell attaches it to a PropertyNode, and
-/// detaches it when its effect ends. The node holds it meanwhile, so it may outlive whoever made it.
+/// One change to a stat, such as "10 more attack". An affix, a buff or a spell attaches the Property to a PropertyNode,
+/// and detaches it when the effect ends.
 class Property : public Counted {
     ZORVAN_CLASS(Property, Counted)
 public:
-    std::string key; ///< The name of the stat that it is meant for.
+    std::string key; ///< The name of the stat that the property changes.
     PropertyOp operation = PropertyOp::add;
-    Weak<PropertyNode> node;  ///< The node that it was last attached to, or that NewNode made of it.
-    Ptr<PropertyAffix> affix; ///< Null unless an affix owns it.
+    /// The stat to which the property is attached, or the stat that NewNode has created. May be null.
+    Weak<PropertyNode> node;
+    Ptr<PropertyAffix> affix; ///< The affix that owns the property, or null.
 
-    /// Makes a stat of its own out of the value, and remembers it as the entry's node.
+    /// Creates a new stat with this property's value. Stores the stat in `node` and returns it.
     virtual Ref<PropertyNode> NewNode();
-    /// Copies the present value of a stat into the entry.
+    /// Sets this property's value to the current value of the stat `from`.
     virtual void Assign(PropertyNode& from) {}
 
-    // The value in the form that a node asks for. A range that is read as a number gives a random one of its numbers.
+    // Each function below returns the property's value, converted to one type. A range that is read as a number gives a
+    // random number within the range.
 
     virtual int GetIntValue() const { return 0; }
     virtual float GetFloatValue() const { return 0; }
@@ -49,7 +57,7 @@ public:
     RandFloat GetRandFloat() const { return GetRandFloatValue(); }
 };
 
-/// An entry whose value is a number or a range.
+/// A Property whose value is a number or a range.
 template<class Value> class TypedProperty final : public Property {
     ZORVAN_CLASS(TypedProperty, Property)
 public:
@@ -76,15 +84,15 @@ extern template class TypedProperty<float>;
 extern template class TypedProperty<RandInt>;
 extern template class TypedProperty<RandFloat>;
 
-/// An entry as content writes it: {"key": "moveScale", "operation": "scale", "value": 50}. A component holds it by
-/// value, so that each copy of a template gets an entry of its own.
+/// A Property as content writes it: {"key": "moveScale", "operation": "scale", "value": 50}. Components hold the record
+/// by value, so that each copy of a template creates a Property of its own.
 template<class Value> class AuthoredProperty {
 public:
     std::string key;
     PropertyOp operation = PropertyOp::add;
     Value value{};
 
-    /// Returns the entry to attach and detach. The first call makes it from the fields above.
+    /// Returns the Property that this record describes. The first call creates the Property.
     TypedProperty<Value>& Get() {
         if (!entry) {
             entry = MakeRef<TypedProperty<Value>>(value, operation);

@@ -1,6 +1,7 @@
 #include "earlier/stats/PropertyHandler.h"
 
 #include "earlier/skills/Skill.h"
+#include "engine/core/Assert.h"
 #include "engine/core/Describe.h"
 
 namespace Zorvan::Game::Earlier {
@@ -13,6 +14,7 @@ PropertyNode* PropertyHandler::GetItem(std::string_view key) const {
 }
 
 void PropertyHandler::SetItem(std::string_view key, Ref<PropertyNode> node) {
+    ZORVAN_ASSERT(node);
     if (!_properties)
         _properties = MakeRef<Stats>();
     else if (_properties.IsShared())
@@ -51,7 +53,7 @@ BattleCharacter* SkillPropertyHandler::GetOwner() const { return skill ? skill->
 
 namespace {
 
-/// Points the field of a spell's table that has the given name at another stat.
+/// Sets one field of a SpellPropertyHandler to `node`. `key` is the name of that field.
 struct SpellFieldReplacer {
     SpellPropertyHandler& table;
     std::string_view key;

@@ -8,35 +8,38 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// A table of stats by name. Code reads a stat through a field of the table's subclass; content names it by its key,
-/// and changes it by attaching entries.
+/// A table of named stats. Code reads a stat through a field of the subclass. Content names the stat by its key, and
+/// changes it by attaching a Property.
 class PropertyHandler : public Counted {
     ZORVAN_CLASS(PropertyHandler, Counted)
 public:
-    /// Returns the stat of a key, or null.
+    /// Returns the stat with the given key, or null.
     PropertyNode* GetItem(std::string_view key) const;
-    /// Stores a stat under a key, in place of the one that is there.
+    /// Stores a stat under a key, and replaces the stat that had this key before.
     virtual void SetItem(std::string_view key, Ref<PropertyNode> node);
     bool Contains(std::string_view key) const { return GetItem(key) != nullptr; }
-    /// Returns the stat that was stored first, or null when the table is empty.
+    /// Returns the stat that was stored first, or null if the table has never had a stat. Nothing calls this function.
     PropertyNode* GetHead() const;
 
-    /// These attach an entry to the stat of a key and detach it. They return false when there is no such stat.
+    /// Attaches a property to the stat with the given key, so that the property changes the stat. Returns false if
+    /// there is no such stat.
     virtual bool Add(std::string_view key, Property& property);
+    /// Detaches a property from the stat with the given key. Returns false if there is no such stat.
     virtual bool Remove(std::string_view key, Property& property);
     bool Add(Property& property) { return Add(property.key, property); }
     bool Remove(Property& property) { return Remove(property.key, property); }
 
-    /// Passes the stats on to what keeps values of its own, such as a hero's gauges.
+    /// Updates values that depend on the stats but are stored elsewhere, such as a hero's maximum health.
     virtual void Apply() {}
 
 protected:
-    /// The stats with their keys, in the order in which they were stored. Every bullet has a clone of a table, so
-    /// clones share the list until one of them stores a stat.
+    /// The stats of a table, each with its key. A table and its clones share one list. SetItem copies a shared list
+    /// before it changes the list.
     struct Stats : Counted, std::vector<std::pair<std::string, Ref<PropertyNode>>> {};
     Ref<Stats> _properties;
 
-    /// Stores the fields that ZORVAN_EACH(Key, ...) names under those names. The variable must be called "type".
+    /// Registers fields of a table as stats. The name of each field becomes the key of the stat. Create a variable of
+    /// this class with the name "type", and then write ZORVAN_EACH(Key, ...) with the names of the fields.
     template<class Table> struct Registrar {
         Table& table;
         template<class Node, class Owner> void Key(std::string_view key, Ref<Node> Owner::*field) {
@@ -47,25 +50,29 @@ protected:
     static Ref<FloatPropertyNode> NewFloat(float base = 0) { return MakeRef<FloatPropertyNode>(base); }
 };
 
-/// Holds the stats of one skill.
+/// The stats of one skill.
 class SkillPropertyHandler : public PropertyHandler {
     ZORVAN_CLASS(SkillPropertyHandler, PropertyHandler)
 public:
-    Ptr<Skill> skill; ///< Null until Init, and in a clone.
+    Ptr<Skill> skill; ///< The skill to which the stats belong. Null until Init, and always null in a clone.
 
-    /// Notes the skill. Subclasses also store their stats under their keys.
+    /// Sets `skill`. Subclasses also store their stats, so that GetItem finds them.
     virtual void Init(Skill& newSkill);
-    /// Returns a plain table that holds the very same stats under the same keys.
+    /// Returns a new table that shares all stats with this one.
     virtual Ref<SkillPropertyHandler> Clone() const;
+    /// Returns the fighter who owns the skill, or null. Nothing calls this function.
     BattleCharacter* GetOwner() const;
 };
 
-/// Holds the stats from which a spell's attacker works out its damage. Powers, rates and scales are percentages.
+/// The stats from which the damage of a spell's hits is calculated. A stat whose name ends in Power, Rate or Scale is a
+/// percentage.
 class SpellPropertyHandler : public SkillPropertyHandler {
     ZORVAN_CLASS(SpellPropertyHandler, SkillPropertyHandler)
 public:
     Ref<RandIntPropertyNode> baseAttack = MakeRef<RandIntPropertyNode>();
+    /// Affixes may change arcanePower and spiritPower, but nothing uses them.
     Ref<FloatPropertyNode> weaponPower = NewFloat(), arcanePower = NewFloat(), spiritPower = NewFloat();
+    /// Affixes may change vigorPower, but nothing uses it.
     Ref<FloatPropertyNode> vigorPower = NewFloat(), elementPower = NewFloat(), elitePower = NewFloat();
     Ref<FloatPropertyNode> attackSpeed = NewFloat();
     Ref<IntPropertyNode> armorCrack = NewInt(), armorBreak = NewInt();
@@ -74,7 +81,8 @@ public:
     Ref<FloatPropertyNode> attackScale = NewFloat(100), attackHighScale = NewFloat(), weaponHighScale = NewFloat();
 
     void Init(Skill& newSkill) override;
-    /// Also replaces the field of that name. When the stat is of another kind than the field, the field reads 0.
+    /// Stores a stat under a key. If a field has the same name as the key, the field then holds this stat, too. If the
+    /// stat's type doesn't fit the field, the field gets a new stat with the value 0.
     void SetItem(std::string_view key, Ref<PropertyNode> node) override;
 
 private:

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "earlier/stats/PropertyValue.h"
+#include "engine/core/Assert.h"
 #include "framework/basics/NumberExtention.h"
 
 namespace Zorvan::Game::Earlier {
@@ -40,9 +41,10 @@ PropertyNode::Entries* PropertyNode::GetEntries(PropertyOp operation) {
 }
 
 void PropertyNode::Set(PropertyNode& newLeft, PropertyNode& newRight) {
+    ZORVAN_ASSERT(&newLeft != this && &newRight != this);
     newLeft.parent = this;
     newRight.parent = this;
-    // The old operands may be all that holds the new ones.
+    // The old operands may hold the only reference to the new ones.
     Ref<PropertyNode> heldRight = &newRight;
     left = &newLeft;
     right = std::move(heldRight);
@@ -67,6 +69,7 @@ void PropertyNode::High(PropertyNode& newLeft, PropertyNode& newRight) {
 }
 
 void PropertyNode::Calculate() {
+    ZORVAN_ASSERT(!left == !right);
     Apply();
     if (const Operation operation = GetOperation(); operation && left && right) (this->*operation)(*left, *right);
 }
@@ -84,7 +87,8 @@ template<class Value> float TypedPropertyNode<Value>::GetFloat() {
 }
 
 template<class Value> RandInt TypedPropertyNode<Value>::GetRandInt() {
-    if constexpr (std::is_same_v<Value, RandFloat>) return {}; // A real range is never read as a whole one.
+    // A range of real numbers can't be read as a range of whole numbers.
+    if constexpr (std::is_same_v<Value, RandFloat>) return {};
     Calculate();
     return PropertyValue::ToRandInt(value);
 }
@@ -103,7 +107,8 @@ template<class Value> RandFloat TypedPropertyNode<Value>::SourceRandFloat() cons
     return PropertyValue::ToRandFloat(source);
 }
 
-// Reading an operand may use up a random number, so the operations read the left one first, in a statement of its own.
+// Reading an operand may pick a random number. The left operand is read first, in its own statement, so that the order
+// doesn't depend on the compiler.
 
 template<class Value> void TypedPropertyNode<Value>::AddOp(PropertyNode& l, PropertyNode& r) {
     const Value first = PropertyValue::Read<Value>(l);

@@ -8,26 +8,29 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// A stat: a base value with the entries that change it, or two other stats that are combined. Nothing is cached, so
-/// every read sees the entries of that moment, and a range that is read as a number gives a new random one each time.
+/// A stat, such as a hero's attack. It has either a base value and properties that change it, or two other stats as
+/// operands. Nothing is cached: each read calculates the value again, and a range that is read as a number gives a new
+/// random number.
 ///
 ///     const Ref<PropertyNode> damage = (weapon + bonus) * attackScale; // * scales by a percentage
 ///
-/// An entry on a combined stat changes nothing: attach it to an operand.
+/// A Property that is attached to a stat with operands has no effect. Attach it to one of the operands.
 class PropertyNode : public Counted {
     ZORVAN_CLASS(PropertyNode, Counted)
 public:
     using Operation = void (PropertyNode::*)(PropertyNode& left, PropertyNode& right);
 
-    Weak<PropertyNode> parent;     ///< The node that it last became an operand of.
-    Ref<PropertyNode> left, right; ///< Null in a stat that combines nothing.
-    /// An operation that is set here goes before the one that was chosen with the operands.
+    Weak<PropertyNode> parent; ///< The stat that has this stat as an operand. Nothing reads this field.
+    /// The two stats from which this stat is calculated. Null if this stat has a base value.
+    Ref<PropertyNode> left, right;
+    /// If set, replaces the operation that Add, Multiply, Scale or High has chosen for the two operands. Nothing sets
+    /// this field.
     Operation overrideOperation = nullptr;
 
-    /// Returns a node of the same kind with the value 0.
+    /// Returns a new stat of the same type with the value 0.
     virtual Ref<PropertyNode> New() const { return nullptr; }
 
-    // These work the stat out and return it in the form that is asked for.
+    // Each function below calculates the stat and returns the result, converted to one type.
 
     virtual int GetInt() { return 0; }
     virtual float GetFloat() { return 0; }
@@ -35,48 +38,54 @@ public:
     virtual RandFloat GetRandFloat() { return {}; }
     virtual std::string ToString();
 
-    // These return the base value, without entries.
+    // Each function below returns the base value, without the changes by properties. Nothing calls these functions.
 
     virtual int SourceInt() const { return 0; }
     virtual float SourceFloat() const { return 0; }
     virtual RandInt SourceRandInt() const { return {}; }
     virtual RandFloat SourceRandFloat() const { return {}; }
 
-    /// Attaches an entry, unless it is attached already. Entries of one operation apply in the order of attaching.
+    /// Attaches a property, which then changes this stat. Does nothing if the property is attached already. Properties
+    /// with the same operation apply in the order in which they were attached.
     virtual void AddProperty(Property& property);
-    /// Detaches an entry, which must still have the operation that it was attached with.
+    /// Detaches a property. The property's `operation` must not have changed since AddProperty.
     virtual void RemoveProperty(Property& property);
-    /// Counts the entries that add or scale.
+    /// Returns how many attached properties add to the stat or scale it.
     int GetPropertyCount() const;
 
-    /// Records the operands; the four operations below also choose how they are combined.
+    /// Sets the two operands of this stat, but not the operation that combines them. Add, Multiply, Scale and High set
+    /// the operation, too.
     void Set(PropertyNode& newLeft, PropertyNode& newRight);
     void Add(PropertyNode& newLeft, PropertyNode& newRight);
+    /// Makes this stat the product of two other stats. Nothing calls this function.
     void Multiply(PropertyNode& newLeft, PropertyNode& newRight);
-    /// The right operand is a percentage.
+    /// Makes this stat the value of `newLeft`, scaled by `newRight` percent.
     void Scale(PropertyNode& newLeft, PropertyNode& newRight);
-    /// The right operand raises the upper end of the left one.
+    /// Sets the upper end of this stat's range to a sum: the upper end of `newLeft`, plus the number `newRight`.
+    /// Nothing calls this function.
     void High(PropertyNode& newLeft, PropertyNode& newRight);
 
     Operation GetOperation() const { return overrideOperation ? overrideOperation : localOperation; }
+    /// Sets overrideOperation to null. Nothing calls this function.
     void ResetOperation() { overrideOperation = nullptr; }
     virtual void AddOp(PropertyNode& l, PropertyNode& r) {}
     virtual void MultiplyOp(PropertyNode& l, PropertyNode& r) {}
     virtual void ScaleOp(PropertyNode& l, PropertyNode& r) {}
     virtual void HighOp(PropertyNode& l, PropertyNode& r) {}
 
-    /// Works out the value: first from the base value and the entries, then from the operands, if there are two.
+    /// Calculates the value of this stat: from its two operands if it has any, and otherwise from its base value and
+    /// properties.
     void Calculate();
-    /// Works out the value from the base value and the entries.
+    /// Calculates the value from the base value and the properties.
     virtual void Apply() {}
-    /// Returns the value that was last worked out, as an item's description shows it.
+    /// Returns the last calculated value as text for the description of an item.
     virtual std::string ToDescription() const { return {}; }
 
 protected:
     using Entries = std::vector<Ref<Property>>;
     Entries addList, scaleList, scaleAddList, replaceList;
 
-    /// Returns the list for entries of an operation, or null when this kind of node ignores them.
+    /// Returns the list for properties with the given operation, or null if this type of stat ignores them.
     virtual Entries* GetEntries(PropertyOp operation);
 
 private:
@@ -89,8 +98,8 @@ private:
 template<class Value> class TypedPropertyNode : public PropertyNode {
     ZORVAN_CLASS(TypedPropertyNode, PropertyNode)
 public:
-    Value value;  ///< What was last worked out.
-    Value source; ///< The base value.
+    Value value;  ///< The last calculated value.
+    Value source; ///< The value before any property changes it.
 
     explicit TypedPropertyNode(Value base = {}) : value(base), source(base) {}
 
@@ -135,7 +144,7 @@ extern template class TypedPropertyNode<float>;
 extern template class TypedPropertyNode<RandInt>;
 extern template class TypedPropertyNode<RandFloat>;
 
-/// Returns the sum of two stats, as a node of the left one's kind.
+/// Returns a new stat that is the sum of two others. The new stat has the same type as `left`.
 template<std::derived_from<PropertyNode> Left, std::derived_from<PropertyNode> Right>
 Ref<PropertyNode> operator+(const Ref<Left>& left, const Ref<Right>& right) {
     const Ref<PropertyNode> sum = left->New();
@@ -143,7 +152,7 @@ Ref<PropertyNode> operator+(const Ref<Left>& left, const Ref<Right>& right) {
     return sum;
 }
 
-/// Returns the left stat scaled by the right one as a percentage, as a node of the left one's kind.
+/// Returns a new stat: `left` scaled by `right` percent. The new stat has the same type as `left`.
 template<std::derived_from<PropertyNode> Left, std::derived_from<PropertyNode> Right>
 Ref<PropertyNode> operator*(const Ref<Left>& left, const Ref<Right>& right) {
     const Ref<PropertyNode> scaled = left->New();

@@ -5,8 +5,8 @@
 #include "framework/basics/RandRange.h"
 #include "tree/base/Names.h"
 
-/// Turns the four kinds of value that stats and their entries hold into each other. Real numbers are rounded down, and
-/// a range that is read as a number gives a random one of its numbers.
+/// Functions that convert between the four types of value that a stat can have. A real number is rounded down to a
+/// whole one. A range is converted to a number by picking a random one within the range.
 namespace Zorvan::Game::Earlier::PropertyValue {
 
 inline int ToInt(int value) { return value; }
@@ -27,7 +27,7 @@ inline RandFloat ToRandFloat(float value) { return value; }
 inline RandFloat ToRandFloat(const RandInt& range) { return {ToFloat(range.GetLow()), ToFloat(range.GetHigh())}; }
 inline RandFloat ToRandFloat(const RandFloat& range) { return range; }
 
-/// Reads a node or an entry as the given kind of value.
+/// Returns the value of a PropertyNode or a Property, converted to the type `Value`.
 template<class Value, class Source> Value Read(Source& source) {
     if constexpr (std::is_same_v<Value, int>)
         return source.GetInt();

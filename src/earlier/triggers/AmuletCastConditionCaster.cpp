@@ -15,14 +15,14 @@ void AmuletCastConditionCaster::Init() {
     ResetListenTarget();
 }
 
-void AmuletCastConditionCaster::Attach(Skill*) { FollowSkills({this, &AmuletCastConditionCaster::GetCaster}); }
+void AmuletCastConditionCaster::Attach(Skill*) { FollowSkills({this, &AmuletCastConditionCaster::WatchCasters}); }
 
 void AmuletCastConditionCaster::DetachAll() {
     if (std::exchange(awaitsStop, false)) DefectSpell(skill->GetTarget());
     ConditionCaster::DetachAll();
 }
 
-void AmuletCastConditionCaster::GetCaster() {
+void AmuletCastConditionCaster::WatchCasters() {
     allCast.Reset(_castCount, _stopCastCount);
     const SkillGroup* amulets = GetHero() ? GetHero()->GetSkillGroup(static_cast<int>(SkillGroupId::amulet)) : nullptr;
     if (!amulets) return;

@@ -6,41 +6,47 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Counts the casts of the hero's amulets that have a magic, and casts at every so-manieth. With a stop count it casts
-/// that many times in a row, and withdraws its spell at the next.
+/// Casts its own spell when the hero's amulets have been cast _castCount times. If _stopCastCount is set, the following
+/// amulet casts repeat the spell, and after _stopCastCount of them the effect of the spell ends.
 class AmuletCastConditionCaster : public ConditionCaster {
     ZORVAN_CLASS(AmuletCastConditionCaster, ConditionCaster)
 public:
-    /// Says whose casts are counted: with "current" those of each amulet by itself, at which the caster then aims, and
-    /// with "all" those of all together, when it aims at its owner. The other values count nothing.
+    /// Which amulet casts are counted. "current": each amulet has its own count, and the spell aims at the amulet that
+    /// was cast. "all": the amulets share one count, and the spell aims at the hero. With the other values nothing is
+    /// counted.
     enum class ListenTarget { current = 0, treasure0 = 1, treasure1 = 2, treasure2 = 3, all = 4 };
 
     struct TreasureCastCount {
         int count = 0;
-        int maxCount = 0;  ///< The count from which it casts.
-        int nextCount = 0; ///< The count at which it stops.
+        int maxCount = 0;  ///< The number of amulet casts at which the spell is first cast.
+        int nextCount = 0; ///< The number of amulet casts at which the effect of the spell is ended.
 
         void Reset(int castCount, int stopCastCount) { *this = {0, castCount, castCount + stopCastCount}; }
     };
 
-    ListenTarget listenTarget = ListenTarget::current; ///< The one in force, which an affix may change.
+    /// Which amulet casts are counted at the moment. Affixes may change this value, and ResetListenTarget restores it.
+    ListenTarget listenTarget = ListenTarget::current;
 
     void Init() override;
     void Attach(Skill* parent) override;
     void DetachAll() override;
     void ResetListenTarget() { listenTarget = _listenTarget; }
-    /// Finds the casters to watch anew.
-    void GetCaster();
+    /// Finds the hero's amulets and starts to listen to their casts.
+    void WatchCasters();
     void ListenCast(CastArg arg);
 
 private:
+    /// _castCount: after how many amulet casts the spell is cast. _stopCastCount: after how many further amulet casts
+    /// the effect of the spell ends. A _stopCastCount of 0 means that the effect isn't ended.
     int _castCount = 1, _stopCastCount = 0;
     ListenTarget _listenTarget = ListenTarget::current;
     std::unordered_map<Ptr<Caster>, TreasureCastCount> _treasureDict;
     TreasureCastCount allCast;
-    bool awaitsStop = false; ///< It has cast, and the stop count has yet to withdraw the spell.
+    /// True if the spell has been cast, but its effect must still be ended because of _stopCastCount.
+    bool awaitsStop = false;
 
-    /// Also aims its skill. Returns null when the cast does not count.
+    /// Returns the counter for the casts of an amulet, or null if these casts aren't counted. Also makes the amulet or
+    /// the hero the target of this caster's spell, as listenTarget says.
     TreasureCastCount* FindCounter(Caster& caster);
 };
 

@@ -5,7 +5,8 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Casts on the carrier whenever one of certain buffs of its owner is attached or stacked.
+/// Casts its spell on a fighter whenever this caster's owner puts one of certain buffs on that fighter, or adds a stack
+/// to such a buff.
 class AttachBuffConditionCaster : public ConditionCaster {
     ZORVAN_CLASS(AttachBuffConditionCaster, ConditionCaster)
 public:
@@ -14,11 +15,12 @@ public:
     void BuffCast(BuffInfo info);
 
 private:
-    std::vector<Ptr<Buff>> _buffs; ///< Templates.
-    int _requestStack = 0;
-    bool _childBuff = false;                   ///< The buff that its spell applies lasts as long as the one it answers.
-    std::vector<BuffCategory> _buffCategories; ///< The buff that it answers gets these too.
-    std::vector<Ptr<PropertyAffix>> _propertyAffixes;
+    std::vector<Ptr<Buff>> _buffs; ///< Templates of the buffs that trigger a cast.
+    int _requestStack = 0;         ///< A buff with fewer stacks than this number doesn't trigger a cast.
+    /// If true, the buff that this caster's spell applies ends together with the buff that has triggered the cast.
+    bool _childBuff = false;
+    std::vector<BuffCategory> _buffCategories; ///< Categories that are added to the buff that has triggered the cast.
+    std::vector<Ptr<PropertyAffix>> _propertyAffixes; ///< Affixes that change this caster's own skill.
 };
 
 } // namespace Zorvan::Game::Earlier

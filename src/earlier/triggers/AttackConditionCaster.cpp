@@ -72,7 +72,7 @@ const DamageEvent* AttackConditionCaster::ListenToSkill(Skill* source) {
 }
 
 const DamageEvent* AttackConditionCaster::Listen(Attacker& attacker) {
-    // A reference attacker's events are those of the main attacker behind it.
+    // The events of a ReferenceAttacker belong to the MainAttacker to which it refers.
     MainAttacker* main = attacker.GetMain();
     DamageEvent* event = _preAttack ? attacker.GetOnPreAttack() : attacker.GetOnAttack();
     if (!main || !event) return nullptr;
@@ -89,7 +89,7 @@ void AttackConditionCaster::OnFrame() {
 }
 
 void AttackConditionCaster::StartCooldown() {
-    // No clock runs for a shorter one.
+    // OnFrame doesn't run for a shorter cooldown, which would therefore never end.
     cooldownNode->Set(cooldown.GetHigh() < 0.01f ? 0 : cooldown.Get());
     castLastTime = 0;
 }
@@ -173,7 +173,7 @@ void AttackConditionCaster::AffectHit(Spell& spell) {
     spell.Affect(target, Vec3(Vec2(place->GetPosition()), GetNode().GetPosition().z), turn->GetRotation());
 }
 
-// Its variants.
+// The subclasses.
 
 bool BuffAttackConditionCaster::CanAttack() const {
     const BuffHandler* handler = skill->GetTarget() ? skill->GetTarget()->buffHandler.Get() : nullptr;

@@ -10,12 +10,13 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Answers the hits of its owner or of one attacker: when a hit passes its filters, its spell affects the hit's target.
-/// It pays no mana. Detach leaves it listening; only DetachAll ends that.
+/// Casts its spell whenever its owner, or one chosen attacker, makes a hit that passes certain filters. The casts cost
+/// no mana. Detach doesn't stop this caster from listening to hits; only DetachAll does.
 class AttackConditionCaster : public ConditionCaster {
     ZORVAN_CLASS(AttackConditionCaster, ConditionCaster)
 public:
-    /// Which hits count. "procedure" is a roll against the hit's procedure rate.
+    /// Which hits can trigger a cast. With "procedure", the hit's procedureRate is the chance, in percent, that the hit
+    /// triggers a cast.
     enum class CastCondition {
         all = 0,
         direct = 100,
@@ -25,8 +26,10 @@ public:
         dualAttack = 400
     };
 
-    int repeatDamageType = 0; ///< So many hits in a row must count.
-    RandFloat cooldown;       ///< Seconds; picked anew at each cast.
+    int repeatDamageType = 0; ///< How many hits in a row must match _damageType before the spell is cast.
+    /// The time that must pass between two casts, in seconds. Each cast picks a new number from this range.
+    RandFloat cooldown;
+    /// The cooldown that the last cast has started, in seconds.
     Ref<FloatPropertyNode> cooldownNode = MakeRef<FloatPropertyNode>();
 
     void Init() override;
@@ -40,44 +43,58 @@ public:
     using ConditionCaster::Cast;
     void Cast(bool use) override;
 
+    /// Called for each hit of the attacker that this caster listens to.
     void AttackCast(Damage* damage);
-    /// The last test before a cast.
+    /// Returns whether the hit in _damage may trigger a cast. Called after the hit has passed all filters. Subclasses
+    /// override this function to add a condition.
     virtual bool CanAttack() const { return !IsCooling(); }
     bool IsCooling() const { return castLastTime < cooldownNode->GetFloat(); }
 
 protected:
-    Ref<Damage> _damage; ///< The hit that it has heard of last.
+    Ref<Damage> _damage; ///< The last hit of the attacker that this caster listens to.
 
     Skill* GetDamageTarget() const { return _damage ? _damage->target.Get() : nullptr; }
 
 private:
-    // What it listens to: the first of these that is set, or else the attacker of its parent.
+    // The next three fields choose the attacker whose hits trigger casts. The first field that is set decides. If none
+    // is set, it is the attacker of the skill to which this caster is attached.
     Ptr<Attacker> _attachAttacker;
-    bool _attachOwner = false;
+    bool _attachOwner = false; ///< If true, every hit of this caster's owner can trigger a cast.
     SourceTarget _attach;
 
-    bool _preAttack = false; ///< Listens before the hit is worked out, when it has no value and state yet.
+    /// If true, the caster reacts to a hit before its damage is calculated. The hit then has no value yet, and isn't
+    /// marked as critical or direct yet.
+    bool _preAttack = false;
     CastCondition _damageType = CastCondition::all;
     AimType _aim = AimType::all;
-    // A hit needs one entry of each "request" list that has any, and none of an "ignore" list.
+    // A hit triggers a cast only if it has at least one entry of each "_request" list that isn't empty, and no entry of
+    // the "_ignore" lists.
     std::vector<DamageCategory> _requestCategories, _ignoreCategories;
     std::vector<DamageFlag> _requestFlags, _ignoreFlags;
     std::vector<ElementType> _requestElements, _ignoreElements;
     int _minDamage = 1;
-    DamageConditions _damageConditions; ///< Besides those on its node.
-    std::vector<Ptr<PropertyAffix>> _propertyAffixes;
+    /// Conditions that a hit must meet to trigger a cast. The DamageConditions on this caster's node must be met as
+    /// well.
+    DamageConditions _damageConditions;
+    std::vector<Ptr<PropertyAffix>> _propertyAffixes; ///< Affixes that change this caster's own skill.
 
-    int damageRepeatCount = 0;                              ///< Hits in a row that have counted.
-    int affectDamageRepeatCount = 0;                        ///< Casts that the spell's own repeat has swallowed.
-    float castLastTime = std::numeric_limits<float>::max(); ///< Seconds since the cooldown began.
+    int damageRepeatCount = 0; ///< How many hits in a row have matched _damageType.
+    /// How many casts were skipped since the last one that played the spell. The spell's affection.repeat says how many
+    /// to skip.
+    int affectDamageRepeatCount = 0;
+    /// Seconds since the last cast. The caster stops counting when the cooldown is over.
+    float castLastTime = std::numeric_limits<float>::max();
     DamageConditions localDamageConditions;
 
-    const DamageEvent* slotEvent = nullptr; ///< The event that it listens to because of _attach.
+    /// The event that this caster listens to if _attach names the attacker. Otherwise null.
+    const DamageEvent* slotEvent = nullptr;
 
-    /// Returns the event that it listens to from now on, or null.
+    /// Starts to listen to the hits of an attacker. Returns the attacker's event, or null if the attacker has no such
+    /// event.
     const DamageEvent* Listen(Attacker& attacker);
     const DamageEvent* ListenToSkill(Skill* source);
-    /// Turns to the attacker that the selected slot has now.
+    /// Called when the hero's skills have changed, because _attach may now name another attacker. Stops listening to
+    /// the old attacker, and starts to listen to the new one.
     void ListenToSlot();
     bool Counts(const Damage& damage) const;
     bool PassesFilters(const Damage& damage) const;
@@ -96,21 +113,23 @@ constexpr std::array<Zorvan::Detail::EnumName<AttackConditionCaster::CastConditi
              {"dualAttack", dualAttack}}};
 }
 
-/// Casts only when the target that the hit was aimed at carries certain buffs. It has no cooldown.
+/// Casts its spell when its owner hits a target that has certain buffs. Has no cooldown.
 class BuffAttackConditionCaster : public AttackConditionCaster {
     ZORVAN_CLASS(BuffAttackConditionCaster, AttackConditionCaster)
 public:
-    int count = 0; ///< Above 0, so many buffs of any kind will do as well.
+    /// A hit triggers a cast if its target has at least this many buffs of any kind. 0 turns this rule off.
+    int count = 0;
 
     bool CanAttack() const override;
     std::string GetAttribute(DescriptionStream* stream, std::string_view name, int index, ItemQuality quality) override;
 
 private:
-    std::vector<Ptr<Buff>> _buffs; ///< Templates.
+    std::vector<Ptr<Buff>> _buffs; ///< Templates of buffs. A hit triggers a cast if its target has one of these buffs.
+    /// Categories of buffs. A hit triggers a cast if its target has a buff of one of these categories.
     std::vector<BuffCategory> _categories;
 };
 
-/// Casts only when the target's health or mana passes a test. It has no cooldown.
+/// Casts its spell when its owner hits a target whose health or mana meets a condition. Has no cooldown.
 class StateAttackConditionCaster : public AttackConditionCaster {
     ZORVAN_CLASS(StateAttackConditionCaster, AttackConditionCaster)
 public:
@@ -120,15 +139,18 @@ private:
     CharacterPercentCompare _stateCompare;
 };
 
-/// Casts only when the target is near, or with invert when it is not.
+/// Casts its spell when its owner hits a target that is near this caster. If _invert is true, the target must not be
+/// near.
 class DistanceAttackConditionCaster : public AttackConditionCaster {
     ZORVAN_CLASS(DistanceAttackConditionCaster, AttackConditionCaster)
 public:
     bool CanAttack() const override;
 
 private:
-    float _distance = 0;
-    bool _targetAround = false; ///< Measures from the enemy that is nearest to the target, instead of from the caster.
+    float _distance = 0; ///< A target closer than this distance, in units, counts as near.
+    /// If true, a target counts as near if another enemy is close to the target. The distance to this caster doesn't
+    /// matter then.
+    bool _targetAround = false;
     bool _invert = false;
 };
 

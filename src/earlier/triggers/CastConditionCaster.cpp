@@ -163,10 +163,10 @@ void GroupCastConditionCaster::Init() {
     if (skill->propertyAffix) affixNode = skill->propertyAffix->HandleProperty(*skill->propertyHandler);
 }
 
-void GroupCastConditionCaster::Attach(Skill*) { FollowSkills({this, &GroupCastConditionCaster::GetCaster}); }
+void GroupCastConditionCaster::Attach(Skill*) { FollowSkills({this, &GroupCastConditionCaster::WatchCasters}); }
 
 void GroupCastConditionCaster::DetachAll() {
-    // The stop count would have withdrawn the spell.
+    // The stop count can't be reached any more, so the spell must be ended here.
     if (_stopCount > 0 && castCountNode && castNum >= castCountNode->GetInt()) {
         DefectSpell(skill->GetTarget());
         castNum = 0;
@@ -178,13 +178,13 @@ std::string GroupCastConditionCaster::GetAttribute(DescriptionStream*, std::stri
     return std::to_string(castCountNode ? castCountNode->GetInt() : castCount);
 }
 
-void GroupCastConditionCaster::GetCaster() {
+void GroupCastConditionCaster::WatchCasters() {
     casters.clear();
-    GetGroupCaster(_group);
-    for (const SkillGroupId extra : _extraGroups) GetGroupCaster(extra);
+    WatchGroup(_group);
+    for (const SkillGroupId extra : _extraGroups) WatchGroup(extra);
 }
 
-void GroupCastConditionCaster::GetGroupCaster(SkillGroupId groupId) {
+void GroupCastConditionCaster::WatchGroup(SkillGroupId groupId) {
     const SkillGroup* group = GetOwner() ? GetOwner()->GetSkillGroup(groupId) : nullptr;
     if (!group) return;
     if (_countMain) Watch(group->skill);
@@ -195,7 +195,7 @@ void GroupCastConditionCaster::GetGroupCaster(SkillGroupId groupId) {
 void GroupCastConditionCaster::Watch(const Skill* watched) {
     Caster* caster = watched ? watched->GetCaster() : nullptr;
     if (!caster) return;
-    // Through its operations, since a combo hands the listener on to its steps.
+    // Don't add the listener to onCast directly: a SequenceCaster must pass it on to the casters of its steps.
     const CastEvent::Listener listener(this, &GroupCastConditionCaster::CountCast);
     caster->AddCastListener(listener);
     subscriptions.Note(*caster, &caster->onCast, [caster, listener] { caster->RemoveCastListener(listener); });

@@ -7,7 +7,7 @@ namespace Zorvan::Game::Earlier {
 
 struct ChargeCastArg;
 
-/// Casts on its owner's target whenever one other caster begins a cast.
+/// Casts its own spell on its owner's target whenever another caster, the watched one, begins a cast.
 class CastBeginConditionCaster : public ConditionCaster {
     ZORVAN_CLASS(CastBeginConditionCaster, ConditionCaster)
 public:
@@ -15,41 +15,50 @@ public:
     void Detach(Skill* parent) override;
     AimType GetAimType() const override { return AimType::focus; }
 
+    /// Called when the watched caster begins a cast.
     void ConditionCast() { Answer(); }
+    /// Called when the watched caster ends a cast. Has no effect, since StopCast does nothing in this class.
     void ConditionStop() { StopCast(skill); }
 
 private:
-    SpellSourceTarget _attach; ///< The spell whose caster it watches; without one, that of its parent.
-    bool _castEndStop = false; ///< Passes the end of that cast on to StopCast.
-    Ptr<Caster> slotCaster;    ///< The caster that it watches because of _attach.
+    /// Names the spell whose caster is watched. If empty, this object watches the caster of the skill that was passed
+    /// to Attach.
+    SpellSourceTarget _attach;
+    bool _castEndStop = false; ///< Content may set it, but it has no effect, since StopCast does nothing in this class.
+    Ptr<Caster> slotCaster;    ///< The watched caster if _attach names it. Otherwise null.
 
     Caster* GetCaster(Skill* parent) const;
     void Watch(Caster* caster);
-    /// Turns to the caster that the selected slot has now.
+    /// Called when the hero's skills have changed, because _attach may now name another caster. Stops listening to the
+    /// old caster, and starts to listen to the new one.
     void WatchSlot();
 };
 
-/// Applies its spell and runs its sub casters for as long as its parent's body casts one of certain items.
+/// A caster that is attached to a fighter. While the fighter casts one of certain items, this caster's spell and sub
+/// casters are active.
 class ChannelCastConditionCaster : public ConditionCaster {
     ZORVAN_CLASS(ChannelCastConditionCaster, ConditionCaster)
 public:
     void Attach(Skill* parent) override;
     void DetachAll() override;
 
+    /// Returns whether this caster's spell is active while the given skill casts.
     bool CheckSkill(const Skill* cast) const;
     void ListenCastBegin(Skill* cast);
     void ListenCastEnd(Skill* cast);
 
 private:
-    std::vector<Ptr<ItemSource>> _skills;
-    std::vector<Ptr<ItemSource>> _subSkills; ///< Any item whose group holds one of these counts too.
-    Ptr<Skill> channeled;                    ///< The skill whose cast it accompanies now.
+    std::vector<Ptr<ItemSource>> _skills; ///< This caster's spell is active while one of these items casts.
+    /// If a skill group contains one of these upgrades, this caster's spell is active while any item of that group
+    /// casts.
+    std::vector<Ptr<ItemSource>> _subSkills;
+    Ptr<Skill> channeled; ///< The skill whose cast keeps this caster's spell active at the moment, or null.
 
     void EndChannel(Skill& cast);
 };
 
-/// Casts when its parent's body tells of a charged cast, which no caster of the game does. Unlike a condition caster it
-/// also casts when its skill is used.
+/// Casts its spell when a fighter's body raises the event onChargeCast. Nothing in the game raises that event. The
+/// caster also casts when its own skill is used.
 class ChargeCastConditionCaster : public Caster {
     ZORVAN_CLASS(ChargeCastConditionCaster, Caster)
 public:
@@ -59,29 +68,32 @@ public:
     void ChargeCast(ChargeCastArg arg);
 
 private:
-    float _chargePercent = 0; ///< The least charge that counts.
+    /// A charged cast triggers this caster if it was charged to at least this percentage.
+    float _chargePercent = 0;
     bool _invert = false;
     Subscriptions subscriptions;
-    bool isPlaying = false; ///< See ChainGuard.
+    /// True while this caster casts. A ChainGuard sets the flag, so that a cast can't trigger this same caster again.
+    bool isPlaying = false;
 };
 
-/// A condition caster that watches the casters of several items, and attacks with the attacker of whichever has set it
-/// off.
+/// The base of casters that play their own spell when certain items cast. The hits of that spell use the attacker of
+/// the item that has cast.
 class FollowingConditionCaster : public ConditionCaster {
     ZORVAN_CLASS(FollowingConditionCaster, ConditionCaster)
 public:
-    Ptr<Caster> currentCaster; ///< The one that has set it off last.
+    Ptr<Caster> currentCaster; ///< The caster that has triggered this caster most recently. Null before the first time.
 
     void Detach(Skill* parent) override { subscriptions.Clear(); }
     Attacker* GetAttacker() const override { return currentCaster ? currentCaster->GetAttacker() : nullptr; }
     void SetAttacker(Attacker* value) override {}
 };
 
-/// Casts when a cast of one of certain items of the hero ends.
+/// Casts its own spell whenever the hero finishes a cast of one of certain items.
 class SkillCastConditionCaster : public FollowingConditionCaster {
     ZORVAN_CLASS(SkillCastConditionCaster, FollowingConditionCaster)
 public:
     void Attach(Skill* parent) override;
+    /// Finds the hero's skills that come from the items in _skills, and starts to listen to their casts.
     void FindSkills();
     void RemoveSkills();
     void SkillCast(CastArg arg);
@@ -91,15 +103,17 @@ private:
     std::vector<Ptr<Skill>> localSkills;
 };
 
-/// Counts the casts of the skills in some slots, and casts at every so-manieth. With a stop count it casts at each one
-/// from then on, and withdraws its spell when that count is reached.
+/// Casts its own spell when the skills in certain slots have been cast castCount times. If _stopCount is set, each
+/// further cast of these skills repeats the spell. After _stopCount casts in total, the effect of the spell ends.
 class GroupCastConditionCaster : public FollowingConditionCaster {
     ZORVAN_CLASS(GroupCastConditionCaster, FollowingConditionCaster)
 public:
-    int castCount = 1;
-    std::vector<Ptr<Caster>> casters; ///< The casters whose casts it counts.
-    Ref<PropertyNode> castCountNode;  ///< The count with the affixes on it. Null until Init.
-    Ref<PropertyNode> affixNode;      ///< The value of its skill's property affix as a stat, or null.
+    int castCount = 1; ///< How many casts of the watched skills it takes to cast this caster's own spell.
+    std::vector<Ptr<Caster>> casters; ///< The casters of the watched skills.
+    /// A stat that starts with the value of castCount, and that affixes can change. Null until Init.
+    Ref<PropertyNode> castCountNode;
+    /// The value of the skill's PropertyAffix as a stat, or null. Nothing reads this field.
+    Ref<PropertyNode> affixNode;
 
     GroupCastConditionCaster();
     ~GroupCastConditionCaster() override;
@@ -110,20 +124,24 @@ public:
     void Reset() override { castNum = 0; }
     std::string GetAttribute(DescriptionStream* stream, std::string_view name, int index, ItemQuality quality) override;
 
-    /// Finds the casters to watch anew.
-    void GetCaster();
+    /// Finds the casters of the watched skills and listens to their casts.
+    void WatchCasters();
     void CountCast(CastArg arg);
 
 private:
     SkillGroupId _group = SkillGroupId::body;
     std::vector<SkillGroupId> _extraGroups;
-    /// Spells of the type "fade" play at the stop and all others with each cast, on behalf of the skill that was cast.
+    /// Extra spells whose parent is the watched skill that was cast. Spells of the type "fade" are played when
+    /// _stopCount is reached. All other spells are played each time this caster casts its own spell.
     std::vector<Ptr<Spell>> _procedureSpells;
+    /// After how many casts of the watched skills the effect of the spell is ended. If it is 0, the effect isn't ended.
     int _stopCount = 0;
-    bool _countMain = true, _countSub = false; ///< Which skills of a slot it watches.
+    /// Whether casts of the main skill in a watched slot are counted, and whether casts of the sub skills in the slot
+    /// are counted.
+    bool _countMain = true, _countSub = false;
     int castNum = 0;
 
-    void GetGroupCaster(SkillGroupId groupId);
+    void WatchGroup(SkillGroupId groupId);
     void Watch(const Skill* watched);
     void PlayProcedureSpells(bool atStop);
 };

@@ -72,7 +72,8 @@ void CharacterStateListener::ReceiveState(CharacterStateChange state) {
         else
             affix->Detach(target);
     } else if (passes || IsCost() || !spell || affix) {
-        // Only a listener with a spell and no affix asks its test here.
+        // The result of the comparison only matters if there is a spell and no affix. Otherwise every change leads to a
+        // cast.
         Cast(true);
     }
 }
@@ -85,7 +86,7 @@ void CharacterStateListener::CountLoss(PercentInt change) {
                               : PercentInt(totalChange, change.max).GetCent() > threshold.GetCent();
     if (!isPassed) return;
     Cast(true);
-    // Points are taken off even when the threshold is a share.
+    // The points are subtracted even if the threshold is a share.
     totalChange -= threshold.value;
 }
 

@@ -7,13 +7,14 @@ namespace Zorvan::Game::Earlier {
 
 class ValueChangeAffix;
 
-/// Watches its owner's health and mana. It casts while its test holds, or keeps its skill's affix attached for that
-/// long; with the condition "cost" it casts whenever the losses add up to more than the threshold.
+/// Casts its spell when the owner's health or mana has changed and meets a condition. If the skill has an affix and no
+/// spell, the affix is attached while the condition is met. With the condition "cost", casts whenever the owner has
+/// lost more points than a threshold.
 class CharacterStateListener : public ConditionCaster {
     ZORVAN_CLASS(CharacterStateListener, ConditionCaster)
 public:
     void Init() override;
-    /// Also judges the present state.
+    /// Starts to listen to changes of the owner's health and mana, and checks the condition once at the start.
     void Attach(Skill* parent) override;
     void Detach(Skill* parent) override;
     void DetachAll() override;
@@ -23,16 +24,17 @@ public:
     using ConditionCaster::Cast;
     void Cast(bool use) override;
 
+    /// Called when the health or mana of the owner has changed.
     void ReceiveState(CharacterStateChange state);
-    /// Returns whether it tests the change instead of the gauge.
+    /// Returns whether the condition is about the size of a change, and not about the current health or mana.
     bool IsCompareChange() const { return IsCost() || valueChangeAffix; }
 
 private:
     CharacterPercentCompare _stateCompare;
     AimType _aim = AimType::skill;
-    bool _useDefect = false; ///< Withdraws the spell instead of casting it.
+    bool _useDefect = false; ///< If true, each cast ends the effect of the spell. If false, each cast plays the spell.
     Ptr<ValueChangeAffix> valueChangeAffix;
-    int totalChange = 0; ///< The losses that no cast has used up.
+    int totalChange = 0; ///< The points of health or mana that the owner has lost since the last cast.
 
     bool IsCost() const { return _stateCompare.condition == ValueCompareCondition::cost; }
     Affix* GetAffix() const;

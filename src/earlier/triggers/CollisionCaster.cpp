@@ -145,7 +145,7 @@ void CollisionTickCaster::DefectTarget(Skill& target) {
 
 namespace {
 
-/// The spell may be null.
+/// Returns the first element in the list of the spell, or none if the spell is null.
 ElementType FirstElementOf(const InvincibleSpell* spell) {
     return spell ? CollectionExtention::First(spell->elements) : ElementType::none;
 }
@@ -186,8 +186,9 @@ void BodyCollisonCaster::Attach(Skill* parent) {
     if (!carrier) return;
     if (BodyCollider* collider = carrier->bodyCollider)
         subscriptions.Add(*collider, collider->onBodyHit, {this, &BodyCollisonCaster::HitTarget});
-    if (ProxySkill* body = carrier->proxySkill; body && _detachWhenKnockEnd)
-        subscriptions.Add(*body, body->onKnockEnd, {this, &BodyCollisonCaster::DetachParent});
+    if (_detachWhenKnockEnd)
+        subscriptions.Add(*carrier->proxySkill, carrier->proxySkill->onKnockEnd,
+                          {this, &BodyCollisonCaster::DetachParent});
 }
 
 void BodyCollisonCaster::DetachParent() {

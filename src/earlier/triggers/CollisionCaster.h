@@ -10,7 +10,7 @@ struct RaycastHit;
 
 namespace Zorvan::Game::Earlier {
 
-/// Sits beside a trigger and knows the opponents inside it.
+/// The base of casters that react to opponents inside the trigger collider on the same node.
 class CollisionCaster : public ConditionCaster {
     ZORVAN_CLASS(CollisionCaster, ConditionCaster)
 public:
@@ -18,16 +18,18 @@ public:
     void OnTriggerExit(Collider& other) override;
     void Attach(Skill* parent) override;
     void DetachAll() override;
-    /// These tell that an opponent has entered, and that it leaves.
+    /// Called when an opponent enters the trigger collider.
     virtual void AffectTarget(Skill& target) {}
+    /// Called when an opponent leaves the trigger collider.
     virtual void DefectTarget(Skill& target) {}
 
 protected:
-    std::vector<Ptr<Skill>> targets;
-    bool isRemoved = false; ///< DetachAll came after the last Attach.
+    std::vector<Ptr<Skill>> targets; ///< The opponents inside the trigger collider.
+    bool isRemoved = false;          ///< True from DetachAll until the next Attach.
 };
 
-/// Casts on all opponents inside its trigger when its owner hits one of them. ImmediateCast lets it begin to listen.
+/// Casts its spell on all opponents inside its trigger collider whenever its owner hits one of them. Starts to listen
+/// to hits in ImmediateCast.
 class CollisionTargetHitListener : public CollisionCaster {
     ZORVAN_CLASS(CollisionTargetHitListener, CollisionCaster)
 public:
@@ -35,12 +37,14 @@ public:
     void AttackCast(Damage* damage);
 };
 
-/// An aura: it casts on all opponents inside its trigger at a steady rate. On a procedure it lets that hit them
-/// instead.
+/// An aura that casts its spell at regular intervals on all opponents inside its trigger collider. If the aura belongs
+/// to a bullet or an area, no spell is cast: the bullet or area hits the opponents.
 class CollisionTickCaster : public CollisionCaster {
     ZORVAN_CLASS(CollisionTickCaster, CollisionCaster)
 public:
-    float affectSpeed = 0; ///< Ticks a second; with 0 it hits each opponent once, as that enters.
+    /// How often per second the aura affects the opponents inside. If it is 0, each opponent is affected once, on
+    /// entering the trigger collider.
+    float affectSpeed = 0;
     Ref<FloatPropertyNode> affectSpeedNode = MakeRef<FloatPropertyNode>();
 
     void Init() override;
@@ -50,22 +54,26 @@ public:
     void AffectTarget(Skill& target) override;
     void DefectTarget(Skill& target) override;
 
-    /// Starts the ticks, in place of those that run.
+    /// Starts the routine that calls TickTargets at regular intervals. If the routine runs already, it starts again
+    /// from the beginning.
     void ActiveHitTask();
     void TickTargets();
     void TickTarget(Skill& target);
+    /// Returns the seconds between two ticks.
     float GetTickSpan() const { return 1 / affectSpeedNode->GetFloat(); }
 
 private:
-    float _startDelay = -1; ///< Seconds before the first tick; below 0, one span.
+    /// Seconds before the first tick. If negative, the first tick comes after GetTickSpan() seconds.
+    float _startDelay = -1;
     Ptr<EffectHandler> _tickEffect;
     RoutineHandle hitTask;
 
     Routine Tick();
 };
 
-/// On a procedure of the boss Imper: makes the target invincible to the element of the InvincibleSpell below its skill,
-/// in place of another such protection, and uses the procedure up. A target that has that protection already is spared.
+/// Used only by the bullets of the boss Imper. Makes the target of a bullet immune to one element, which the
+/// InvincibleSpell below this skill names. If an earlier bullet made the target immune to another element, that
+/// immunity ends.
 class ImperInvincibleCollisionCaster : public CollisionTickCaster {
     ZORVAN_CLASS(ImperInvincibleCollisionCaster, CollisionTickCaster)
 public:
@@ -73,10 +81,11 @@ public:
     void StartCast(Skill* user) override;
 
 private:
-    ElementType casterElement = ElementType::none;
+    ElementType casterElement = ElementType::none; ///< The element to which the target becomes immune.
 };
 
-/// Casts on what its parent's body runs into, once for each opponent, and ends its owner's knock-back there.
+/// A caster that is attached to a fighter. Casts once on each opponent that the fighter runs into. Each such collision
+/// also ends the knock-back of the fighter who owns this caster.
 class BodyCollisonCaster : public ConditionCaster {
     ZORVAN_CLASS(BodyCollisonCaster, ConditionCaster)
 public:
@@ -84,14 +93,19 @@ public:
     using ConditionCaster::Cast;
     void Cast(bool use) override;
 
+    /// Called when the fighter's body has run into something.
     void HitTarget(RaycastHit hit);
     void AffectTarget(Skill* target);
+    /// Called when the fighter's knock-back has ended. Ends the bullet, area or buff to which this caster belongs.
     void DetachParent();
 
 private:
-    bool _affectProxy = false;        ///< Casts on the fighters that are run into.
-    bool _affectWall = false;         ///< At a wall, casts on the target of its parent procedure.
-    bool _detachWhenKnockEnd = false; ///< Ends its parent procedure with the knock-back.
+    bool _affectProxy = false; ///< If true, a fighter who runs into an opponent triggers a cast on that opponent.
+    /// If true, a collision with a wall triggers a cast on the target of the bullet, area or buff to which this caster
+    /// belongs.
+    bool _affectWall = false;
+    /// If true, the end of the fighter's knock-back also ends the bullet, area or buff to which this caster belongs.
+    bool _detachWhenKnockEnd = false;
     std::vector<Ptr<Skill>> ignoreTargets;
 };
 

@@ -5,17 +5,18 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// A caster that answers an event, such as a hit or another cast, instead of a use of its skill. Each kind begins to
-/// listen in Attach. While it plays, it ignores the events that it causes itself (see ChainGuard).
+/// The base of casters that react to an event, such as a hit or another cast, and not to a use of their skill.
+/// Subclasses start to listen in Attach. Events that a cast of this caster causes are ignored.
 class ConditionCaster : public Caster {
     ZORVAN_CLASS(ConditionCaster, Caster)
 public:
-    /// While there are any, a cast withdraws these spells instead of applying its own.
+    /// If this list isn't empty, a cast ends the effects of these spells and doesn't play the caster's own spell.
     std::vector<Ptr<Spell>> defectSpells;
-    /// While there are any, a cast plays these instead. Each is an IPlayable.
+    /// If this list isn't empty, a cast plays these components and not the caster's own spell. Each component must be
+    /// an IPlayable.
     std::vector<Ptr<Component>> players;
 
-    /// Also leaves every event.
+    /// Undoes every Attach, and stops listening to all events.
     void DetachAll() override;
     void StartCast(Skill* user) override {}
     void StopCast(Skill* user) override {}
@@ -29,22 +30,25 @@ public:
 
 protected:
     Subscriptions subscriptions;
-    bool isPlaying = false; ///< See ChainGuard.
+    /// True while this caster casts. A ChainGuard sets the flag, so that a cast can't trigger this same caster again.
+    bool isPlaying = false;
 
-    /// Casts in answer to an event, unless it is playing already.
+    /// Casts in response to an event. Does nothing if a cast of this caster has caused the event.
     void Answer(bool use = true);
-    /// Withdraws the defect spells from the skill's target. Returns whether there are any.
+    /// Ends the effects of the defectSpells on the target of this caster's skill. Returns false if defectSpells is
+    /// empty.
     bool WithdrawDefectSpells();
-    /// Calls a listener at once, and then whenever the hero's skills change.
+    /// Calls a listener at once, and then again whenever the hero's skills change.
     void FollowSkills(const Callback<Skill*>& listener);
-    /// Binds affixes to its skill and puts their entries on it, for good.
+    /// Initialises the given affixes and applies them to this caster's skill. The affixes are never removed.
     void ApplyOwnAffixes(const std::vector<Ptr<PropertyAffix>>& affixes);
 
 private:
     Ptr<Skill> _parent;
 };
 
-/// Lets several condition casters cast one spell: those that content lists, and those on its children.
+/// Several ConditionCasters that cast the same spell, each in response to its own event. Content lists them in
+/// _conditions, or puts them on child nodes.
 class CompositeConditionCaster : public ConditionCaster {
     ZORVAN_CLASS(CompositeConditionCaster, ConditionCaster)
 public:

@@ -28,7 +28,7 @@ ZORVAN_FIELDS(UnionDamageCondition, _conditions);
 
 namespace {
 
-/// Returns how many of the wanted values stand in a list.
+/// Returns how many of the wanted values are in the list.
 template<class T, class List> int CountListed(const std::vector<T>& wanted, const List& list) {
     return static_cast<int>(
         std::ranges::count_if(wanted, [&](T value) { return std::ranges::count(list, value) > 0; }));

@@ -10,40 +10,43 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// A question about a hit. Each kind counts how many of its criteria the hit meets; an entry that is listed twice
-/// counts twice.
+/// The base of conditions that a hit must meet. A subclass has a list of criteria, and counts how many of them the hit
+/// meets. A criterion that is listed twice counts twice.
 class DamageCondition : public ActorComponent {
     ZORVAN_CLASS(DamageCondition, ActorComponent)
 public:
-    int count = 0; ///< The hit must meet more criteria than this.
+    int count = 0; ///< A hit meets the condition if it meets more criteria than this number.
 
-    /// Tells it the spell that it serves, which may be null.
+    /// Initialises the condition. `spell` is the spell that is played when hits meet the condition. It may be null.
     virtual void Init(Spell* spell) { _spell = spell; }
     void Init(Spell& spell) { Init(&spell); }
-    /// A hit without a target never passes.
+    /// Returns whether the hit meets the condition. Always returns false for a hit without a target.
     bool Check(const Damage& damage) { return damage.target && (CountCondition(damage) > count) != _invert; }
+    /// Returns how many of this condition's criteria the hit meets.
     int Count(const Damage& damage) { return CountCondition(damage); }
+    /// Returns how many of this condition's criteria the hit meets. Subclasses override this function.
     virtual int CountCondition(const Damage& damage) { return 0; }
     virtual std::string GetAttribute(std::string_view name, ItemQuality quality) const;
 
 protected:
     Ptr<Spell> _spell;
 
-    /// Makes a procedure the parent of its own spell and of further ones.
+    /// Makes `procedure` the parentProcedure of the given spells, and of the spell to which this condition belongs.
     void HandOver(ProcedureNode* procedure, const std::vector<Ptr<Spell>>& spells) const;
 
 private:
-    bool _invert = false;
+    bool _invert = false; ///< If true, the result of the comparison with `count` is reversed.
 };
 
 using DamageConditions = std::vector<Ptr<DamageCondition>>;
 
-/// Returns whether the hit passes every condition.
+/// Returns whether the hit meets all the conditions.
 bool CheckAll(const DamageConditions& conditions, const Damage& damage);
-/// Returns the sum of their counts, whatever their thresholds.
+/// Returns how many criteria a hit meets, summed up over all the conditions.
 int CountAll(const DamageConditions& conditions, const Damage& damage);
 
-/// Returns the first answer that one of some conditions or affectors has for an attribute, or else the null attribute.
+/// Looks for an attribute in each of the parts, and returns the first text that it finds. Returns NullAttribute if no
+/// part has the attribute.
 template<class T>
 std::string FindAttribute(const std::vector<Ptr<T>>& parts, std::string_view name, ItemQuality quality) {
     for (const T* part : parts) {
@@ -53,7 +56,7 @@ std::string FindAttribute(const std::vector<Ptr<T>>& parts, std::string_view nam
     return std::string(SkillComponent::NullAttribute);
 }
 
-/// Counts buffs on the target. The last listed one that it finds becomes the parent of its spells.
+/// Counts how many of certain buffs the target of the hit has.
 class BuffDamageCondition : public DamageCondition {
     ZORVAN_CLASS(BuffDamageCondition, DamageCondition)
 public:
@@ -61,14 +64,18 @@ public:
     std::string GetAttribute(std::string_view name, ItemQuality quality) const override;
 
 private:
-    std::vector<Ptr<Buff>> _buffs; ///< Templates.
+    std::vector<Ptr<Buff>> _buffs; ///< The templates of the buffs to look for.
+    /// When the target of a hit has one of the buffs in _buffs, that buff becomes the parentProcedure of these spells.
     std::vector<Ptr<Spell>> _procedureSpells;
-    int _requestStack = 0; ///< The stack that a listed buff must have; below 0, its maximum.
-    std::vector<BuffCategory> _categories;
-    std::vector<DamageFlag> _damageFlags; ///< Flags of the buffs' attackers.
+    /// A buff of _buffs is only counted if it has at least this many stacks. If negative, the buff must have its
+    /// maximum number of stacks.
+    int _requestStack = 0;
+    std::vector<BuffCategory> _categories; ///< Buffs of these categories are counted in addition to those in _buffs.
+    /// Buffs whose attacker has one of these flags are counted in addition to those in _buffs.
+    std::vector<DamageFlag> _damageFlags;
 };
 
-/// Counts the listed categories that the hit has.
+/// A condition on the categories of a hit. Counts how many of the categories in _category the hit has.
 class CategoryDamageCondition : public DamageCondition {
     ZORVAN_CLASS(CategoryDamageCondition, DamageCondition)
 public:
@@ -78,20 +85,23 @@ private:
     std::vector<DamageCategory> _category;
 };
 
-/// Passes by chance, anew at each question.
+/// A condition that a hit meets by chance. Each check picks a new random number.
 class ChanceDamageCondition : public DamageCondition {
     ZORVAN_CLASS(ChanceDamageCondition, DamageCondition)
 public:
-    float chance = 0; ///< Percent.
+    float chance = 0; ///< The chance that a hit meets the condition, in percent.
 
     int CountCondition(const Damage& damage) override;
     std::string GetAttribute(std::string_view name, ItemQuality quality) const override;
 
 private:
-    float _procedureScale = 0; ///< The percentage by which the chance follows the hero's procedure rate.
+    /// How strongly the hero's procedureRate raises the chance, in percent. With 100, a procedureRate of 120 raises the
+    /// chance by a fifth. With 0, the chance is fixed.
+    float _procedureScale = 0;
 };
 
-/// Tests the target's health or mana. A property affix on its node moves the threshold.
+/// Compares the health or mana of the hit's target with a threshold. A PropertyAffix on this node can change the
+/// threshold.
 class CharacterStateDamageCondition : public DamageCondition {
     ZORVAN_CLASS(CharacterStateDamageCondition, DamageCondition)
 public:
@@ -106,7 +116,7 @@ private:
     Ptr<PropertyAffix> _valueAffix;
 };
 
-/// Counts the listed elements that the hit has.
+/// A condition on the elements of a hit, such as fire. Counts how many of the values in _elements the hit has.
 class ElementDamageCondition : public DamageCondition {
     ZORVAN_CLASS(ElementDamageCondition, DamageCondition)
 public:
@@ -116,7 +126,7 @@ private:
     std::vector<ElementType> _elements;
 };
 
-/// Counts the listed flags that the hit has.
+/// A condition on the flags of a hit. Counts how many of the flags in _flags the hit has.
 class FlagDamageCondition : public DamageCondition {
     ZORVAN_CLASS(FlagDamageCondition, DamageCondition)
 public:
@@ -126,7 +136,7 @@ private:
     std::vector<DamageFlag> _flags;
 };
 
-/// Counts 1 when the hit comes from a skill in one of its slots.
+/// A condition that is met by the hits of skills in certain slots.
 class GroupDamageCondition : public DamageCondition {
     ZORVAN_CLASS(GroupDamageCondition, DamageCondition)
 public:
@@ -137,7 +147,7 @@ private:
     std::vector<SkillGroupId> _extraGroups;
 };
 
-/// Counts when a copy of one of its templates delivers the hit; that procedure becomes the parent of its spells.
+/// A condition that is met by the hits of certain bullets, areas and buffs.
 class ProcedureDamageCondition : public DamageCondition {
     ZORVAN_CLASS(ProcedureDamageCondition, DamageCondition)
 public:
@@ -145,10 +155,12 @@ public:
 
 private:
     std::vector<Ptr<ProcedureNode>> _procedures;
+    /// Each bullet, area or buff whose hit is counted becomes the parentProcedure of these spells.
     std::vector<Ptr<Spell>> _procedureSpells;
 };
 
-/// Asks how well the hit has landed. A direct and critical hit is neither "direct" nor "critical" here.
+/// A condition on the state of a hit, such as "critical". A hit that is both direct and critical only has the state
+/// "directCritical".
 class StateDamageCondition : public DamageCondition {
     ZORVAN_CLASS(StateDamageCondition, DamageCondition)
 public:
@@ -158,7 +170,7 @@ private:
     std::vector<DamageState> _states;
 };
 
-/// Counts the other conditions that the hit passes. It does not initialise them.
+/// A condition that counts how many conditions of a list a hit meets. It doesn't initialise the conditions in the list.
 class UnionDamageCondition : public DamageCondition {
     ZORVAN_CLASS(UnionDamageCondition, DamageCondition)
 public:

@@ -119,7 +119,8 @@ void EmitBulletConditionCaster::AffectForBullet(Spell& spell) {
         place = _bullet;
     else if (_bullet && _bullet->damage->target)
         place = _bullet->damage->target;
-    // With a target, an emitter in these spaces would hang its procedure on that instead of on the bullet.
+    // With these values of emitSpace, an emitter attaches its bullet to the target. Pass no target, so that the emitter
+    // uses the counted bullet.
     const Emitter* emitter = spell.As<Emitter>();
     const bool ridesOnBullet =
         emitter && (emitter->emitSpace == EmitSpace::parent || emitter->emitSpace == EmitSpace::parentOrientation);

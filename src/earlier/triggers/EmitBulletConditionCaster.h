@@ -6,12 +6,12 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Counts what emitters, slots or its owner emit, and lets its spell play for every so-manieth procedure. It pays no
-/// mana, and never counts the shots of its own spell.
+/// Casts its own spell, at no cost of mana, each time certain emitters have emitted a certain number of bullets, areas
+/// or buffs. What this caster's own spell emits isn't counted.
 class EmitBulletConditionCaster : public ConditionCaster {
     ZORVAN_CLASS(EmitBulletConditionCaster, ConditionCaster)
 public:
-    int bulletCount = 1;
+    int bulletCount = 1; ///< How many bullets, areas or buffs the watched emitters must emit before the spell is cast.
 
     void Init() override;
     void Attach(Skill* parent) override;
@@ -22,31 +22,41 @@ public:
     using ConditionCaster::Cast;
     void Cast(bool use) override;
 
+    /// Starts to count the bullets, areas and buffs that an emitter emits.
     void AttachEmitter(Emitter& emitter);
+    /// Called for each bullet, area or buff that a watched emitter emits.
     void CountBullet(ProcedureNode* bullet);
 
 private:
-    // A procedure must match each of these lists that has entries, or with invert none of them.
+    // The filters for the bullets, areas and buffs that are counted. An empty list accepts everything. If _invert is
+    // true, the lists name what isn't counted.
     std::vector<Ptr<ProcedureNode>> _procedureSources;
     std::vector<DamageCategory> _procedureCategories;
     std::vector<std::string> _procedureTages;
     bool _invert = false;
+    /// If true, a bullet is only counted if the bullet or this caster's owner has a target.
     bool _requireTarget = false;
 
-    // What it watches: the first of these that is set, or else the bullet emitter of its parent.
+    // The next fields choose the emitters whose bullets are counted. The first field that is set decides. If none is
+    // set, it is the BulletEmitter of the skill to which this caster is attached.
     Ptr<Emitter> _attachEmitter;
-    bool _attachOwner = false;
-    bool _attachGroup = false; ///< The whole slot that _attach names, and the extra ones.
+    bool _attachOwner = false; ///< If true, everything that this caster's owner emits is counted.
+    /// If true, counts what certain skills emit: the skills in the slot of _attach and in the slots of _extraGroups.
+    bool _attachGroup = false;
     SpellSourceTarget _attach;
     std::vector<SkillGroupId> _extraGroups;
 
     AimType _aim = AimType::skill;
-    bool _snapBullet = false; ///< Plays the spell where the procedure is.
-    bool _useMagic = false;   ///< Waits for the cooldown of its spell's magic, and starts it.
+    /// If true, the spell is played at the position of the bullet that was counted last, and not at that bullet's
+    /// target.
+    bool _snapBullet = false;
+    /// If true, each counted bullet starts the cooldown of the spell's Magic, and bullets during the cooldown aren't
+    /// counted.
+    bool _useMagic = false;
 
-    Ptr<ProcedureNode> _bullet; ///< The one that it has counted last.
-    int emitBulletNum = 0;
-    Ptr<Emitter> ownEmitter;
+    Ptr<ProcedureNode> _bullet; ///< The last bullet, area or buff that was counted.
+    int emitBulletNum = 0;      ///< How many bullets, areas or buffs were counted since this caster's last cast.
+    Ptr<Emitter> ownEmitter;    ///< This caster's own spell if that is an Emitter. Otherwise null.
     std::vector<int> procedureTageHashList;
 
     void AttachGroup(SkillGroupId groupId);

@@ -5,7 +5,8 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// The caster of a spell that a bullet plays: it casts only when that bullet has hit a certain number of times.
+/// Casts a spell that belongs to a bullet, but only if the number of hits that the bullet has made meets a condition,
+/// such as "equal to 3".
 class HitCountConditionCaster : public ConditionCaster {
     ZORVAN_CLASS(HitCountConditionCaster, ConditionCaster)
 public:

@@ -28,7 +28,7 @@ void MoveDistanceConditionCaster::Detach(Skill* parent) {
 }
 
 void MoveDistanceConditionCaster::DetachAll() {
-    // With a time, the next rest or step would have withdrawn the spell.
+    // With moveTime, the spell would have been ended by the next rest or step, which is no longer watched.
     if (IsEnabled() && skill && moveDistance <= 0.01f) StopCast(GetProxy());
     SetEnabled(false);
     ConditionCaster::DetachAll();
@@ -71,7 +71,7 @@ void MoveDistanceConditionCaster::OnLateFrame() {
 void MoveDistanceConditionCaster::CountDistance(float step, bool hasMoved) {
     if (hasMoved) moveLength += step;
     if (moveLength <= moveDistance) return;
-    // A leap counts several times; what earlier frames have added does not.
+    // One long step can lead to several casts. The distance from earlier frames isn't counted here.
     for (int casts = static_cast<int>(std::ceil(step / moveDistance)); casts > 0; --casts) Answer();
     moveLength = 0;
 }

@@ -4,7 +4,7 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Casts when one of the hero's runes has run out.
+/// Casts its spell whenever one of the hero's runes has run out. A rune is an item that lasts for a limited time.
 class OutOfRuneConditionCaster : public ConditionCaster {
     ZORVAN_CLASS(OutOfRuneConditionCaster, ConditionCaster)
 public:

@@ -6,8 +6,8 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Waits until an emitter's procedures have been quiet for a while, and then casts if they have played a certain spell
-/// rarely or often enough.
+/// Counts how often the bullets of an emitter play a certain spell. Some time after the last bullet has played the
+/// spell or ended, casts its own spell if the count meets a condition, such as "less than 3".
 class ProcedureCountConditionCaster : public ConditionCaster {
     ZORVAN_CLASS(ProcedureCountConditionCaster, ConditionCaster)
 public:
@@ -15,19 +15,25 @@ public:
     void DetachAll() override;
     std::string GetAttribute(DescriptionStream* stream, std::string_view name, int index, ItemQuality quality) override;
 
-    /// Starts the quiet time anew.
+    /// Restarts the timer that calls ProceedEnd after _procedureResetDuration seconds. Called when a bullet of the
+    /// emitter has ended or has played the spell.
     void Proceed();
+    /// Called when _procedureResetDuration seconds have passed without a call of Proceed. Casts if the count meets the
+    /// condition.
     void ProceedEnd();
 
 private:
-    Ptr<Emitter> _attachEmitter; ///< Goes before _attach.
+    Ptr<Emitter> _attachEmitter; ///< The emitter whose bullets are watched. If null, _attach names the emitter.
     SpellSourceTarget _attach;
+    /// The spell to count. This caster counts how often the emitter's bullets play the spell.
     Ptr<Spell> _procedureSpell;
     int _count = 0;
     ValueCompareCondition _condition = ValueCompareCondition::less;
-    float _procedureResetDuration = 0; ///< The quiet time in seconds; without one it never casts.
+    /// How many seconds must pass without a call of Proceed before the count is checked. If it is 0, this caster never
+    /// casts.
+    float _procedureResetDuration = 0;
     RoutineHandle quietWait;
-    float procedureEndTime = 0; ///< Seconds of quiet so far.
+    float procedureEndTime = 0; ///< Seconds since the last call of Proceed.
 
     Routine TickProceed();
 };

@@ -1,11 +1,14 @@
 #include "earlier/triggers/Subscriptions.h"
 
+#include "engine/core/Assert.h"
+
 #include <algorithm>
 #include <utility>
 
 namespace Zorvan::Game::Earlier {
 
 void Subscriptions::Note(Object& owner, const void* key, std::function<void()> undo) {
+    ZORVAN_ASSERT(key && undo);
     std::erase_if(entries, [key](const Entry& entry) { return !entry.owner || entry.key == key; });
     entries.push_back({&owner, key, std::move(undo)});
 }

@@ -8,19 +8,23 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Keeps the events of other objects that somebody listens to, so that it can leave them all at once without finding
-/// them again. It holds one listener for each event.
+/// A list of the events to which an object listens. Clear removes all of the object's listeners at once. The list can
+/// hold one listener for each event.
 class Subscriptions {
 public:
-    /// The event is a field of the owner.
+    /// Adds a listener to an event, and remembers the event so that Clear can remove the listener. The event must be a
+    /// field of `owner`.
     template<class Event> void Add(Object& owner, Event& event, typename Event::Listener listener) {
         event.AddListener(listener);
         Note(owner, &event, [&event, listener] { event.RemoveListener(listener); });
     }
-    /// Notes how to undo what was done in another way. That is only called while the owner exists.
+    /// Stores a function that removes a listener. Use this if the listener wasn't added by Add. `undo` is only called
+    /// while `owner` exists. `key` is the address of the event.
     void Note(Object& owner, const void* key, std::function<void()> undo);
-    /// Leaves one event, if it listens to it.
+    /// Removes the listener of one event. `key` is the address of the event. Does nothing if the event isn't on the
+    /// list.
     void Remove(const void* key);
+    /// Removes all listeners from their events.
     void Clear();
 
 private:

@@ -10,7 +10,7 @@ class RoleAffixSourceList;
 class SuiteSource;
 class SuiteSourceList;
 
-/// Stands for one set to filter by.
+/// An entry of the armor filter. If the player chooses it, the list shows only the armor of one set.
 class EarlierSourceSuiteFilterItem : public SourceSuiteFilterItem {
     ZORVAN_CLASS(EarlierSourceSuiteFilterItem, SourceSuiteFilterItem)
 public:
@@ -20,7 +20,7 @@ public:
     Sprite* GetIcon() const override;
 };
 
-/// Stands for one affix to sort by.
+/// An entry of the armor filter. If the player chooses it, the list sorts armor by one kind of bonus.
 class EarlierAffixSuiteFilterItem : public AffixSuiteFilterItem {
     ZORVAN_CLASS(EarlierAffixSuiteFilterItem, AffixSuiteFilterItem)
 public:
@@ -29,22 +29,26 @@ public:
     std::string GetTitle() const override;
 };
 
-/// Keeps what the player has chosen in a list of armor: a set to show, and three keys to sort by.
+/// The player's choices for a list of armor: which set of armor the list shows, and three keys by which the list is
+/// sorted.
 class EarlierSuiteFilter : public SuiteFilter {
     ZORVAN_CLASS(EarlierSuiteFilter, SuiteFilter)
 public:
     Ptr<SuiteSourceList> suiteSourceList;
     Ptr<RoleAffixSourceList> roleAffixSourceList;
-    Ref<WareGroupOrder> wareGroupOrder; ///< Null until BuildGroupOrder.
+    Ref<WareGroupOrder> wareGroupOrder; ///< The order in which the list shows armor. Null until BuildGroupOrder.
 
-    /// Makes its pages, which begin by level and quality.
+    /// Creates the pages on which the player chooses the set and the keys. Until the player chooses, armor is sorted by
+    /// level and then by quality.
     void Init();
-    /// Returns a new filter with the same lists and titles, which is still to be initialised.
+    /// Returns a new filter with the same lists and titles. Call Init on the new filter.
     EarlierSuiteFilter* Clone(Object& owner) const;
-    /// Lets wareGroupOrder follow the pages. Ties go by set, and last by potential.
+    /// Builds wareGroupOrder from the chosen keys. If two pieces of armor are equal in all chosen keys, their sets
+    /// decide, and then their potentials.
     void BuildGroupOrder();
+    /// Returns the order that sorts armor by the key chosen on the given page of the filter.
     static Ref<WareGroupOrder> NewGroupOrder(const AffixSuiteFilterItemPage& page);
-    /// Returns the set that is selected, or null for all.
+    /// Returns the chosen set of armor, or null if all sets are shown.
     SuiteSource* GetSuiteSourceFilter() const;
 };
 

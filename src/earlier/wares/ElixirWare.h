@@ -6,12 +6,13 @@ namespace Zorvan::Game::Earlier {
 
 struct ElixirWareArchive;
 
-/// Raises a role's attributes for good when the role drinks it.
+/// An elixir that the player owns. It permanently raises the attributes of the role that drinks it.
 class ElixirWare : public Ware {
     ZORVAN_CLASS(ElixirWare, Ware)
 public:
     WareGroupId GetGroupId() const override { return WareGroupId::elixir; }
-    /// The role drinks it: its effect stays, and the ware is gone.
+    /// Called when a role drinks the elixir. Adds the elixir's bonuses to the role's attributes, where they stay, and
+    /// destroys the elixir.
     void Mount(Role& role) override;
     void Read(const ElixirWareArchive& archive);
     void Write(ElixirWareArchive& archive) const;

@@ -23,7 +23,7 @@ void EquipWare::CostStuff(float scale) {
 EquipWareUpgradeResult EquipWare::Upgrade() {
     EquipWareUpgradeResult result;
     if (_level >= mainLevelMax) return result;
-    // The level rises first, since a weapon takes its new ranks from it.
+    // Raise the level first: UpgradeOneLevel sets a weapon's ranks by the new level.
     const bool reachesLevel = ++_subLevel == subLevelMax;
     if (reachesLevel) {
         ++_level;

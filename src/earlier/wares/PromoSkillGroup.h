@@ -15,31 +15,34 @@ namespace Zorvan::Game::Earlier {
 class LegendrySource;
 class RoleAffixGenerator;
 
-/// Lists the legendries that one promotion unlocks.
+/// The bonus effects that one promotion of a role or a weapon unlocks.
 struct PromoLevelLegendryList {
     std::vector<Ptr<LegendrySource>> legendries;
 
     static void Describe(RecordBuilder<PromoLevelLegendryList>& record);
 };
 
-/// Knows what the promotions of a role or a weapon unlock, and how screens present that.
+/// The bonus effects that the promotions of a role or a weapon unlock, with the texts and the icon that screens show
+/// for them.
 class PromoSkillGroup : public PlainObject {
     ZORVAN_CLASS(PromoSkillGroup, PlainObject)
 public:
     CultureText skillName, description, summary;
     Ptr<Sprite> skillIcon;
-    Ptr<RoleAffixGenerator> roleAffixGenerator; ///< Null until Init.
+    /// The object that owns this group: the generator of a weapon, or the RoleCultivation of a role. Null until Init.
+    Ptr<RoleAffixGenerator> roleAffixGenerator;
 
     void Init(RoleAffixGenerator* generator);
-    /// Returns null in the group of a weapon.
+    /// Returns the role whose promotions this group describes. Returns null if the group belongs to a weapon.
     Role* GetRole() const;
-    /// Returns all that is unlocked up to a promotion, each once.
+    /// Returns the bonus effects that promotion `level` and all promotions before it unlock, each effect once.
     std::vector<LegendrySource*> GetLevelLegendries(int level) const;
-    /// Returns the legendry with that template, or null.
+    /// Returns the bonus effect that has the given item as its template, or null.
     LegendrySource* Find(const Item* item) const;
 
 private:
-    std::vector<PromoLevelLegendryList> _levelLegendries; ///< The first is for promotion 1.
+    /// The bonus effects that each promotion unlocks. The entry at index 0 belongs to promotion 1.
+    std::vector<PromoLevelLegendryList> _levelLegendries;
 
     std::vector<LegendrySource*> GetAllLegendries() const;
 };

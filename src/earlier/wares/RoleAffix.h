@@ -8,7 +8,8 @@ namespace Zorvan::Game::Earlier {
 
 class RoleAffixGenerateData;
 
-/// Holds the bonuses of one ware. Its kinds keep them in lists, which the generator of the ware's source fills.
+/// The base of the components that hold a ware's bonuses to the attributes of a role. Subclasses keep the bonuses in
+/// lists, which a RoleAffixGenerator fills.
 class RoleAffix : public WareComponent {
     ZORVAN_CLASS(RoleAffix, WareComponent)
 public:
@@ -16,26 +17,29 @@ public:
     void Detach(RoleProxy& proxy) { DetachAffixes(GetValues(), proxy); }
     void Refresh() { RefreshAffixes(GetValues()); }
     virtual void FillDescriptionStream(WareDescriptionStream& stream) const {}
-    /// Returns the bonus to an attribute, or null. Only armor answers.
+    /// Returns the ware's bonus to the attribute with the given key, or null. Always returns null for wares other than
+    /// armor.
     virtual RoleAffixValue* GetAffixValue(const std::string& key) const { return nullptr; }
 
 protected:
     using Archives = std::vector<RoleAffixValueArchive>;
 
-    /// Returns the values of all its lists.
+    /// Returns all bonuses of the ware.
     virtual RoleAffixValues GetValues() const { return {}; }
 
     static void AttachAffixes(const RoleAffixValues& affixes, RoleProxy& proxy);
     static void DetachAffixes(const RoleAffixValues& affixes, RoleProxy& proxy);
     static void RefreshAffixes(const RoleAffixValues& affixes);
     static void WriteList(const RoleAffixValues& values, Archives& archives);
-    /// Appends the saved values. One whose key the data no longer has is a warning.
+    /// Creates the bonuses that a save file lists, and appends them to `result`. Logs a warning for each key that is
+    /// missing in `data`.
     void ReadList(const Archives& archives, const RoleAffixGenerateData* data, RoleAffixValues& result) const;
+    /// Appends a line of text for each bonus to `properties`, which must be one of the lists in `stream`.
     void FillDescription(WareDescriptionStream& stream, const RoleAffixValues& affixes,
                          WareDescriptionStream::Lines& properties, ItemQuality quality) const;
 };
 
-/// Holds the effects of an elixir.
+/// The bonuses that an elixir gives to the attributes of the role that drinks it.
 class ElixirRoleAffix : public RoleAffix {
     ZORVAN_CLASS(ElixirRoleAffix, RoleAffix)
 public:
@@ -49,7 +53,7 @@ protected:
     RoleAffixValues GetValues() const override;
 };
 
-/// Holds the bonuses of a piece of armor.
+/// The bonuses that a piece of armor gives to the attributes of the role that wears it.
 class SuiteRoleAffix : public RoleAffix {
     ZORVAN_CLASS(SuiteRoleAffix, RoleAffix)
 public:
@@ -64,7 +68,8 @@ protected:
     RoleAffixValues GetValues() const override;
 };
 
-/// Holds the bonuses of a weapon. They follow from its level, so they are not saved.
+/// The bonuses that a weapon gives to the attributes of the role that carries it. They aren't saved, since they follow
+/// from the weapon's level.
 class WeaponRoleAffix : public RoleAffix {
     ZORVAN_CLASS(WeaponRoleAffix, RoleAffix)
 public:

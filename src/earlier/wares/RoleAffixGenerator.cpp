@@ -24,7 +24,7 @@ ZORVAN_FIELDS(StuffRoleAffixGenerator, dropLocationDescriptions);
 
 ItemQuality RoleAffixGenerator::GetQuality() const {
     if (!source || !source->ware) return ItemQuality::Normal;
-    // A template knows no source of its own.
+    // In a template, `source` isn't set yet, and GetQuality may need it.
     source->ware->source = source;
     return source->ware->GetQuality();
 }

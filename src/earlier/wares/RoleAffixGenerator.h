@@ -10,40 +10,47 @@ namespace Zorvan::Game::Earlier {
 
 class WeaponWare;
 
-/// Gives the new wares of a source their affixes, and describes what such a ware will have.
+/// The base of the components that choose the bonuses of a new ware, and describe on screens which bonuses it can have.
 class RoleAffixGenerator : public SourceComponent {
     ZORVAN_CLASS(RoleAffixGenerator, SourceComponent)
 public:
-    CultureText propertyDescription; ///< The line of one affix: {0} is the attribute's name, {1} its value.
-    Ptr<WareSource> source;          ///< Null until Init.
+    /// The line of text for one bonus. {0} is the attribute's name, and {1} its value.
+    CultureText propertyDescription;
+    Ptr<WareSource> source; ///< The kind of ware to which the generator belongs. Null until Init.
     WareDescriptionStream stream;
 
     virtual void Init(WareSource& newSource) { source = &newSource; }
+    /// Picks the bonuses of a new ware.
     virtual void Generate(Ware& ware) {}
-    /// Returns the quality of the source's template.
+    /// Returns the quality of the template from which wares of this kind are copied. Nothing calls this function.
     ItemQuality GetQuality() const;
+    /// Returns the bonus effects that promotions of the ware unlock, or null if this kind of ware has no promotions.
     virtual PromoSkillGroup* GetPromoSkillGroup() const { return nullptr; }
-    /// Returns the source of a legendry's item, or null.
+    /// Returns the LegendrySource that describes the given item, or null.
     virtual LegendrySource* FindLegendrySource(const Item* item) const;
 
-    /// Describes the kind of ware anew, in its own stream.
+    /// Empties `stream`, fills it with the description of this kind of ware, and returns `stream`.
     virtual WareDescriptionStream& GetDesciptionStream();
-    /// Adds the lines of the legendries that the stream's ware has by its promotion.
+    /// Appends the descriptions of the bonus effects that promotions of the ware `target.ware` have unlocked.
     virtual void FillWareDescription(WareDescriptionStream& target) const {}
+    /// Appends the descriptions of the given bonus effects to `target`. Leaves out those for which the ware
+    /// `target.ware` isn't promoted enough.
     static void FillWareDescription(WareDescriptionStream& target, const std::vector<LegendrySource*>& legendries);
 
-    /// Appends so many different affixes, picked by their weights, or as many as there are. Keys that the ignored
-    /// values have are left out.
+    /// Picks `count` different bonuses from `data` at random, and appends them to `result`. Skips attributes that a
+    /// bonus in `ignored` changes already. Logs a warning if `data` has too few bonuses.
     static void BuildAffix(Ware& ware, const RoleAffixGenerateData& data, int count, RandInt rankRange,
                            RoleAffixValues& result, const RoleAffixValues& ignored = {});
-    /// Appends a random number of affixes. The list holds the weights of 1, 2, 3 and so on.
+    /// Picks a random number of bonuses from `data`, and appends them to `result`. priorList holds the weights for this
+    /// number: the first weight is for one bonus, the second for two bonuses, and so on.
     static void BuildAffix(Ware& ware, const RoleAffixGenerateData& data, const std::vector<int>& priorList,
                            RandInt rankRange, RoleAffixValues& result);
-    /// Gives the list one value of every source, or a new rank to the one that it has.
+    /// Appends all bonuses of `data` to `result`, each with a random rank from rankRange. If `result` has a bonus
+    /// already, only changes the rank of that bonus.
     static void FillAffixes(Ware& ware, const RoleAffixGenerateData& data, RandInt rankRange, RoleAffixValues& result);
 };
 
-/// An elixir gets all main affixes, and some of the sub affixes.
+/// Gives a new elixir all bonuses of the list `main`, and some random bonuses of the list `sub`.
 class ElixirRoleAffixGenerator : public RoleAffixGenerator {
     ZORVAN_CLASS(ElixirRoleAffixGenerator, RoleAffixGenerator)
 public:
@@ -54,10 +61,12 @@ public:
     WareDescriptionStream& GetDesciptionStream() override;
 
 private:
-    std::vector<int> _subCount; ///< The weights of one sub affix, of two, and so on.
+    /// The weights for picking how many sub bonuses a new elixir gets. The first weight is for one bonus, the second
+    /// for two bonuses, and so on.
+    std::vector<int> _subCount;
 };
 
-/// Says how many affixes the pieces of one quality would get, and from where. Pieces are made alike at present.
+/// The number and the lists of bonuses for armor of one quality. Nothing uses this class.
 class SuiteRoleAffixGenerateQuality : public SourceComponent {
     ZORVAN_CLASS(SuiteRoleAffixGenerateQuality, SourceComponent)
 public:
@@ -66,7 +75,7 @@ public:
     Ptr<RoleAffixGenerateData> mainOverride, subOverride, hyperOverride;
 };
 
-/// A piece of armor gets one main affix and two sub affixes, all with different keys.
+/// Gives a new piece of armor one main bonus and two sub bonuses, all to different attributes.
 class SuiteRoleAffixGenerator : public RoleAffixGenerator {
     ZORVAN_CLASS(SuiteRoleAffixGenerator, RoleAffixGenerator)
 public:
@@ -77,10 +86,10 @@ public:
     WareDescriptionStream& GetDesciptionStream() override;
 
 private:
-    std::vector<Ptr<SuiteRoleAffixGenerateQuality>> _qualities;
+    std::vector<Ptr<SuiteRoleAffixGenerateQuality>> _qualities; ///< Content may set it, but nothing uses it.
 };
 
-/// A weapon gets its attack and all sub affixes, at the rank of its level.
+/// Gives a weapon its attack and all bonuses of the list `sub`. Their ranks follow from the weapon's level.
 class WeaponRoleAffixGenerator : public RoleAffixGenerator {
     ZORVAN_CLASS(WeaponRoleAffixGenerator, RoleAffixGenerator)
 public:
@@ -89,21 +98,23 @@ public:
 
     void Init(WareSource& newSource) override;
     void Generate(Ware& ware) override;
+    /// Sets the weapon's bonuses to the values for its current level.
     void RefreshLevel(WeaponWare& weapon) const;
     PromoSkillGroup* GetPromoSkillGroup() const override { return _promoSkillGroup; }
     LegendrySource* FindLegendrySource(const Item* item) const override { return _promoSkillGroup->Find(item); }
     WareDescriptionStream& GetDesciptionStream() override;
     using RoleAffixGenerator::FillWareDescription;
     void FillWareDescription(WareDescriptionStream& target) const override;
-    /// Returns the attack of the source's item, before any level.
+    /// Returns the attack of the weapon's item, without the bonus for the weapon's level.
     RandInt GetBaseAttack() const;
 
 private:
     PromoSkillGroup* _promoSkillGroup = New<PromoSkillGroup>();
-    CultureText _mainPropertyDescription; ///< {0} is the attack.
+    /// The line of the description that shows the weapon's attack. {0} is replaced by the attack.
+    CultureText _mainPropertyDescription;
 };
 
-/// A material gets no affixes. This says where it is found.
+/// Holds the texts that tell the player where a material can be found. Materials have no bonuses.
 class StuffRoleAffixGenerator : public RoleAffixGenerator {
     ZORVAN_CLASS(StuffRoleAffixGenerator, RoleAffixGenerator)
 public:

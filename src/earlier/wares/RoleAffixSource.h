@@ -11,27 +11,32 @@ namespace Zorvan::Game::Earlier {
 
 class RoleAffixGenerator;
 
-/// Describes a kind of bonus that wares can have.
+/// One kind of bonus that wares can have, such as more strength.
 class RoleAffixSource : public SourceComponent {
     ZORVAN_CLASS(RoleAffixSource, SourceComponent)
 public:
-    // The ranks with which the affixes of armor begin, and by which upgrades raise them.
+    // The ranks that the bonuses of new armor have, and by how much upgrades raise the ranks. Nothing uses
+    // upgradeSubRankLow and upgradeSubRankHigh.
     static constexpr int baseMainRank = 100, baseSubRankLow = 72, baseSubRankHigh = 128;
     static constexpr int upgradeMainRank = 25, upgradeSubRankLow = 18, upgradeSubRankHigh = 32, upgradeFullRank = 50;
 
-    std::string key;                           ///< The attribute.
-    int prior = 100;                           ///< Its weight when affixes are picked.
-    PropertyType type = PropertyType::integer; ///< Content calls it "_type".
+    std::string key; ///< The key of the attribute that the bonus changes.
+    /// The weight of this bonus when bonuses are picked at random. A larger weight makes it more frequent.
+    int prior = 100;
+    /// Whether the bonus is a whole or a real number. Content calls this field "_type".
+    PropertyType type = PropertyType::integer;
     PropertyOp operation = PropertyOp::add;
 
     virtual void Init(RoleAffixGenerator& generator) { _roleAffixGenerator = &generator; }
+    /// Creates a bonus of this kind for a ware.
     virtual Ref<RoleAffixValue> Spawn(Ware& ware, int rank);
+    /// Returns by how much a bonus of the given rank raises its attribute.
     float GetRankValue(int rank) const { return _rankBase + _rankCoeff * static_cast<float>(rank); }
 
-    /// Returns the name of the attribute; it is empty until Init.
+    /// Returns the name of the bonus's attribute as the player sees it. Empty until Init.
     std::string GetKeyText() const;
     virtual std::string GetValueText() const { return {}; }
-    /// Returns a line with the attribute's name and its value at a rank.
+    /// Returns a line of text with the name of the attribute, and with the bonus's value at the given rank.
     std::string FillRankDescription(int rank) const;
 
 private:
@@ -39,32 +44,36 @@ private:
     Ptr<RoleAffixGenerator> _roleAffixGenerator;
 };
 
-/// Describes a gift of points. The rank says where in the two ranges it lies, as a percentage.
+/// A bonus that gives a role points and doesn't raise an attribute. The rank is a percentage: a bonus of rank 0 gives
+/// the least points that `range` and levelGrow allow, and one of rank 100 the most.
 class ChargeRoleAffixSource : public RoleAffixSource {
     ZORVAN_CLASS(ChargeRoleAffixSource, RoleAffixSource)
 public:
     RandInt range;
-    RandFloat levelGrow; ///< What each level of the ware adds.
+    /// How many points each level of the ware adds to the bonus. The rank of the bonus decides which number of this
+    /// range is used.
+    RandFloat levelGrow;
 
     Ref<RoleAffixValue> Spawn(Ware& ware, int rank) override;
     std::string GetValueText() const override { return range.ToString(); }
 };
 
-/// Holds the sources from which one list of a ware's affixes is picked: those on its node, and those that it names.
+/// A list of possible bonuses, from which some are picked for a new ware. It consists of the RoleAffixSources on this
+/// node and those in _affixSources.
 class RoleAffixGenerateData : public SourceComponent {
     ZORVAN_CLASS(RoleAffixGenerateData, SourceComponent)
 public:
-    std::vector<Ptr<RoleAffixSource>> affixes; ///< Empty until Init.
+    std::vector<Ptr<RoleAffixSource>> affixes; ///< All possible bonuses of the list. Empty until Init.
 
     void Init(RoleAffixGenerator& generator);
-    /// Returns the last source with that key, or null.
+    /// Returns the last RoleAffixSource in the list that has the given key, or null.
     RoleAffixSource* GetItem(const std::string& key) const;
 
 private:
     std::vector<Ptr<RoleAffixSource>> _affixSources;
 };
 
-/// Lists the affixes by which the player can sort armor.
+/// The kinds of bonuses by which the player can sort a list of armor.
 class RoleAffixSourceList : public Asset {
     ZORVAN_CLASS(RoleAffixSourceList, Asset)
 public:

@@ -12,25 +12,27 @@ class RoleAffixSource;
 class RoleProxy;
 struct RoleAffixValueArchive;
 
-/// One bonus on a ware: a source at a rank. A rank of 100 is the usual strength.
+/// One bonus of a ware, such as 10 more strength. `source` says which attribute the bonus changes, and the rank says by
+/// how much. The usual rank is 100.
 class RoleAffixValue : public Counted {
     ZORVAN_CLASS(RoleAffixValue, Counted)
 public:
     Ptr<RoleAffixSource> source;
 
     virtual void Init(RoleAffixSource& newSource, Ware& ware, int rank);
-    /// Works out the value for the rank.
+    /// Calculates the value of the bonus from its rank.
     virtual void Refresh() {}
-    /// These give it to a role's attributes, and withdraw it.
+    /// Adds the bonus to a role's attributes.
     virtual void Attach(RoleProxy& proxy);
+    /// Removes the bonus from a role's attributes.
     virtual void Detach(RoleProxy& proxy);
 
     int GetRank() const { return _rank; }
     void SetRank(int value);
-    /// Returns the entry that it puts on an attribute, or null.
+    /// Returns the Property that changes the role's attribute, or null if the bonus doesn't change an attribute.
     virtual Property* GetProperty() const { return nullptr; }
     const std::string& GetKey() const;
-    /// Returns the name of the attribute.
+    /// Returns the name of the bonus's attribute as the player sees it.
     std::string GetKeyText() const;
     virtual std::string GetValueText() const { return {}; }
     void Write(RoleAffixValueArchive& archive) const;
@@ -44,7 +46,8 @@ private:
 
 using RoleAffixValues = std::vector<Ref<RoleAffixValue>>;
 
-/// Changes one attribute. Whole numbers are rounded down, and real ones are shown as percentages.
+/// A bonus that changes one attribute. If Number is int, the bonus is rounded down. If Number is float, screens show
+/// the bonus as a percentage.
 template<class Number> class NumberRoleAffixValue final : public RoleAffixValue {
     ZORVAN_CLASS(NumberRoleAffixValue, RoleAffixValue)
 public:
@@ -61,7 +64,8 @@ using FloatRoleAffixValue = NumberRoleAffixValue<float>;
 extern template class NumberRoleAffixValue<int>;
 extern template class NumberRoleAffixValue<float>;
 
-/// Gives points rather than a bonus. The only key is "divine", for the role's cultivation.
+/// A bonus that gives a role points and doesn't change an attribute. The only valid key is "divine", which stands for
+/// the points that pay for cultivation.
 class ChargeRoleAffixValue final : public RoleAffixValue {
     ZORVAN_CLASS(ChargeRoleAffixValue, RoleAffixValue)
 public:
@@ -73,7 +77,8 @@ public:
 private:
     int _chargeValue = 0;
 
-    /// Returns false for an unknown key.
+    /// Gives `amount` points to the role if the key of this bonus is "divine". Otherwise does nothing and returns
+    /// false.
     bool Charge(RoleProxy& proxy, int amount) const;
 };
 

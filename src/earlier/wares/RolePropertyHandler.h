@@ -8,7 +8,7 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Holds the twenty attributes of a role, as numbers or as stats.
+/// The twenty attributes of a role, either as numbers or as stats.
 template<class Whole, class Real> struct RoleAttributes {
     Whole power{}, sanity{}, mental{}, strength{}, intellect{}, spirit{}, majorBonus{}, minorBonus{}, luck{};
     Whole defence{}, stamina{}, healing{}, metalPower{}, woodPower{}, waterPower{}, firePower{}, earthPower{};
@@ -17,7 +17,8 @@ template<class Whole, class Real> struct RoleAttributes {
     Real directRate{};
 };
 
-/// Calls the function for each attribute, with its key and with that member of each of the given RoleAttributes.
+/// Calls a function once for each attribute of a role. The arguments are the attribute's key, and the attribute's field
+/// in each of the given sets.
 template<class Function, class... Sets> void ForEachRoleAttribute(Function function, Sets&... sets) {
     function("power", sets.power...);
     function("sanity", sets.sanity...);
@@ -41,12 +42,12 @@ template<class Function, class... Sets> void ForEachRoleAttribute(Function funct
     function("directRate", sets.directRate...);
 }
 
-/// Holds a value for each attribute, as saves and content do.
+/// The values of a role's attributes, as save files and content hold them.
 struct RolePropertyHandlerArchive : RoleAttributes<int, float> {
     static void Describe(RecordBuilder<RolePropertyHandlerArchive>& record);
 };
 
-/// Holds one row of a role's attributes on a screen. Real numbers are shown as percentages.
+/// One row in a screen's list of a role's attributes. Real numbers are shown as percentages.
 struct RolePropertyDescription {
     std::string key, value;
 
@@ -56,34 +57,37 @@ struct RolePropertyDescription {
         : RolePropertyDescription(std::move(key), PropertyValue::Read<Number>(node)) {}
 };
 
-/// Holds what one kind of ware adds to a role's attributes.
+/// A table of a role's attributes. Each role has three tables: one for its own attributes, and one each for what armor
+/// and elixirs add.
 class RolePropertyHandler : public PropertyHandler,
                             public RoleAttributes<Ref<IntPropertyNode>, Ref<FloatPropertyNode>> {
     ZORVAN_CLASS(RolePropertyHandler, PropertyHandler)
 public:
     RolePropertyHandler();
-    /// Stores its stats under their keys.
+    /// Stores each attribute in the table under its key, so that GetItem finds the attribute.
     void Init();
-    /// Sets the base values.
+    /// Sets the base values of all attributes.
     void Read(const RolePropertyHandlerArchive& archive);
-    /// Stores the values with all their entries.
+    /// Copies the current values of all attributes to `archive`, including the changes by attached properties.
     void Write(RolePropertyHandlerArchive& archive) const;
-    /// Returns the twelve attributes that screens list.
+    /// Returns the names and values of the twelve attributes that screens show.
     std::vector<RolePropertyDescription> GetPropertyDescriptions() const { return DescribeMainAttributes(*this); }
+    /// Returns the names and values of the twelve attributes that screens show. Works for any table that has stats with
+    /// the keys of attributes.
     static std::vector<RolePropertyDescription> DescribeMainAttributes(const PropertyHandler& table);
 };
 
-/// Holds the role's own attributes, with its cultivation and its weapon.
+/// The table of a role's own attributes. They include what cultivation and the weapon add.
 class VesselRolePropertyHandler : public RolePropertyHandler {
     ZORVAN_CLASS(VesselRolePropertyHandler, RolePropertyHandler)
 };
 
-/// Holds what the role's armor adds.
+/// The table of what armor adds to a role's attributes.
 class EquipRolePropertyHandler : public RolePropertyHandler {
     ZORVAN_CLASS(EquipRolePropertyHandler, RolePropertyHandler)
 };
 
-/// Holds what the elixirs that the role has drunk add.
+/// The table of what elixirs have added to a role's attributes.
 class ElixirRolePropertyHandler : public RolePropertyHandler {
     ZORVAN_CLASS(ElixirRolePropertyHandler, RolePropertyHandler)
 };

@@ -7,18 +7,18 @@ namespace Zorvan::Game::Earlier {
 
 struct RolePropertyArchive;
 
-/// Holds nine attributes of a role as plain numbers.
+/// Nine attributes of a role as plain numbers. Nothing uses this record.
 struct RoleAttributeArchive {
     int strength = 0, intelligence = 0, stamina = 0, defence = 0, physicPower = 0, spirit = 0, healing = 0, sanity = 0;
     int luck = 0;
 };
 
-/// Sums up the attributes of a role: its own, those of its armor and those of its elixirs. The sums are worked out at
-/// every read. It is a ware so that screens can show the role's promotions as they show a weapon's.
+/// The attributes of a role: its own, plus what armor and elixirs add. This class is a Ware because screens show a
+/// role's promotions in the same way as a weapon's.
 class RoleProxy : public Ware {
     ZORVAN_CLASS(RoleProxy, Ware)
 public:
-    /// How an attribute grows with cultivation.
+    /// By how much an attribute of a role grows with the levels of cultivation.
     struct LevelGrow {
         float mainGrow = 0, subGrow = 0, constant = 0;
 
@@ -29,41 +29,51 @@ public:
     const Ref<VesselRolePropertyHandler> vesselProp = MakeRef<VesselRolePropertyHandler>();
     const Ref<EquipRolePropertyHandler> equipProp = MakeRef<EquipRolePropertyHandler>();
     const Ref<ElixirRolePropertyHandler> elixirProp = MakeRef<ElixirRolePropertyHandler>();
-    RoleAttributes<Ref<PropertyNode>, Ref<PropertyNode>> nodes; ///< The sums. They are null until Init.
+    /// The final attributes: each is the sum of vesselProp, equipProp and elixirProp. Elixirs don't count for luck and
+    /// for attributes whose names end in Bonus or Rate. Null until Init.
+    RoleAttributes<Ref<PropertyNode>, Ref<PropertyNode>> nodes;
 
     using Ware::Init;
     void Init(Role& newOwner);
+    /// Resets the role's own attributes to those of a new role, and builds `nodes`.
     void BuildEquation();
-    /// Gives power and the class's attribute what they have at a level of cultivation.
+    /// Sets the attributes that grow with cultivation to their values at the given levels. These are the power, and the
+    /// main attribute of the role's class.
     void FillProperties(int mainLevel, int subLevel);
     RoleProxy* GetProxy() override { return this; }
 
-    /// Returns the present sums.
+    /// Returns the current values of all attributes. Only tests call this function.
     RoleAttributes<int, float> GetAttributes() const;
     int GetPower() const { return nodes.power->GetInt(); }
     int GetMajorBonus() const { return nodes.majorBonus->GetInt(); }
     int GetMinorBonus() const { return nodes.minorBonus->GetInt(); }
-    /// Returns the attribute from which its class takes its strength.
+    /// Returns the value of the main attribute of the role's class.
     int GetClassValue() const;
-    /// Returns the twelve attributes that screens list.
+    /// Returns the names and values of the twelve attributes that screens show.
     std::vector<RolePropertyDescription> GetPropertyDescriptions() const;
 
-    /// These return false for a key that is no attribute, and for wares other than weapons, armor and elixirs.
+    /// Attaches a property to the attribute that the property's key names. groupId says where the property comes from:
+    /// a weapon, armor or an elixir. Returns false for any other group, and if the key is unknown.
     bool AddProperty(Property& property, WareGroupId groupId);
+    /// Detaches a property that was attached by AddProperty with the same groupId. Returns false for a group other than
+    /// weapon, armor and elixir, and if the key is unknown.
     bool RemoveProperty(Property& property, WareGroupId groupId);
+    /// Attaches a property to the attribute `key` of the given table. If the key is unknown, logs an error and returns
+    /// false.
     static bool AddProperty(RolePropertyHandler& handler, std::string_view key, Property& property);
     virtual bool RemoveProperty(RolePropertyHandler& handler, std::string_view key, Property& property);
 
-    /// Only what elixirs have added is saved.
+    /// Loads what elixirs have added to the role's attributes. The other attributes aren't saved.
     void Read(const RolePropertyArchive& archive);
     void Write(RolePropertyArchive& archive) const;
 
 private:
-    RolePropertyHandlerArchive _base; ///< Content writes its members directly.
+    /// The attributes of a new role. Content writes the fields of this record as if they were fields of RoleProxy.
+    RolePropertyHandlerArchive _base;
     LevelGrow _powerGrowth, _classGrowth;
 
     RolePropertyHandler* GetHandler(WareGroupId groupId) const;
-    /// Returns the member of some RoleAttributes that is the class's attribute, or null.
+    /// Returns the main attribute of the role's class from a set of attributes, or null if the class has none.
     template<class Attributes> auto* FindClassAttribute(Attributes& attributes) const;
 };
 

@@ -6,10 +6,10 @@ namespace Zorvan::Game::Earlier {
 
 struct StuffWareArchive;
 
-/// Names the currencies of the home.
+/// The currencies that the player keeps between runs: experience, wisdom and fate.
 enum class CurrencyType { none, exp, wisdom, fate };
 
-/// A stack of one material.
+/// A stack of one material that the player owns.
 class StuffWare : public Ware {
     ZORVAN_CLASS(StuffWare, Ware)
 public:
@@ -24,7 +24,8 @@ private:
     int _stack = 1;
 };
 
-/// Stands for a currency where a material is expected, as in drops. The inventory keeps only the amount.
+/// A currency that drops like a material. The inventory only adds the amount to the player's money, and doesn't keep
+/// this object.
 class CurrencyStuffWare : public StuffWare {
     ZORVAN_CLASS(CurrencyStuffWare, StuffWare)
 public:

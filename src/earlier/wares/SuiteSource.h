@@ -10,7 +10,7 @@ class LegendrySource;
 class WareDescriptionStream;
 enum class SuiteGroupId;
 
-/// Names the bonus for wearing so many pieces of a set.
+/// The bonus for wearing at least a certain number of pieces of a set.
 struct SuiteWareCountAffix {
     int wareCountRequire = 0;
     Ptr<LegendrySource> legendry;
@@ -18,24 +18,24 @@ struct SuiteWareCountAffix {
     static void Describe(RecordBuilder<SuiteWareCountAffix>& record);
 };
 
-/// Describes a set of armor: its pieces and its bonuses.
+/// Describes a set of armor: its pieces, and the bonuses for wearing several of them.
 class SuiteSource : public SourceComponent {
     ZORVAN_CLASS(SuiteSource, SourceComponent)
 public:
     std::vector<Ptr<WareSource>> wares;
     std::vector<SuiteWareCountAffix> affixes;
-    Ptr<ItemInfo> info;  ///< Null stands for the one on its node.
-    int sourceOrder = 0; ///< Its place in the list of sets.
+    Ptr<ItemInfo> info;  ///< The name and the icon of the set. If null, Init uses the ItemInfo on this node.
+    int sourceOrder = 0; ///< The set's index in the list of all sets.
 
-    /// It may be called again and again.
+    /// Prepares the set's bonuses and texts. May be called more than once.
     void Init();
-    /// Returns the piece for a slot, or null.
+    /// Returns the set's piece for the given part of the body, or null.
     WareSource* GetSuiteWareSource(SuiteGroupId groupId) const;
-    /// Adds the lines of its bonuses to the description of one of its pieces.
+    /// Appends the set's bonuses to `stream`, the description of one piece of the set.
     void FillWareDescription(WareDescriptionStream& stream) const;
 };
 
-/// Lists all sets, in the order in which screens show them.
+/// All sets of armor, in the order in which screens show them.
 class SuiteSourceList : public Asset {
     ZORVAN_CLASS(SuiteSourceList, Asset)
 public:

@@ -17,7 +17,8 @@ ZORVAN_FIELDS(SuiteWare, suiteGroupId);
 
 namespace {
 
-/// Once a piece has so many sub affixes, a new level raises one of them instead of adding another.
+/// The largest number of sub bonuses that a piece of armor can have. When it has that many, each new level raises one
+/// of them.
 constexpr std::size_t MaxSubAffixCount = 4;
 constexpr RandInt NewSubAffixRanks{RoleAffixSource::baseSubRankLow, RoleAffixSource::baseSubRankHigh};
 

@@ -6,27 +6,30 @@ namespace Zorvan::Game::Earlier {
 
 struct SuiteWareArchive;
 
-/// Names the places where a role wears armor.
+/// The places on the body where a role wears armor.
 enum class SuiteGroupId { head, body, hand, foot, amulet };
 
-/// A piece of a set of armor. The maximum of its potential decides its quality, and upgrades use up the value.
+/// A piece of armor that the player owns. Each upgrade uses up some of the armor's potential. The maximum of the
+/// potential decides the armor's quality.
 class SuiteWare : public EquipWare {
     ZORVAN_CLASS(SuiteWare, EquipWare)
 public:
     SuiteGroupId suiteGroupId = SuiteGroupId::amulet;
-    bool locked = false; ///< The player has marked it as not to be dissolved.
+    bool locked = false; ///< If true, the player has protected the piece from being dissolved.
 
     WareGroupId GetGroupId() const override { return WareGroupId::suite; }
     std::int64_t GetUid() const override { return _uid; }
     void SetUid(std::int64_t value) override { _uid = value; }
     ItemQuality GetQuality() const override { return GetPotentialQuality(_potential.max); }
     PercentInt GetPotential() const override { return _potential; }
-    /// The gauge's value becomes both the value and the maximum.
+    /// Sets both the potential and its maximum to `value.value`.
     void SetPotential(PercentInt value) override;
+    /// Raises the potential and its maximum by `amount`. Nothing calls this function.
     void AddPotentialMax(int amount);
     void CostPotential(int amount) { _potential.Add(-amount); }
 
-    /// Takes the place of the piece in its slot, and leaves any role that has worn it.
+    /// Lets a role wear this piece of armor. The role takes off the piece that it wears in the same place. If another
+    /// role wears this piece, that role loses it.
     void Mount(Role& role) override;
     void Unload() override;
 
@@ -43,6 +46,7 @@ private:
     std::int64_t _uid = -1;
     PercentInt _potential;
 
+    /// Raises the rank of the armor's main bonus by `ranks`, and writes the change to `result`.
     void RaiseMainAffix(int ranks, EquipWareUpgradeResult& result);
 };
 

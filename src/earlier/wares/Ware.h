@@ -18,10 +18,10 @@ class RoleProxy;
 class WareGroup;
 struct WareArchive;
 
-/// Names the tabs of the player's inventory.
+/// The groups of wares, which are the tabs of the player's inventory.
 enum class WareGroupId { bag, weapon, suite, elixir, rune, fantastic, stuff, skill };
 
-/// A part of a ware, on the ware's node.
+/// A component on the node of a ware. For example, RoleAffix holds the ware's bonuses.
 class WareComponent : public ActorComponent {
     ZORVAN_CLASS(WareComponent, ActorComponent)
 public:
@@ -29,48 +29,56 @@ public:
 
     virtual void PreInit(Ware& newWare) { ware = &newWare; }
     virtual void Init() {}
+    /// Returns the role that wears the ware, or null. Nothing calls this function.
     Role* GetOwner() const;
+    /// Returns the level of the ware. Nothing calls this function.
     int GetLevel() const;
 };
 
-/// Something that the player keeps between runs: a weapon, a piece of armor, an elixir, a stack of a material, a skill.
-/// Its WareSource makes it. Each kind reads and writes a record of its own type, and ignores what is set of the
-/// values that it does not have.
+/// Something that the player owns between runs: a weapon, a piece of armor, an elixir, a stack of a material or a
+/// skill. A WareSource creates it. For values that a subclass doesn't have, the getters return 0 and the setters do
+/// nothing.
 class Ware : public Actor {
     ZORVAN_CLASS(Ware, Actor)
 public:
     static constexpr int potentialMax = 200;
-    static constexpr int potentialCost = 10; ///< What one upgrade uses up.
-    static constexpr int protentialStep = 5;
-    static constexpr int protentialQualityGrow = 40; ///< The span of potentials that one quality has.
+    static constexpr int potentialCost = 10; ///< How much of an armor's potential one upgrade uses up.
+    static constexpr int protentialStep = 5; ///< The potential of new armor is a multiple of this number.
+    /// By how many points the potential must grow for armor to reach the next quality.
+    static constexpr int protentialQualityGrow = 40;
 
     Ptr<WareSource> source;
-    Ptr<Role> owner; ///< The role that wears it, or null.
+    Ptr<Role> owner; ///< The role that wears the ware, or null.
     Ptr<WareGroup> group;
-    Ptr<RoleAffix> roleAffix; ///< Null when it changes no attribute.
+    Ptr<RoleAffix> roleAffix; ///< The bonuses to the attributes of the ware's owner. Null if the ware has none.
     WareDescriptionStream currentDescriptionStream;
 
     virtual void Init();
     virtual void PostLoad() {}
     virtual void PostGenerate() {}
-    /// Puts it on a role, and takes it off again.
+    /// Gives the ware to a role. The ware's bonuses then change the role's attributes.
     virtual void Mount(Role& role);
+    /// Takes the ware away from the role that wears it.
     virtual void Unload();
-    /// These give its affixes to its owner's attributes, and withdraw them.
+    /// Adds the ware's bonuses to the attributes of its owner.
     virtual void Attach();
+    /// Removes the ware's bonuses from the attributes of its owner.
     virtual void Detach();
-    /// Takes it off its role and out of the inventory, and destroys it.
+    /// Takes the ware off its role, removes it from the inventory and destroys it.
     void Kill();
 
-    /// Returns the attributes of its owner, or null.
+    /// Returns the attributes of the role that wears the ware, or null.
     virtual RoleProxy* GetProxy();
     virtual WareGroupId GetGroupId() const { return WareGroupId::bag; }
     virtual std::int64_t GetUid() const { return 0; }
     virtual void SetUid(std::int64_t value) {}
     virtual ItemQuality GetQuality() const;
     virtual int GetLevel() const { return 0; }
+    /// Sets the upgrade level of an EquipWare, and does nothing for other wares. Nothing calls this function.
     virtual void SetLevel(int value) {}
     virtual int GetSubLevel() const { return 0; }
+    /// Sets the upgrade steps within the level of an EquipWare, and does nothing for other wares. Nothing calls this
+    /// function.
     virtual void SetSubLevel(int value) {}
     virtual int GetPromo() const { return 0; }
     virtual void SetPromo(int value) {}
@@ -78,28 +86,32 @@ public:
     virtual void SetStack(int value) {}
     virtual PercentInt GetPotential() const { return {}; }
     virtual void SetPotential(PercentInt value) {}
-    /// Returns the rank that its level gives a weapon's affixes.
+    /// Returns the rank that a weapon's attack bonus has at the weapon's current level.
     int GetMainRank() const { return GetLevel() * 125 + GetSubLevel() * 25; }
 
     virtual const CultureText& GetTitle() const;
     virtual Sprite* GetIcon() const;
-    /// Returns the template of the item that stands for it in a run, or null.
+    /// Returns the template of the item that represents the ware in a run, or null.
     Item* GetDefaultItem() const;
+    /// Returns the LegendrySource that describes the given item, or null. Nothing calls this function.
     virtual LegendrySource* GetLegendrySource(const Item* item) const;
-    /// Describes it anew. With the count, the bonuses of a set say whether its owner wears enough pieces.
+    /// Returns a description of the ware as it is now. If showSuiteCount is true, the description of armor marks those
+    /// bonuses of the set for which the owner wears enough pieces.
     WareDescriptionStream& GetDesciptionStream(bool showSuiteCount = false);
     virtual void FillDescriptionStream(WareDescriptionStream& stream) {}
 
     void Write(WareArchive& archive) const;
 
+    /// Returns the quality of armor whose potential has the given maximum.
     static ItemQuality GetPotentialQuality(int potential);
-    /// Returns the first potential of the next quality.
+    /// Returns the potential at which the given quality ends and the next one begins.
     static int GetQualityMaxPotential(ItemQuality quality);
-    /// Items know only normal, rare, epic and legend.
+    /// Converts the quality of a ware to one that items in a run can have. These are normal, rare, epic and legend.
     static ItemQuality ConvertWareToItemQuality(ItemQuality wareQuality);
 
 protected:
-    /// Fills an empty slot with the component of that class on its node, and binds that.
+    /// If `slot` is null, sets `slot` to the component of class T on the ware's node. If the node has no such
+    /// component, `slot` stays null.
     template<class T> void GetWareComponent(Ptr<T>& slot) {
         if (slot || !(slot = Get<T>())) return;
         slot->PreInit(*this);

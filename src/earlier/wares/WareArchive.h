@@ -17,72 +17,73 @@ class SuiteWare;
 class WeaponWare;
 enum class WareGroupId;
 
-/// Returns a saved number within its bounds. One that lay outside them is a warning, which says what it is.
+/// Returns a number from a save file, limited to the given range. If the number was outside the range, logs a warning.
+/// `what` is the name of the number in this warning.
 std::int64_t ClampSaved(std::int64_t value, std::int64_t low, std::int64_t high, std::string_view what);
 inline int ClampSaved(int value, int low, int high, std::string_view what) {
     return static_cast<int>(ClampSaved(std::int64_t{value}, std::int64_t{low}, std::int64_t{high}, what));
 }
 
-// The records in which wares are saved. `Kind` is the class of ware that reads and writes a record.
+// The saved data of wares. `Kind` is the class of ware that a record belongs to.
 
-/// Saves one attribute that a ware gives to a role, with its rank.
+/// The saved data of one bonus of a ware: the key of the attribute, and the rank.
 struct RoleAffixValueArchive {
     std::string key;
     int rank = 0;
     static void Describe(RecordBuilder<RoleAffixValueArchive>& record);
 };
 
-/// Saves the attributes of an elixir.
+/// The saved bonuses of an elixir.
 struct ElixirRoleAffixArchive {
     std::vector<RoleAffixValueArchive> main, sub;
     static void Describe(RecordBuilder<ElixirRoleAffixArchive>& record);
 };
 
-/// Saves the attributes of a piece of armor.
+/// The saved bonuses of a piece of armor.
 struct SuiteRoleAffixArchive {
     std::vector<RoleAffixValueArchive> main, sub, hyper;
     static void Describe(RecordBuilder<SuiteRoleAffixArchive>& record);
 };
 
-/// Has what is saved of every ware.
+/// The saved data that all wares have.
 struct WareArchive {
-    std::string source; ///< The asset id.
+    std::string source; ///< The asset id of the ware's source.
 };
 
-/// Saves a stack of one material.
+/// The saved data of a stack of one material.
 struct StuffWareArchive : WareArchive {
     using Kind = StuffWare;
     int stack = 0;
     static void Describe(RecordBuilder<StuffWareArchive>& record);
 };
 
-/// Saves an elixir.
+/// The saved data of an elixir.
 struct ElixirWareArchive : WareArchive {
     using Kind = ElixirWare;
     ElixirRoleAffixArchive affix;
     static void Describe(RecordBuilder<ElixirWareArchive>& record);
 };
 
-/// Saves the promotion of one of the player's skills.
+/// The saved promotion of one of the player's skills.
 struct SkillWareArchive : WareArchive {
     using Kind = SkillWare;
     int promo = 0;
     static void Describe(RecordBuilder<SkillWareArchive>& record);
 };
 
-/// Has what is saved of every ware that can be upgraded.
+/// The saved data of all wares that can be upgraded.
 struct EquipWareArchive : WareArchive {
     int level = 0, subLevel = 0;
 };
 
-/// Saves a weapon.
+/// The saved data of a weapon.
 struct WeaponWareArchive : EquipWareArchive {
     using Kind = WeaponWare;
     int promo = 0;
     static void Describe(RecordBuilder<WeaponWareArchive>& record);
 };
 
-/// Saves a piece of armor.
+/// The saved data of a piece of armor.
 struct SuiteWareArchive : EquipWareArchive {
     using Kind = SuiteWare;
     std::int64_t uid = 0;
@@ -92,7 +93,7 @@ struct SuiteWareArchive : EquipWareArchive {
     static void Describe(RecordBuilder<SuiteWareArchive>& record);
 };
 
-/// Holds the records of one group of the inventory.
+/// The saved data of all wares in one group of the inventory.
 template<class Archive> struct WareGroupArchive {
     std::vector<Archive> wares;
     static void Describe(RecordBuilder<WareGroupArchive>& record);
@@ -103,7 +104,7 @@ using ElixirWareGroupArchive = WareGroupArchive<ElixirWareArchive>;
 using StuffWareGroupArchive = WareGroupArchive<StuffWareArchive>;
 using SkillWareGroupArchive = WareGroupArchive<SkillWareArchive>;
 
-/// Holds one record of any kind: each of its lists is empty or has one entry.
+/// Can hold the saved data of one ware, whatever its group. Nothing uses this record.
 struct WareGroupSlotArchive {
     std::vector<WeaponWareArchive> weapon;
     std::vector<SuiteWareArchive> equip;
@@ -111,9 +112,9 @@ struct WareGroupSlotArchive {
     std::vector<StuffWareArchive> stuff;
     std::vector<SkillWareArchive> skill;
 
-    /// Makes a new record for a group. Returns null for a group whose wares are not saved.
+    /// Creates an empty record for a ware of the given group. Returns null if that group isn't saved.
     WareArchive* Add(WareGroupId id);
-    /// Returns null when it holds no record.
+    /// Returns the saved data of the ware, or null if this record is empty.
     WareArchive* GetItem();
     static void Describe(RecordBuilder<WareGroupSlotArchive>& record);
 };

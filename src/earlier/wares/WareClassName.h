@@ -15,24 +15,24 @@ namespace Zorvan::Game::Earlier {
 
 class ClassSkillTree;
 
-/// Tells how the wares of one class are marked.
+/// How screens mark the wares that belong to one class of roles.
 struct WareClassName {
     Ptr<ClassSkillTree> skillTree;
     CultureText name;
-    Color color = Color{0, 0, 0, 0};
+    Color color = Color{0, 0, 0, 0}; ///< Content may set it, but nothing uses it.
     Ptr<Sprite> icon;
 
     static void Describe(RecordBuilder<WareClassName>& record);
 };
 
-/// Gives name, color and icon of each class.
+/// The names and icons with which screens mark the wares of each class of roles.
 class WareClassNameDefinition : public Asset {
     ZORVAN_CLASS(WareClassNameDefinition, Asset)
 public:
     std::vector<WareClassName> classes;
     WareClassName common, element;
 
-    /// Returns an empty entry for a tree that none names.
+    /// Returns the entry for the given class, or an empty one if there is none.
     WareClassName GetClass(const ClassSkillTree* classTree) const;
 };
 

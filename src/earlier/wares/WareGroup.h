@@ -10,35 +10,36 @@ namespace Zorvan::Game::Earlier {
 class SuiteSourceList;
 class WareGroupOrder;
 
-/// Lists wares, such as those on one tab of the inventory.
+/// A list of wares, such as one tab of the player's inventory.
 class WareGroup : public PlainObject {
     ZORVAN_CLASS(WareGroup, PlainObject)
 public:
-    int space = 1;                  ///< How many slots screens show. The list may be longer.
-    Ptr<PlayerInventory> inventory; ///< Null in a group that is not one of the inventory's own.
+    int space = 1;                  ///< The number of slots that screens show. The list of wares may be longer.
+    Ptr<PlayerInventory> inventory; ///< The inventory to which the group belongs, or null.
     std::vector<Ptr<Ware>> wares;
 
     virtual void Init(PlayerInventory& owner) { inventory = &owner; }
-    /// Appends a ware, and becomes its group.
+    /// Appends a ware, and sets the ware's `group`.
     virtual void Add(Ware& ware);
     virtual void Remove(Ware& ware);
+    /// Sorts the wares of this group. Only tests call this function.
     virtual void OrderBy(const WareGroupOrder& order);
 };
 
-/// Saves the wares of one group of the inventory as records of one type.
+/// The base of the groups whose wares are saved. Archive is the type of the saved data of one ware.
 template<class Archive> class SavedWareGroup : public WareGroup {
 public:
-    /// Adds the saved wares to the inventory. A record of an unknown source is skipped.
+    /// Adds the saved wares to the inventory. Wares whose source is unknown are skipped.
     void Read(const WareGroupArchive<Archive>& archive);
     void Write(WareGroupArchive<Archive>& archive) const;
 };
 
-/// Lists the player's weapons.
+/// The player's weapons.
 class WeaponWareGroup : public SavedWareGroup<WeaponWareArchive> {
     ZORVAN_CLASS(WeaponWareGroup, WareGroup)
 };
 
-/// Lists the player's armor. At its start it also sets up the list of all sets of armor.
+/// The player's armor. Init also prepares the list of all sets of armor.
 class SuiteWareGroup : public SavedWareGroup<SuiteWareArchive> {
     ZORVAN_CLASS(SuiteWareGroup, WareGroup)
 public:
@@ -48,23 +49,24 @@ private:
     Ptr<SuiteSourceList> _suiteSources;
 };
 
-/// Lists the player's elixirs.
+/// The player's elixirs.
 class ElixirWareGroup : public SavedWareGroup<ElixirWareArchive> {
     ZORVAN_CLASS(ElixirWareGroup, WareGroup)
 };
 
-/// Lists the player's materials.
+/// The player's materials.
 class StuffWareGroup : public SavedWareGroup<StuffWareArchive> {
     ZORVAN_CLASS(StuffWareGroup, WareGroup)
 };
 
-/// Saves the promotions of skills. The wares themselves belong to the SkillInventory.
+/// Saves the promotions of the player's skills. The skills themselves aren't in this group but in the SkillInventory.
 class SkillWareGroup : public WareGroup {
     ZORVAN_CLASS(SkillWareGroup, WareGroup)
 public:
-    /// Keeps the records for PostLoad.
+    /// Keeps the saved promotions until PostLoad is called.
     void Read(const SkillWareGroupArchive& archive) { skillWareList = archive.wares; }
-    /// Hands the records to the wares, once the skill inventory has made them.
+    /// Passes the saved promotions to the player's skills. Call this function when the SkillInventory has created the
+    /// skills.
     void PostLoad();
     void Write(SkillWareGroupArchive& archive) const;
 

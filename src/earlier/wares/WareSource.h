@@ -20,34 +20,39 @@ class WareFormula;
 class WareUpgrade;
 class WeaponWare;
 
-/// Describes a kind of ware. Like an item's source it lies in a file of its own, and is never copied.
+/// Describes one kind of ware, such as a certain sword. Each kind has a content file of its own, and its WareSource is
+/// never copied.
 class WareSource : public SourceComponent, public IDropableSource {
     ZORVAN_CLASS(WareSource, SourceComponent)
 public:
-    Ptr<Ware> ware; ///< The template.
+    Ptr<Ware> ware; ///< The template from which wares of this kind are copied.
     Ptr<SuiteSource> suiteSource;
     int stackMax = 1;
     ItemQuality baseQuality = ItemQuality::Normal;
-    Ptr<ClassSkillTree> classTree; ///< The class whose roles can wear a weapon.
+    Ptr<ClassSkillTree> classTree; ///< For a weapon: the class of the roles that can carry it. Null for other wares.
 
-    // Init looks on its node for those of these that content does not name. Each may stay null.
-    Ptr<RoleAffixGenerator> roleAffixGenerator; ///< Content calls it "affixGenerator".
+    // The components of this kind of ware. For each field that content leaves empty, Init uses the component on this
+    // node. The field stays null if there is no such component.
+    /// Picks the bonuses of new wares. Content calls this field "affixGenerator".
+    Ptr<RoleAffixGenerator> roleAffixGenerator;
     Ptr<ItemSource> itemSource;
-    Ptr<ItemInfo> info; ///< Content calls it "itemInfo".
+    Ptr<ItemInfo> info; ///< The title, texts and icon of the ware. Content calls this field "itemInfo".
     Ptr<WareFormula> formula;
     Ptr<WareUpgrade> upgrade;
 
     PromoChannelData promoChannel;
 
-    /// It may be called again and again.
+    /// Finds and initialises the components of this kind of ware. May be called more than once.
     void Init();
 
-    // None of these three adds the ware to the inventory.
+    // Spawn, Generate and Restore create a ware, but don't add it to the inventory. They return null if they can't
+    // create the ware.
 
+    /// Creates a ware without any bonuses.
     Ware* Spawn(Node* parent);
-    /// Makes a new ware, with affixes that are picked at random.
+    /// Creates a ware with bonuses that are picked at random.
     Ware* Generate(PlayerInventory& inventory);
-    /// Makes a saved ware again. Returns null when the record is of another kind than the source's wares.
+    /// Creates a ware from its saved data. Returns null if the data belongs to another class of ware.
     template<class Archive> typename Archive::Kind* Restore(Component& holder, const Archive& archive) {
         using Kind = typename Archive::Kind;
         auto* restored = Cast<Kind>(ware) ? static_cast<Kind*>(Spawn(&holder.GetNode())) : nullptr;
@@ -57,27 +62,32 @@ public:
         return restored;
     }
 
-    // These give the default player something, and return the ware that was made or promoted, if there is one.
+    // The functions below give the player wares of this kind. They return the ware that was created or promoted, or
+    // null.
 
     Actor* Drop(ItemQuality quality) override;
-    /// The rank is a piece's potential, or the number of units of a material.
+    /// Gives the player a piece of armor whose potential is `rank`, or `rank` units of a material. Returns the piece of
+    /// armor, and null for a material.
     Actor* DropByRank(int rank) override;
     WeaponWare* DropWeapon(ItemQuality quality);
     SkillWare* DropSkill(ItemQuality quality);
-    /// With the quality Invalid the forge decides.
+    /// Gives the player a piece of armor of the given quality. If the quality is Invalid, the forge at home picks a
+    /// quality.
     SuiteWare* DropSuiteEquip(ItemQuality quality);
     void DropStuff(int count);
 
-    /// Lets its generator describe the kind, in the generator's own stream.
+    /// Writes the description of this kind of ware into the stream of its roleAffixGenerator. Nothing calls this
+    /// function.
     void FillDescription();
-    /// Describes its item as it is at a promotion.
+    /// Writes the description of the ware's item into `stream`. The description shows the item's numbers at the given
+    /// promotion.
     void FillPromoDescription(DescriptionStream& stream, int promo);
 
 private:
     SkillPromoRank _skillPromo;
 };
 
-/// Names a source as saves know it.
+/// A WareSource and the id by which save files refer to it.
 struct WareSourceAssetGuid {
     Ptr<WareSource> source;
     std::string assetId;
@@ -85,19 +95,19 @@ struct WareSourceAssetGuid {
     static void Describe(RecordBuilder<WareSourceAssetGuid>& record);
 };
 
-/// Lists all kinds of ware. One that is missing here cannot be saved.
+/// All kinds of ware. A kind that isn't in this list can't be saved.
 class WareSourceAssetList : public Asset {
     ZORVAN_CLASS(WareSourceAssetList, Asset)
 public:
     std::vector<WareSourceAssetGuid> sources;
 };
 
-/// Lists some kinds of ware, such as the weapons that can drop.
+/// A list of some kinds of ware, such as the weapons that can drop.
 class WareSourceList : public Asset {
     ZORVAN_CLASS(WareSourceList, Asset)
 public:
     std::vector<Ptr<WareSource>> wares;
-    Ptr<WareSourceAssetList> assetList;
+    Ptr<WareSourceAssetList> assetList; ///< Content may set it, but nothing uses it.
 };
 
 } // namespace Zorvan::Game::Earlier

@@ -7,7 +7,7 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Stands for a number of wares of one kind.
+/// A kind of ware and a number, such as five pieces of iron.
 struct WareSourceCounter {
     Ptr<WareSource> source;
     int count = 0;
@@ -16,9 +16,9 @@ struct WareSourceCounter {
 };
 
 namespace WareSourceListFunction {
-/// Adds each count to the list's first counter of the same source, or appends it.
+/// Adds the counts of `other` to those of `list`. Entries that `list` doesn't have are appended.
 void Merge(std::vector<WareSourceCounter>& list, const std::vector<WareSourceCounter>& other);
-/// Rounds each count down.
+/// Multiplies each count by `scale`, and rounds it down.
 void ScaleCount(std::vector<WareSourceCounter>& list, float scale);
 } // namespace WareSourceListFunction
 

@@ -54,7 +54,7 @@ WareUpgrade::Stuffs WareUpgrade::GetDissolveStuffs(ItemQuality quality, int leve
 }
 
 WareUpgrade::Stuffs WareUpgrade::GetDissolveStuffs(const Ware& ware) const {
-    // A ware that was never upgraded comes out at level -1, where nothing has been spent.
+    // For a ware that was never upgraded, this gives the level -1, for which nothing has been spent.
     if (ware.GetSubLevel() == 0)
         return GetDissolveStuffs(ware.GetQuality(), ware.GetLevel() - 1, EquipWare::subLevelMax - 1);
     return GetDissolveStuffs(ware.GetQuality(), ware.GetLevel(), ware.GetSubLevel() - 1);

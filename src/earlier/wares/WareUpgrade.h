@@ -8,47 +8,53 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Lists the materials of one step, or of one refund.
+/// A list of materials: the price of one upgrade step, or a part of what the player gets for dissolving a ware.
 struct UpgradeStuffGroup {
     std::vector<WareSourceCounter> stuffs;
 
     static void Describe(RecordBuilder<UpgradeStuffGroup>& record);
 };
 
-/// Lists the materials of the four steps of one level.
+/// The prices of the four upgrade steps that make up one level.
 struct SubLevelUpgradeRequire {
     std::vector<UpgradeStuffGroup> subLevelStuffGroup;
 
     static void Describe(RecordBuilder<SubLevelUpgradeRequire>& record);
 };
 
-/// Knows what upgrading a ware costs, and what dissolving it gives back. Many sources may share one table.
+/// What upgrading a ware costs, and what the player gets back by dissolving it. Several kinds of ware can share one
+/// WareUpgrade.
 class WareUpgrade : public SourceComponent {
     ZORVAN_CLASS(WareUpgrade, SourceComponent)
 public:
     using Stuffs = std::vector<WareSourceCounter>;
 
-    /// Works out the running totals anew.
+    /// Calculates how much of each material the upgrade steps cost in total.
     void Init();
-    /// Returns the materials of the step from that level; there are none outside the table.
+    /// Returns the materials that the next upgrade step costs for a ware of the given level. The list is empty if there
+    /// is no further step.
     Stuffs GetUpgradeStuffs(int level, int subLevel) const;
-    /// Returns the running total of each material at a step.
+    /// Returns how much of each material a ware has cost when it has completed the given upgrade step.
     Stuffs GetLevelDissolveStuffs(int level, int subLevel) const;
-    /// Returns what dissolving gives back: the materials spent, less a fifth of the first, and the quality's refund.
+    /// Returns what the player gets for dissolving a ware: 80 percent of the first material that its upgrades have
+    /// cost, all of the other materials, and a refund for its quality.
     Stuffs GetDissolveStuffs(ItemQuality quality, int level, int subLevel) const;
     Stuffs GetDissolveStuffs(const Ware& ware) const;
 
 private:
-    /// How much of a material has been spent. A step that does not ask for it keeps the total with which its level
-    /// began.
+    /// Holds for each upgrade step how much of one material the ware has cost after that step. For a step that doesn't
+    /// need the material, the number leaves out the other steps of the same level.
     struct RunningTotal {
         Ptr<WareSource> stuff;
         int whole = 0;
         std::vector<std::array<int, EquipWare::subLevelMax>> levels;
     };
     std::vector<SubLevelUpgradeRequire> _levelStuffRequire;
-    std::vector<UpgradeStuffGroup> _qualityStuffDissolve; ///< By quality, from normal upwards.
-    std::vector<RunningTotal> _stuffLevelCountDict;       ///< In the order in which the table first names them.
+    /// Extra materials for dissolving a ware, which depend only on the ware's quality. One entry for each quality, from
+    /// normal upwards.
+    std::vector<UpgradeStuffGroup> _qualityStuffDissolve;
+    /// One entry for each material that upgrades need. The material that is needed first comes first.
+    std::vector<RunningTotal> _stuffLevelCountDict;
 
     void CountStuff(const WareSourceCounter& stuff, std::size_t level, std::size_t step);
 };

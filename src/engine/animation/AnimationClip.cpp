@@ -4,6 +4,7 @@
 
 #include "engine/animation/PictureList.h"
 #include "engine/content/FieldReport.h"
+#include "engine/core/Assert.h"
 #include "engine/core/Describe.h"
 #include "engine/core/Log.h"
 
@@ -70,6 +71,7 @@ void AnimationClip::AddEvent(AnimationEvent event) {
 }
 
 void AnimationClip::OnLoaded() {
+    ZORVAN_ASSERT(pictures.empty()); // a clip that was given to two controllers would play them all twice
     if (frameRate <= 0) {
         ReportField(*this, "frameRate", Concat("expected a number above 0, found ", frameRate));
         frameRate = 10;

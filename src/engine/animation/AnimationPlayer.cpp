@@ -4,6 +4,7 @@
 
 #include "engine/animation/AnimationClip.h"
 #include "engine/content/FieldReport.h"
+#include "engine/core/Assert.h"
 #include "engine/core/Describe.h"
 #include "engine/core/Log.h"
 #include "engine/scene/CallbackOrder.h"
@@ -50,6 +51,7 @@ void AnimationPlayer::Wake() {
 }
 
 void AnimationPlayer::Sleep() {
+    ZORVAN_ASSERT(place >= 0); // every OnEnable of a subclass calls this one's
     isAwake = false;
     ++life;
     Players().SetLive(0, place, false);

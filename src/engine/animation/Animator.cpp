@@ -6,6 +6,7 @@
 #include "engine/animation/AnimationClip.h"
 #include "engine/animation/OverrideController.h"
 #include "engine/animation/StateController.h"
+#include "engine/core/Assert.h"
 #include "engine/core/Describe.h"
 
 namespace Zorvan {
@@ -107,6 +108,8 @@ void Animator::Begin() {
 }
 
 const AnimatorState& Animator::GetPlan(std::size_t layer) const {
+    // An animator that sleeps may have got another controller, whose layers it takes only when it wakes.
+    ZORVAN_ASSERT(layer < GetStates()->GetLayers().size());
     return GetStates()->GetLayers()[layer].states[static_cast<std::size_t>(layers[layer].state)];
 }
 

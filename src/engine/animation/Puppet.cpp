@@ -6,6 +6,7 @@
 #include "engine/animation/AnimatedValue.h"
 #include "engine/animation/AnimationClip.h"
 #include "engine/content/FieldReport.h"
+#include "engine/core/Assert.h"
 #include "engine/core/Values.h"
 #include "engine/scene/Node.h"
 #include "engine/scene/PictureShower.h"
@@ -40,6 +41,7 @@ Puppet::Puppet(Node& node) : node(node) {}
 Puppet::~Puppet() = default;
 
 void Puppet::Show(AnimationClip& clip, double moment, bool isForced) {
+    ZORVAN_ASSERT(moment >= 0); // there is no picture before the first
     const Ref<Part> part = PartOf(clip);
     const double time = moment * clip.GetLength();
     for (const auto& [value, curve] : part->curves) {

@@ -4,6 +4,7 @@
 
 #include "engine/animation/AnimationClip.h"
 #include "engine/animation/HashName.h"
+#include "engine/core/Assert.h"
 #include "engine/core/Describe.h"
 #include "engine/core/Log.h"
 
@@ -47,7 +48,10 @@ template<class List> int FindHash(const List& list, int hash) {
 int AnimatorLayer::FindState(int hash) const { return FindHash(states, hash); }
 int StateController::FindParameter(int hash) const { return FindHash(parameters, hash); }
 
-AnimationClip* StateController::GetClip(int place) const { return clips[static_cast<std::size_t>(place)]; }
+AnimationClip* StateController::GetClip(int place) const {
+    ZORVAN_ASSERT(place >= 0 && place < static_cast<int>(clips.size())); // a state of another controller
+    return clips[static_cast<std::size_t>(place)];
+}
 
 int StateController::FindClip(std::string_view name) const {
     const auto found = std::find(clipNames.begin(), clipNames.end(), name);
@@ -57,6 +61,7 @@ int StateController::FindClip(std::string_view name) const {
 // What the texts of the file mean is found out once.
 
 void StateController::OnLoaded() {
+    ZORVAN_ASSERT(parameters.empty() && clips.empty()); // states point into these lists by number
     for (const auto& [name, authored] : authoredParameters)
         parameters.push_back({authored.value, authored.isTrigger, HashName(name)});
     if (!states.empty() || layers.empty()) layers.insert(layers.begin(), {std::move(states), std::move(any)});
@@ -139,6 +144,7 @@ bool StateController::ReadCondition(std::string_view text, StateTransition& way)
 
 const StateTransition* StateController::FindWay(const AnimatorLayer& layer, int state, bool hasEnded,
                                                 std::vector<float>& values) const {
+    ZORVAN_ASSERT(values.size() == parameters.size()); // those of an animator that has begun with this controller
     for (const StateTransition& way : layer.any) {
         if (!IsOpen(way, hasEnded, values)) continue;
         // A switch that stays on must not begin its state again and again; a trigger may.

@@ -8,6 +8,7 @@
 #include "engine/audio/AudioClip.h"
 #include "engine/audio/AudioListener.h"
 #include "engine/audio/Speakers.h"
+#include "engine/core/Assert.h"
 #include "engine/core/Log.h"
 #include "engine/scene/FrameLoop.h"
 #include "engine/scene/Time.h"
@@ -123,6 +124,7 @@ float Audio::GetVolume(AudioGroup group) { return GetState().decibels[static_cas
 void Audio::SetVolume(AudioGroup group, float value) { GetState().decibels[static_cast<std::size_t>(group)] = value; }
 
 void Audio::Play(Sound sound) {
+    ZORVAN_ASSERT(sound.clip); // it is asked for its length in every frame
     NoticeNewWorld();
     Follow(sound);
     GetState().sounds.push_back(std::move(sound));
@@ -184,6 +186,7 @@ void Audio::Follow(Sound& sound) {
 
 void Audio::GiveVoice(Sound& sound) {
     State& state = GetState();
+    static_assert(Speakers::VoiceCount <= 32);
     std::uint32_t taken = 0;
     int ofThisClip = 0;
     Sound* twin = nullptr;

@@ -7,6 +7,7 @@
 #include <AL/alext.h>
 
 #include "engine/audio/AudioClip.h"
+#include "engine/core/Assert.h"
 
 namespace Zorvan {
 
@@ -77,6 +78,7 @@ void Speakers::Set(int number, float loudness, float pitch, std::optional<float>
 }
 
 void Speakers::Stop(int number) {
+    ZORVAN_ASSERT(number >= 0 && number < VoiceCount); // -1 stands for a sound without a voice
     Voice& voice = voices[static_cast<std::size_t>(number)];
     if (voice.isStream) reader->EndStream(voice.source);
     alSourceStop(voice.source);

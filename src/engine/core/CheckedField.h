@@ -41,10 +41,13 @@ namespace Detail {
 void SetLimits(std::vector<const Field*>& fields, std::string_view name, double least, double most);
 }
 
-/// Says, in the body of ZORVAN_DESCRIBE and behind the field, which numbers content may give it. Any other is one error
-/// line, and the field keeps what it had.
+/// Says, in the description of a class or a record and behind the field, which numbers content may give it. Any other
+/// is one error line, and the field keeps what it had.
 template<class C> void SetLimits(TypeBuilder<C>&, std::string_view name, double least, double most = NoLimit) {
     Detail::SetLimits(TypeOf<C>.GetDetails().description->fields, name, least, most);
+}
+template<class R> void SetLimits(RecordBuilder<R>& record, std::string_view name, double least, double most = NoLimit) {
+    Detail::SetLimits(record.fields, name, least, most);
 }
 
 } // namespace Zorvan

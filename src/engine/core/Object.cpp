@@ -1,9 +1,11 @@
 #include "engine/core/Object.h"
 
 #include <new>
+#include <thread>
 
 #include <malloc.h>
 
+#include "engine/core/Assert.h"
 #include "engine/core/Describe.h"
 #include "engine/core/Memory.h"
 
@@ -44,10 +46,13 @@ struct SlotPool {
     std::vector<void*> blocks;
     std::size_t freeBytes = 0;
     std::uint32_t lastSerial = 0;
+    const std::thread::id thread = std::this_thread::get_id();
 };
 
+/// Has no lock: all objects live and die on one thread.
 SlotPool& Pool() {
     static SlotPool* pool = new SlotPool; // objects may still be freed while statics are torn down
+    ZORVAN_ASSERT(pool->thread == std::this_thread::get_id());
     return *pool;
 }
 

@@ -2,14 +2,33 @@
 
 #include <array>
 #include <new>
+#include <thread>
+
+#include "engine/core/Assert.h"
 
 namespace Zorvan {
 
 #if defined(__SANITIZE_ADDRESS__)
 
+namespace {
+
+/// The pool below has no lock: only the first thread that asks for memory may use it.
+[[maybe_unused]] bool IsOnItsThread() {
+    static const std::thread::id thread = std::this_thread::get_id();
+    return thread == std::this_thread::get_id();
+}
+
+} // namespace
+
 // The sanitizer can only watch memory that is really freed.
-void* PoolAllocate(std::size_t size) { return ::operator new(size); }
-void PoolFree(void* memory, std::size_t) { ::operator delete(memory); }
+void* PoolAllocate(std::size_t size) {
+    ZORVAN_ASSERT(IsOnItsThread());
+    return ::operator new(size);
+}
+void PoolFree(void* memory, std::size_t) {
+    ZORVAN_ASSERT(IsOnItsThread());
+    ::operator delete(memory);
+}
 
 #else
 

@@ -1,13 +1,20 @@
 #include "engine/core/Random.h"
 
+#include <thread>
+
+#include "engine/core/Assert.h"
+
 namespace Zorvan {
 
 namespace {
 
 Random::State state = {0x9E3779B9u, 0x243F6A88u, 0xB7E15162u, 0x2545F491u};
 
+[[maybe_unused]] const std::thread::id mainThread = std::this_thread::get_id();
+
 /// Returns the next number of a xorshift generator of 128 bits.
 std::uint32_t Next() {
+    ZORVAN_ASSERT(std::this_thread::get_id() == mainThread); // a saved run would go on differently each time
     std::uint32_t t = state[0] ^ (state[0] << 11);
     state[0] = state[1];
     state[1] = state[2];
@@ -35,7 +42,10 @@ void Random::Seed(std::int32_t seed) {
 }
 
 Random::State Random::GetState() { return state; }
-void Random::SetState(const State& value) { state = value; }
+void Random::SetState(const State& value) {
+    ZORVAN_ASSERT(value != State{}); // it would give nothing but zeros for ever
+    state = value;
+}
 
 int Random::Range(int low, int high) {
     if (high <= low) return low;

@@ -185,11 +185,14 @@ template<class... T> bool RegisterTypes() { return (RegisterType(TypeOf<T>, Make
 } // namespace Zorvan
 
 /// The first line of a class that derives from Typed. What follows it is private, as at the start of any class.
-#define ZORVAN_CLASS(Class, ...)                                                       \
-public:                                                                                \
-    using Super = __VA_ARGS__;                                                         \
-    using ClassType = Class;                                                           \
-    const ::Zorvan::Type& GetType() const override { return ::Zorvan::TypeOf<Class>; } \
-    static void DescribeType(::Zorvan::TypeBuilder<Class>& type);                      \
-                                                                                       \
+#define ZORVAN_CLASS(Class, ...)                                                        \
+public:                                                                                 \
+    using Super = __VA_ARGS__;                                                          \
+    /* Here Class::ClassType is still that of the direct base. */                       \
+    static_assert(std::is_same_v<typename Class::ClassType, typename Super::ClassType>, \
+                  "ZORVAN_CLASS names another base than " #Class " has");               \
+    using ClassType = Class;                                                            \
+    const ::Zorvan::Type& GetType() const override { return ::Zorvan::TypeOf<Class>; }  \
+    static void DescribeType(::Zorvan::TypeBuilder<Class>& type);                       \
+                                                                                        \
 private:

@@ -497,6 +497,8 @@ template<class T> struct IsPtr<Ptr<T>> : std::true_type { using Target = T; };
 template<class T> struct IsRef : std::false_type {};
 template<class T> struct IsRef<Ref<T>> : std::true_type { using Target = T; };
 
+template<class> constexpr bool IsNever = false;
+
 template<class T> const ValueKind& MakeKind() {
     if constexpr (std::is_arithmetic_v<T>) {
         static const NumberKind<T> kind;
@@ -528,9 +530,11 @@ template<class T> const ValueKind& MakeKind() {
     } else if constexpr (requires { typename T::value_type; }) {
         static const ListKind<T, typename T::value_type> kind;
         return kind;
-    } else {
+    } else if constexpr (requires(RecordBuilder<T> & record) { T::Describe(record); }) {
         static const RecordKind<T> kind;
         return kind;
+    } else {
+        static_assert(IsNever<T>, "content can't read a field of this type: a record needs Describe and ZORVAN_RECORD");
     }
 }
 

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/core/Assert.h"
 #include "engine/core/Log.h"
 #include "engine/core/Values.h"
 #include "engine/scene/FrameLoop.h"
@@ -149,6 +150,7 @@ void Input::Press(std::string_view key) {
 void Input::Release(std::string_view key) {
     if (!std::exchange(state.GetButton(key).isPressed, false)) return;
     state.ForEachButtonOf(key, [](Button& button) {
+        ZORVAN_ASSERT(button.holders > 0); // the bindings are those with which the key was pressed
         if (--button.holders == 0) button.upFrame = std::max(state.GetNextFrame(), button.downFrame + 1);
     });
 }

@@ -1,5 +1,7 @@
 #include "engine/net/HttpBody.h"
 
+#include "engine/core/Assert.h"
+
 namespace Zorvan {
 
 namespace {
@@ -21,6 +23,7 @@ bool HttpPipe::Write(ByteView data) {
 void HttpPipe::End(std::exception_ptr reason) {
     {
         const std::lock_guard guard(lock);
+        ZORVAN_ASSERT(!isEnded); // the reader has gone by the first end
         isEnded = true;
         error = std::move(reason);
         changed.notify_all();

@@ -2,6 +2,7 @@
 
 #include <openssl/crypto.h>
 
+#include "engine/core/Assert.h"
 #include "engine/core/Text.h"
 #include "engine/net/HttpErrors.h"
 #include "engine/tasks/ThreadPool.h"
@@ -93,10 +94,12 @@ void HttpExchange::KeepFailure() {
 void HttpExchange::Finish() {
     pipe->End(failure);
     if (!answer) return;
-    if (failure)
+    if (failure) {
         answer->SetError(failure);
-    else
+    } else {
+        ZORVAN_ASSERT(response); // an answer without all its headers has failed
         answer->SetResult(std::move(*response));
+    }
 }
 
 void HttpExchange::Transfer(HttpLane& lane) {

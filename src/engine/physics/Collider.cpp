@@ -1,5 +1,6 @@
 #include "engine/physics/Collider.h"
 
+#include "engine/core/Assert.h"
 #include "engine/core/Describe.h"
 #include "engine/physics/Body.h"
 #include "engine/physics/ColliderIndex.h"
@@ -81,6 +82,7 @@ void Collider::Place() const {
     const Vec2 right(matrix[0]), up(matrix[1]);
     Trace({Vec2(matrix[3]) + right * offset.x + up * offset.y, right, up}, pieces);
     for (ColliderPiece& each : pieces) {
+        ZORVAN_ASSERT(each.count > 0); // every Trace gives all pieces their corners
         each.UpdateBounds();
         if (isPresent && !isInSwarm) ColliderIndex::Get().PutIntoGrid(each);
     }

@@ -1,5 +1,7 @@
 #include "engine/physics/ColliderIndex.h"
 
+#include "engine/core/Assert.h"
+
 namespace Zorvan {
 
 namespace {
@@ -27,6 +29,7 @@ void ColliderIndex::Enter(Collider& collider) {
 }
 
 void ColliderIndex::Leave(Collider& collider) {
+    ZORVAN_ASSERT(collider.placeInList >= 0); // only what has entered leaves
     (collider.isInSwarm ? swarm : others).SetLive(0, collider.placeInList, false);
     TakeFromGrid(collider);
 }

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/core/Assert.h"
 #include "engine/physics/ColliderIndex.h"
 #include "engine/scene/FrameLoop.h"
 #include "engine/scene/Layers.h"
@@ -162,8 +163,10 @@ bool Contacts::AreStillOverlapping(const Contact& contact) {
 
 void Contacts::Leave(Collider& collider) {
     const std::size_t from = exits.size();
-    for (auto contact = contacts.begin(); collider.contactCount > 0; ++contact)
+    for (auto contact = contacts.begin(); collider.contactCount > 0; ++contact) {
+        ZORVAN_ASSERT(contact != contacts.end()); // the count agrees with the list
         if (!contact->isOver && (contact->older == &collider || contact->younger == &collider)) End(*contact);
+    }
     if (!isTelling) TellExits(from);
 }
 

@@ -1,5 +1,7 @@
 #include "engine/physics/PieceGrid.h"
 
+#include "engine/core/Assert.h"
+
 namespace Zorvan {
 
 void PieceGrid::Put(ColliderPiece& piece) {
@@ -23,7 +25,8 @@ void PieceGrid::Put(ColliderPiece& piece) {
 void PieceGrid::Take(ColliderPiece& piece) {
     ForEachList(piece.squares, [&](std::uint32_t& first) {
         std::uint32_t* link = &first;
-        while (entries[*link].piece != &piece) link = &entries[*link].next;
+        while (*link != End && entries[*link].piece != &piece) link = &entries[*link].next;
+        ZORVAN_ASSERT(*link != End); // the piece stands in the list of each of its squares
         const std::uint32_t taken = *link;
         Entry& entry = entries[taken];
         *link = entry.next;

@@ -5,6 +5,7 @@
 
 #include <epoxy/gl.h>
 
+#include "engine/core/Assert.h"
 #include "engine/render/Font.h"
 #include "engine/render/Mask.h"
 #include "engine/render/Material.h"
@@ -100,6 +101,7 @@ Painter::Painter() : device(std::make_unique<Device>()) {
 Painter::~Painter() = default;
 
 void Painter::Begin(const Mat4& view, Vec2 targetSize) {
+    ZORVAN_ASSERT(cornerCount == 0); // End has sent the last picture, or it would become a part of this one
     pixelsPerUnit = Length(Vec2(view[1])) * targetSize.y / 2;
     state = LookKey();
     look = -1;
@@ -153,6 +155,7 @@ void Painter::PushClip(const Rect& area) {
 }
 
 void Painter::PopClip() {
+    ZORVAN_ASSERT(!clips.empty()); // one for each PushClip
     clips.pop_back();
     ApplyClips();
 }
@@ -196,6 +199,7 @@ void Painter::DrawSprite(const Sprite& sprite, const Rect& place, const Color& c
 void Painter::DrawRect(const Rect& place, const Color& color) { DrawSprite(Texture::GetWhite(), place, color); }
 
 void Painter::DrawQuads(std::span<const Vertex> vertices, const Texture* texture) {
+    ZORVAN_ASSERT(vertices.size() % 4 == 0); // what is left over would never be seen
     if (!texture) texture = &Texture::GetWhite();
     // Coordinates beyond the texture repeat it, which the pixels must find out for themselves. Those of letters name
     // the page as well.

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <bit>
 
+#include "engine/core/Assert.h"
 #include "engine/render/Painter.h"
 #include "engine/render/Renderer.h"
 #include "engine/scene/FrameLoop.h"
@@ -22,6 +23,7 @@ void RenderQueue::Add(Renderer& renderer) {
 
 void RenderQueue::Remove(Renderer& renderer) {
     if (renderer.place < 0) return;
+    ZORVAN_ASSERT(All().at(static_cast<std::size_t>(renderer.place)) == &renderer);
     Renderer* last = All().back();
     last->place = renderer.place;
     All()[static_cast<std::size_t>(renderer.place)] = last;

@@ -8,6 +8,7 @@
 #include <SDL.h>
 #include <epoxy/gl.h>
 
+#include "engine/core/Assert.h"
 #include "engine/core/Log.h"
 #include "engine/render/Picture.h"
 
@@ -70,6 +71,7 @@ bool Window::HasDisplay() {
 }
 
 void Window::Open(const Options& options) {
+    ZORVAN_ASSERT(!state.window); // textures and shaders belong to the one that is open
     state.isOffscreen = options.isOffscreen;
     state.size = options.size;
     if (options.isOffscreen) SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");

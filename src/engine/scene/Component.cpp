@@ -1,5 +1,6 @@
 #include "engine/scene/Component.h"
 
+#include "engine/core/Assert.h"
 #include "engine/core/Describe.h"
 #include "engine/core/Log.h"
 #include "engine/scene/FrameLoop.h"
@@ -14,6 +15,7 @@ Component::Component() : node(std::exchange(nodeOfNext, nullptr)) {
 }
 
 Component::~Component() {
+    ZORVAN_ASSERT(isEnded || !isCreated); // what lives hears OnDisable and OnDestroy before its memory goes
     StopAllRoutines();
     FrameLoop::Forget(*this);
 }

@@ -3,6 +3,7 @@
 #include <array>
 #include <unordered_set>
 
+#include "engine/core/Assert.h"
 #include "engine/core/Log.h"
 #include "engine/scene/CallbackOrder.h"
 #include "engine/scene/Component.h"
@@ -39,6 +40,8 @@ void FrameLoop::AddHook(Moment moment, std::function<void()> hook) {
 }
 
 void FrameLoop::Step(float seconds) {
+    ZORVAN_ASSERT(seconds >= 0);         // a clock that ran back would hold up all that waits
+    ZORVAN_ASSERT(!Time::inPhysicsStep); // a callback cannot run frames: the lists of contacts are being walked over
     LoopState& state = State();
     ++Time::frame;
     Time::unscaledDelta = seconds;

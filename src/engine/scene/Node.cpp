@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <stdexcept>
 
+#include "engine/core/Assert.h"
 #include "engine/core/Describe.h"
 #include "engine/scene/FrameLoop.h"
 #include "engine/scene/Scenes.h"
@@ -64,6 +65,9 @@ void Node::Link() {
 
 void Node::Unlink() {
     Siblings& siblings = GetSiblings();
+    // A node that is doomed, or whose parent or scene was changed first, does not stand where it is looked for.
+    ZORVAN_ASSERT((previous ? previous->next : siblings.first) == this);
+    ZORVAN_ASSERT((next ? next->previous : siblings.last) == this);
     (previous ? previous->next : siblings.first) = next;
     (next ? next->previous : siblings.last) = previous;
     --siblings.count;

@@ -1,5 +1,6 @@
 #include "engine/scene/Routine.h"
 
+#include "engine/core/Assert.h"
 #include "engine/core/Log.h"
 #include "engine/scene/Component.h"
 #include "engine/scene/FrameLoop.h"
@@ -30,6 +31,7 @@ std::vector<Ref<RoutineRun>>& ListFor(Wait::For what) {
 void Routine::promise_type::WaitAwaiter::await_suspend(std::coroutine_handle<>) { promise.run->wait = &wait; }
 
 void Routine::promise_type::InnerAwaiter::await_suspend(std::coroutine_handle<>) {
+    ZORVAN_ASSERT(!inner.promise().run); // a routine runs once: a second wait would resume what has ended
     inner.promise().run = promise.run;
     inner.promise().outer = std::coroutine_handle<promise_type>::from_promise(promise);
     promise.run->current = inner;

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <memory>
 
+#include "engine/core/Assert.h"
 #include "engine/core/Log.h"
 #include "engine/scene/FrameLoop.h"
 
@@ -69,6 +70,7 @@ void Scenes::LoadNow(std::string name) {
 
 void Scenes::Keep(Node& node) {
     if (&node.GetScene() == &GetLasting() || node.isDoomed) return;
+    ZORVAN_ASSERT(!node.GetScene().IsAsleep()); // only its own scene would wake it
     node.SetParent(nullptr);
     node.Unlink();
     node.MoveToScene(GetLasting());

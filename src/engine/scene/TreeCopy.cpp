@@ -1,3 +1,4 @@
+#include "engine/core/Assert.h"
 #include "engine/core/Describe.h"
 #include "engine/scene/Scenes.h"
 
@@ -32,6 +33,7 @@ public:
     }
 
     static Component& Specialise(Component& old, const Type& subclass) {
+        ZORVAN_ASSERT(subclass.Is(old.GetType())); // what refers to the old one refers to the new one from now on
         Node& node = old.GetNode();
         Component& special = node.AddComponent(subclass);
         std::iter_swap(std::find(node.components.begin(), node.components.end(), &old), node.components.end() - 1);
@@ -77,6 +79,7 @@ private:
 
         ~Marks() { Clear(); }
         void Set(const Object& original, Object& copy) {
+            ZORVAN_ASSERT(!ObjectSlot::Of(&original).copy); // a second copy made meanwhile would take its references
             ObjectSlot::Of(&original).copy = &copy;
             originals.push_back(&original);
         }
@@ -160,7 +163,11 @@ Component& Specialise(Component& component, const Type& subclass) { return TreeC
 void Replace(Node& old, Node& substitute) { TreeCopy::Replace(old, substitute); }
 
 Component* CounterpartIn(const Node& copy, const Component& original) {
-    return copy.GetComponents()[TreeCopy::GetPlace(original)];
+    const std::size_t place = TreeCopy::GetPlace(original);
+    const auto& components = copy.GetComponents();
+    // The callers cast it. A copy must not take components away from its own node while it comes alive.
+    ZORVAN_ASSERT(place < components.size() && &components[place]->GetType() == &original.GetType());
+    return components[place];
 }
 
 } // namespace Zorvan

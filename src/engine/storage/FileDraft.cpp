@@ -2,6 +2,7 @@
 
 #include <filesystem>
 
+#include "engine/core/Assert.h"
 #include "engine/storage/OpenFile.h"
 
 namespace Zorvan {
@@ -43,6 +44,7 @@ FileDraft::~FileDraft() {
 }
 
 void FileDraft::PutInPlace() {
+    ZORVAN_ASSERT(!isInPlace); // a second time would look like a fault of the disk
     if (rename(GetDraftPath().c_str(), path.c_str()) != 0) throw FileError(path, errno);
     isInPlace = true;
     FlushFolder(fs::absolute(path).parent_path());

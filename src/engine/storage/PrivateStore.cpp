@@ -7,6 +7,7 @@
 #include <openssl/evp.h>
 #include <openssl/rand.h>
 
+#include "engine/core/Assert.h"
 #include "engine/core/Data.h"
 #include "engine/core/Log.h"
 #include "engine/storage/Files.h"
@@ -25,6 +26,8 @@ class Cipher {
 public:
     Cipher(bool encrypts, const std::string& key, const std::string& nonce)
         : context(EVP_CIPHER_CTX_new(), &EVP_CIPHER_CTX_free), encrypts(encrypts) {
+        // The library reads as many bytes as it needs.
+        ZORVAN_ASSERT(key.size() == KeySize && nonce.size() == NonceSize);
         Check(EVP_CipherInit_ex(context.get(), EVP_aes_256_gcm(), nullptr, Bytes(key), Bytes(nonce), encrypts));
     }
     std::string Run(const std::string& text) {

@@ -7,6 +7,7 @@
 
 #include <unistd.h>
 
+#include "engine/core/Assert.h"
 #include "engine/tasks/Task.h"
 
 namespace Zorvan {
@@ -44,6 +45,7 @@ bool MainThread::IsCurrent() {
 }
 
 void MainThread::Post(std::function<void()> action) {
+    ZORVAN_ASSERT(action); // on the main thread nobody would know who has posted nothing
     PostedActions& posted = Posted();
     std::lock_guard guard(posted.lock);
     posted.actions.push_back(std::move(action));
@@ -51,6 +53,7 @@ void MainThread::Post(std::function<void()> action) {
 }
 
 void MainThread::RunPosted() {
+    ZORVAN_ASSERT(IsCurrent());
     PostedActions& posted = Posted();
     std::unique_lock guard(posted.lock);
     for (std::size_t count = posted.actions.size(); count > 0 && !posted.actions.empty(); --count) {
@@ -60,6 +63,7 @@ void MainThread::RunPosted() {
 }
 
 bool MainThread::RunUntil(const std::function<bool()>& condition, std::chrono::milliseconds time) {
+    ZORVAN_ASSERT(IsCurrent());
     const auto end = std::chrono::steady_clock::now() + time;
     PostedActions& posted = Posted();
     while (!condition()) {

@@ -5,6 +5,7 @@
 #include <mutex>
 #include <thread>
 
+#include "engine/core/Assert.h"
 #include "engine/tasks/ThreadPool.h"
 
 namespace Zorvan {
@@ -46,6 +47,8 @@ private:
 } // namespace
 
 void RunAt(Clock::time_point time, std::function<void()> action) {
+    // An empty one would fail only when its time has come, on another thread.
+    ZORVAN_ASSERT(action);
     static auto* scheduler = new Scheduler; // its thread runs until the program has ended
     scheduler->Add(time, std::move(action));
 }

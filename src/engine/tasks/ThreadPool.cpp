@@ -5,6 +5,8 @@
 #include <mutex>
 #include <thread>
 
+#include "engine/core/Assert.h"
+
 namespace Zorvan {
 
 namespace {
@@ -56,6 +58,8 @@ private:
 } // namespace
 
 void ThreadPool::Post(std::function<void()> action) {
+    // An empty one would fail on a thread that knows nothing of its origin.
+    ZORVAN_ASSERT(action);
     static auto* pool = new Pool; // its threads run until the program has ended
     pool->Post(std::move(action));
 }

@@ -3,6 +3,7 @@
 #include <atomic>
 #include <mutex>
 
+#include "engine/core/Assert.h"
 #include "engine/tasks/Schedule.h"
 
 namespace Zorvan {
@@ -33,6 +34,7 @@ struct Timer::Run : std::enable_shared_from_this<Timer::Run> {
 
 Timer::Timer(std::chrono::milliseconds interval, std::function<void()> function, bool repeats)
     : run(std::make_shared<Run>()) {
+    ZORVAN_ASSERT(function); // it would fail later, on another thread
     run->interval = std::max(interval, std::chrono::milliseconds(1));
     run->function = std::move(function);
     run->repeats = repeats;

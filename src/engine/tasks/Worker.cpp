@@ -1,8 +1,11 @@
 #include "engine/tasks/Worker.h"
 
+#include "engine/core/Assert.h"
+
 namespace Zorvan {
 
 void Worker::Post(std::function<void()> action) {
+    ZORVAN_ASSERT(action); // it would fail on the other thread
     std::lock_guard guard(lock);
     if (isStopped) return;
     actions.push_back(std::move(action));
@@ -19,6 +22,8 @@ void Worker::Stop() {
         hasWork.notify_one();
     }
     dropped.clear();
+    // An action that ends its worker would wait for itself.
+    ZORVAN_ASSERT(thread.get_id() != std::this_thread::get_id());
     if (thread.joinable()) thread.join();
 }
 

@@ -3,6 +3,7 @@
 #include <condition_variable>
 #include <mutex>
 
+#include "engine/core/Assert.h"
 #include "engine/tasks/ThreadPool.h"
 
 namespace Zorvan {
@@ -26,7 +27,9 @@ struct WorkerPool::State {
     }
 };
 
-WorkerPool::WorkerPool(int maxWorkers) : state(std::make_shared<State>(maxWorkers)) {}
+WorkerPool::WorkerPool(int maxWorkers) : state(std::make_shared<State>(maxWorkers)) {
+    ZORVAN_ASSERT(maxWorkers > 0); // or the first Run would wait for ever
+}
 
 void WorkerPool::Run(std::function<void()> action) {
     state->Enter();

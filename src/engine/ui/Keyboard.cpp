@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/core/Assert.h"
 #include "engine/scene/FrameLoop.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/DropDown.h"
@@ -59,6 +60,7 @@ void Keyboard::PressBack() {
 }
 
 void Keyboard::SetFocus(Component* component) {
+    ZORVAN_ASSERT(!component || dynamic_cast<KeyHandler*>(component)); // the next key would fail
     if (focus.Get() == component) return;
     const Ptr<Component> before = std::exchange(focus, component);
     if (before) FrameLoop::Guard(*before, "OnFocusLost", [&] { dynamic_cast<KeyHandler&>(*before).OnFocusLost(); });

@@ -1,5 +1,6 @@
 #include "framework/actors/ControlStateQueue.h"
 
+#include "engine/core/Assert.h"
 #include "engine/core/Describe.h"
 #include "framework/animation/NameHash.h"
 #include "framework/basics/CollectionExtention.h"
@@ -67,6 +68,7 @@ void ControlState::Expire() {
 }
 
 bool ControlStateQueue::Push(ControlState& state) {
+    ZORVAN_ASSERT(!state.stateQueue || state.stateQueue == this); // it would hold the other queue for ever
     state.SetQueue(this);
     if (state.CanExecute()) return Run(state);
     if (state.CanCache()) {

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/animation/Animator.h"
+#include "engine/core/Assert.h"
 #include "engine/core/Values.h"
 #include "engine/scene/Time.h"
 #include "framework/animation/AnimationExtension.h"
@@ -40,7 +41,10 @@ void Timeline::InitSourceCurve(CurveSource& sourceCurve) {
     if (sourceCurve.GetLength() == 1 && curves.empty()) curves.resize(1);
 }
 
-void Timeline::Play(Component& component, float rate, bool loop) { component.StartRoutine(routine, Run(rate, loop)); }
+void Timeline::Play(Component& component, float rate, bool loop) {
+    ZORVAN_ASSERT(!routine.IsRunning()); // both plays would tell their values in turn
+    component.StartRoutine(routine, Run(rate, loop));
+}
 
 void Timeline::Stop() {
     if (!routine) return;

@@ -107,7 +107,7 @@ template<class List> int RandomElementAt(const List& list) {
     return Utility::Rand(0, std::max(static_cast<int>(list.size()) - 1, 0));
 }
 template<class List> typename List::value_type RandomElement(const List& list) {
-    return list[static_cast<std::size_t>(RandomElementAt(list))];
+    return Get(list, RandomElementAt(list));
 }
 
 /// Returns a random index, each as likely as weight(element) says. If the weights together stay below the total, the

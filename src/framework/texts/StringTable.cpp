@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/core/Assert.h"
 #include "engine/core/Describe.h"
 #include "framework/texts/TextFile.h"
 
@@ -37,6 +38,7 @@ std::vector<std::vector<std::string>> StringTable::ParseCSV(const std::vector<st
 }
 
 CultureText StringTable::ParseRow(const std::vector<std::string>& values) {
+    ZORVAN_ASSERT(values.size() >= 3); // the key and two languages; ParseCSV leaves out what is shorter
     auto trim = [](std::string_view value) { return std::string(Trim(value, "\" ")); };
     return CultureText(trim(values[0]), trim(values[1]), trim(values[2]));
 }

@@ -18,10 +18,12 @@ void HeroInputLeaf::Use(FPlayerInputProbeContext* context) {
     CommonInputLeaf::Use(context);
     // Clicks on a menu must not attack as soon as the game goes on.
     if (Time::GetScale() == 0) return;
-    if (Veil::IsAnyShown())
-        Cancel(context);
-    else
-        GetHero()->GetFight()->StartAttack(context);
+    if (Veil::IsAnyShown()) return Cancel(context);
+    // Until its first step after a pause the hero faces where it went before, and would dash there.
+    const Vec2 stick = context->inputAxisVector;
+    if (GetHero()->GetCommonRoleBehavior()->IsControllable() && !SamePlace(stick, Vec2(0)))
+        GetHero()->GetAim()->SetInputDirection(Normalized(stick));
+    GetHero()->GetFight()->StartAttack(context);
 }
 
 void HeroInputLeaf::Cancel(FPlayerInputProbeContext* context) { GetHero()->GetFight()->StopAttack(context); }

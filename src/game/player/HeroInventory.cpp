@@ -4,6 +4,7 @@
 #include "game/dungeon/directors/CardDirector.h"
 #include "game/items/cards/BuilderRune.h"
 #include "game/items/cards/Card.h"
+#include "game/items/descriptions/CultivateItemDescriptor.h"
 #include "game/items/wands/HeroWand.h"
 #include "game/player/DungeonPlayerController.h"
 #include "game/roles/heroes/Career.h"

@@ -12,6 +12,7 @@
 
 namespace Zorvan::Game {
 
+class CultivateItemDescriptorBase;
 class HeroBranch;
 class HeroSourceChunk;
 struct FBuilderRuneEntity;
@@ -28,6 +29,9 @@ public:
     HeroItemBagLeaf* const consumeBagLeaf = New<HeroItemBagLeaf>();
     PieceBagLeaf* const pieceBagLeaf = New<PieceBagLeaf>();
     HeroCraftBagLeaf* const craftBagLeaf = New<HeroCraftBagLeaf>();
+    /// Describes what relics have given the player, for the end of the run. The things themselves lie in the bags at
+    /// home.
+    std::vector<Ptr<CultivateItemDescriptorBase>> relicList;
 
     HeroInventoryLeaf();
     ~HeroInventoryLeaf() override;

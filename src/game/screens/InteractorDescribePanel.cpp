@@ -8,8 +8,10 @@
 #include "game/dungeon/gadgets/InteractorDescriptor.h"
 #include "game/items/descriptions/PropertyTextColorDefineAsset.h"
 #include "game/screens/ItemDescriptionText.h"
+#include "game/screens/UserGuideWindow.h"
 #include "game/screens/home/InteractiveButton.h"
 #include "game/shell/AssetRegistry.h"
+#include "game/shell/CommonGameMode.h"
 #include "tree/model/AnimationNotify.h"
 #include "tree/model/AnimatorLeaf.h"
 
@@ -36,6 +38,12 @@ void InteractorDescribePanel::Construct() {
 void InteractorDescribePanel::Init(FProbe* probe) {
     interactiveButton->Init();
     if (slideNotify) slideNotify->GetExecutor()->Init(probe);
+}
+
+void InteractorDescribePanel::OnLateFrame() {
+    const CommonGameModeBranch* mode = CommonGameModeBranch::Get();
+    const UserGuideMaskPanel* lesson = mode ? mode->GetGuidePanel() : nullptr;
+    Widgets::SetShown(interactiveButton, isDescribing && !(lesson && lesson->IsAcceptOffered()));
 }
 
 Event<>& InteractorDescribePanel::OnInteract() { return interactiveButton->GetButton()->onClick; }

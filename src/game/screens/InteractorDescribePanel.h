@@ -21,6 +21,8 @@ public:
     InteractorDescribePanel();
 
     void Construct() override;
+    /// Hides the button while a lesson has one, since a press of the key then goes to the lesson.
+    void OnLateFrame() override;
     void Refresh() override;
     void Finish(FProbe* probe = nullptr) override;
     void Init(FProbe* probe = nullptr);

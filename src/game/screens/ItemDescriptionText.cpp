@@ -2,8 +2,10 @@
 
 #include "engine/core/Describe.h"
 #include "engine/ui/AnyLabel.h"
+#include "framework/texts/TextReport.h"
 #include "game/items/descriptions/ItemColorDefinition.h"
 #include "game/items/descriptions/PropertyText.h"
+#include "tree/base/Describable.h"
 
 namespace Zorvan::Game {
 
@@ -18,6 +20,13 @@ void ItemDescriptionText::SetText(std::string value) {
 
 void ItemDescriptionText::SetColor(const Color& value) {
     if (AnyLabel* label = GetLabel()) label->color = value;
+}
+
+void CheckLine(const std::string& line, const std::string& title) {
+    if (line == IPropertyDescribable::NoProperty)
+        Runtime::ReportText(title, "expected a text for each line of its description");
+    else if (line.find(IPropertyDescribable::NoProperty) != std::string::npos)
+        Runtime::ReportText(line, "expected placeholders for values that the item has");
 }
 
 void AddQualityLine(const Ptr<ItemDescriptionText>& source, Node* list, const PropertyText& article,

@@ -25,6 +25,9 @@ private:
     AnyLabel* GetLabel() const { return _propertyText ? _propertyText : _propertyProText; }
 };
 
+/// Logs once that a line of a description has no text or lacks a value. Pass the title of the thing that it describes.
+void CheckLine(const std::string& line, const std::string& title);
+
 /// Adds a copy of a template to a list. It shows the given line, in the color of its quality.
 void AddQualityLine(const Ptr<ItemDescriptionText>& source, Node* list, const PropertyText& article,
                     const ItemColorDefinition& colors);

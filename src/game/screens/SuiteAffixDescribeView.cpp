@@ -9,6 +9,7 @@
 #include "game/items/descriptions/HeroItemDescriptor.h"
 #include "game/items/descriptions/PropertyTextColorDefineAsset.h"
 #include "game/items/equipment/Suite.h"
+#include "game/screens/ItemDescriptionText.h"
 #include "game/screens/wares/DescriptionText.h"
 #include "game/shell/AssetRegistry.h"
 #include "game/stats/SuiteAffix.h"
@@ -37,6 +38,7 @@ void SuiteAffixDescribeView::Show(SuiteAffixWidgetStream* serializer, SuiteSourc
     for (const Ptr<SuiteAffixLeaf>& affix : affixes) {
         stream->Clear();
         affix->GetDescriptor()->Describe(stream, describeProbeContext);
+        CheckLine(stream->GetArticle().text, _suiteTitleLabel->GetText());
         SuiteDescriptionText& line = Widgets::AddEntry(_descriptionSource, _descriptionLayout);
         line.GetSuiteNumberText()->Fill(affix->GetSource()->armorMountRequire);
         line.GetSuiteNumberText()->SetColor(color);

@@ -44,10 +44,10 @@ void AndroidAccountAgent::recvAddition(const std::string& arg) { GetHub().Callba
 
 namespace {
 
-/// Only this sub-channel wants the details of a login back when it is confirmed.
+/// The id of the only app store that must get the details of a login back when the login is confirmed.
 constexpr const char* ChannelWithExtra = "23";
 
-/// Reads a member as a text, whatever kind of value the channel has sent.
+/// Returns a JSON member of any type as text, or nothing if the member is missing.
 std::optional<std::string> ReadAsText(const Zorvan::Data& member) {
     if (member.IsNone()) return std::nullopt;
     return member.IsText() ? member.AsText() : member.ToJson();

@@ -7,18 +7,19 @@
 
 namespace DuveRed::Agent {
 
-/// Logs a player in through the platform or a sales channel. The outcome arrives later, as an event of the hub. This
-/// base has no Java half, so its login never answers.
+/// The base class of agents that log players in through an app store or the phone's system. callLogin returns at once.
+/// The result arrives later, as an event of AgentHub::Callback.
 class BaseAccountAgent : public SdkAgent {
     ZORVAN_CLASS(BaseAccountAgent, SdkAgent)
 public:
-    /// An agent may keep the channel's id of the user and the channel's token here.
+    /// The user's id and login token at the app store. Nothing sets them.
     std::optional<std::string> uid, token;
 
+    /// Whether uid is set. The game never calls this.
     virtual bool IsSdkLogin() const { return uid && !uid->empty(); }
 
     virtual void callLogin(const std::string& extra) {}
-    /// Tells the channel that the back end has accepted the login.
+    /// Tells the app store that our server has accepted the login.
     virtual void callLoginConfirmSuccess(const std::string& extra) {}
     virtual void callLogout(const std::string& extra) { recvLogout(extra); }
     virtual void callSwitchUser(const std::string& extra) {}
@@ -35,14 +36,14 @@ public:
     virtual void recvAddition(const std::string& arg) {}
 };
 
-/// Stands in when the distribution names no account agent.
+/// Used if the game's configuration names no account agent. Does nothing.
 class EmptyAccountAgent final : public BaseAccountAgent {
     ZORVAN_CLASS(EmptyAccountAgent, BaseAccountAgent)
 public:
     bool IsSdkInited() const override { return true; }
 };
 
-/// Hands every request to its Java half.
+/// An account agent for Android phones. Forwards each request to a Java object.
 class AndroidAccountAgent : public BaseAccountAgent {
     ZORVAN_CLASS(AndroidAccountAgent, BaseAccountAgent)
 public:
@@ -59,14 +60,16 @@ public:
     void recvAddition(const std::string& arg) override;
 };
 
-/// Serves a channel that gathers several smaller ones. It fills the hub's record of the player from the login reply.
+/// The account agent for an aggregator, a service that combines several small app stores. After a login, it copies the
+/// player's ids to AgentHub::userInfo.
 class AggregatorAccountAgent final : public AndroidAccountAgent {
     ZORVAN_CLASS(AggregatorAccountAgent, AndroidAccountAgent)
 public:
-    /// These hold what the last login reply said; a member that it lacked has no value.
+    /// Values from the last login reply. A value that the reply did not contain is std::nullopt.
     std::optional<std::string> loginExtra = "", channelId = "", userId = "", channelUserId = "";
 
-    /// Throws a JsonError, after the login event, if the reply is no JSON object.
+    /// Called by Java after a login. Raises the login event, and then reads the player's ids from the reply. Throws a
+    /// JsonError if the reply is not a JSON object.
     void recvLogin(const std::string& arg) override;
 };
 

@@ -12,36 +12,41 @@ namespace DuveRed::Agent {
 using Config::AdAgentConfig;
 using Config::AdConfig;
 
-/// Loads and shows adverts by the names of their placements. What Java reports belongs to the advert that was shown
-/// last; each handler runs at most once, a frame after the report.
+/// The base class of agents that load and show adverts. The game's configuration lists the adverts by name. The game
+/// never shows an advert.
 class BaseAdAgent : public SdkAgent {
     ZORVAN_CLASS(BaseAdAgent, SdkAgent)
 public:
     using Handler = std::function<void()>;
     using Handlers = std::map<std::string, Handler>;
 
-    /// These hold the handlers by the advert's name.
+    /// The handlers that run when an advert is shown, is closed, fails, is completed or is clicked. The key is the name
+    /// of the advert. Each handler runs at most once.
     Handlers OnAdShow, OnAdClose, OnAdFail, OnAdComplete, OnAdClick;
-    std::string curAdName; ///< Names the advert that was shown last.
+    std::string curAdName; ///< The advert that was shown last. Messages from Java refer to this advert.
 
-    /// Returns null if the configuration is not one for adverts.
+    /// Returns the agent's configuration, or null if it isn't an AdAgentConfig.
     const AdAgentConfig* GetAdAgentConfig() const;
-    /// Ignores blanks and capitals. For an unknown name it logs an error and returns an empty placement.
+    /// Returns the settings of the advert with this name. Ignores spaces and letter case. If there is no such advert,
+    /// logs an error and returns empty settings.
     AdConfig GetAdByName(const std::string& adName) const;
-    /// Returns null for an unknown id.
+    /// Returns the settings of the advert with this id, or null if there is no such advert. The game never calls this.
     const AdConfig* GetAdById(const std::string& adId) const;
     static std::string RemoveSpacesAndToLower(const std::string& src);
 
     virtual void callEntryAdScenario(const std::string& adName) = 0;
     virtual void callLoadAllAd();
+    /// Does nothing, and the game never calls this.
     virtual void callInit() {}
+    /// Does nothing, and the game never calls this.
     virtual void UpdateADUmpSetting() {}
     virtual void callSetAdPersonalized(const std::string& type) {}
     virtual void callLoadAd(const std::string& adName) = 0;
-    /// Has the hub's first advert agent show the advert, or else load it. Returns whether it was ready.
+    /// Shows the advert if it is ready, and otherwise loads it. Uses the hub's first advert agent, not this one.
+    /// Returns whether the advert was ready. The game never calls this.
     virtual bool callShowAdOrLoad(const std::string& adName, Handler onAdComplete, Handler onAdNotReady,
                                   Handler onAdFail);
-    /// Any handler may be null.
+    /// Shows the advert with this name. Any handler may be null.
     virtual void callShowAd(const std::string& adName, Handler onAdComplete, Handler onAdFail, Handler onAdClose);
     virtual bool callIsAdReady(const std::string& adName) = 0;
 
@@ -51,7 +56,8 @@ public:
     virtual void recvAdClick(const std::string& adId) { Report(OnAdClick); }
     virtual void recvAdComplete(const std::string& adId) { Report(OnAdComplete); }
 
-    /// Drops the handlers that cannot be due any more once an advert has reported.
+    /// Removes the advert's handlers from OnAdShow, OnAdFail and OnAdClick. Called when one of the advert's handlers is
+    /// about to run.
     void CleanNoUseAction(const std::string& adName);
 
 protected:
@@ -61,7 +67,7 @@ private:
     void Report(Handlers& handlers);
 };
 
-/// Stands in when the distribution names no advert agent. Nothing is ever ready.
+/// Used if the game's configuration names no advert agent. No advert is ever ready.
 class EmptyAdAgent final : public BaseAdAgent {
     ZORVAN_CLASS(EmptyAdAgent, BaseAdAgent)
 public:

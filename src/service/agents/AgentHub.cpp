@@ -54,7 +54,7 @@ AgentHub& AgentHub::GetInstance() {
 }
 
 void AgentHub::OnCreate() {
-    // The agents ask for the hub while they are made.
+    // Set before the agents are created, because they call GetInstance.
     instance = this;
     InstallPlatformReceiver();
     Log::Info("[中台] 添加 QuorlimendMainThreadDispatcher");

@@ -15,61 +15,66 @@ class BaseAdAgent;
 class BaseSpecialAgent;
 class QuorlimendMainThreadDispatcher;
 
-/// The one door to the phone's side of the service layer. It outlives all scenes, makes the agents that the
-/// distribution names, links them to their Java halves and relays calls to the application's activity. A desktop has no
-/// activity: there those calls log an error and return false or an empty text.
+/// Connects the game to the Java code of an Android phone. Has one agent for each service of the phone, such as logins
+/// or adverts. On a desktop, calls to Java log an error and return false or an empty text.
 class AgentHub : public Zorvan::Component {
     ZORVAN_CLASS(AgentHub, Zorvan::Component)
 public:
     SdkCallback Callback;
-    UserInfo userInfo; ///< An agent's logout empties it.
+    UserInfo userInfo; ///< What app stores are told about the player. A logout clears it.
     Zorvan::Ptr<QuorlimendMainThreadDispatcher> dispatcher;
 
-    /// Runs before the first scene, if the settings name an endpoint.
+    /// Creates the hub if the service settings name a server. Called before the first scene is loaded.
     static void CreateHubOnStart();
-    /// Returns the hub, and makes it if there is none.
+    /// Returns the hub, which is created on first use.
     static AgentHub& GetInstance();
 
-    /// Makes the agents of the distribution, once. If the configuration cannot be loaded it may be called again; a
-    /// missing file throws.
+    /// Creates the agents that the configuration names, unless they exist already. If the configuration is damaged,
+    /// creates none. Throws std::invalid_argument if the configuration file is missing.
     void CreateAgents();
-    /// Whether the agents exist and every account agent is ready. Nobody waits for the other kinds.
+    /// Whether the agents exist and all account agents are ready. Other agents may still be starting.
     bool IsInited() const;
 
-    /// These return the first agent of a kind, and throw a std::logic_error if there is none.
+    /// GetAccount, GetAd and GetSpecial return the hub's first account agent, advert agent and special agent. They
+    /// throw a std::logic_error if there is none. The game itself calls only GetAccount.
     BaseAccountAgent& GetAccount() const;
     BaseAdAgent& GetAd() const;
     BaseSpecialAgent& GetSpecial() const;
-    /// These return the first agent of a kind that is configured for the type, or null.
+    /// Returns the first account agent for this kind of login, or null if there is none.
     BaseAccountAgent* GetAccountAgent(UniversalSdkType universalType) const;
+    /// Returns the first advert agent for this app store, or null if there is none. The game never calls this.
     BaseAdAgent* GetAdAgent(UniversalSdkType universalType) const;
+    /// Returns the first special agent for this app store, or null if there is none. The game never calls this.
     BaseSpecialAgent* GetPaySpecialAgent(UniversalSdkType universalType) const;
 
-    /// Returns the agents of a class, in the order in which they were made.
+    /// Returns all agents of the class T, in the order in which they were created.
     template<class T> std::vector<T*> GetAgents() const {
         std::vector<T*> found;
         for (const auto& agent : agents)
             if (T* fitting = Zorvan::Cast<T>(agent)) found.push_back(fitting);
         return found;
     }
+    /// Does the same as GetAgents. The game never calls this.
     template<class T> std::vector<T*> GetInterfaces() const { return GetAgents<T>(); }
-    /// Returns the first agent of a class, or null.
+    /// Returns the first agent of the class T, or null if there is none.
     template<class T> T* GetAgent() const {
         const std::vector<T*> found = GetAgents<T>();
         return found.empty() ? nullptr : found.front();
     }
 
-    // Linking.
+    // Connecting the agents to their Java counterparts.
 
-    /// Returns the class of an agent's Java half; empty if it has none.
+    /// Returns the class name of the agent's Java counterpart, or an empty text if it has none.
     static std::string GetAndroidAgentName(const SdkAgent* agent);
     Zorvan::JavaRef GetAndroidAgent(const std::string& agentName);
-    /// These two do nothing until the agents exist on both sides.
+    /// Connects each agent to its Java counterpart. Does nothing until the agents exist both here and in Java.
     void LinkAgents();
+    /// Connects each agent to its Java counterpart and then starts the Java code. Does nothing until the agents exist
+    /// both here and in Java.
     void LinkAgentsAndInit();
     virtual void callInitSdk();
 
-    // Calls to the activity.
+    // Calls to the Android activity. The game itself uses only callGetChannelId.
 
     template<class Result = void, class... Arguments>
     Result CallActivity(const std::string& method, const Arguments&... arguments) {
@@ -105,9 +110,10 @@ public:
     /// Records the calling thread as the main thread.
     static void InitMainThread();
     static void SetMainThreadId(std::thread::id thread);
-    /// Returns whether this call has attached the thread; the main thread needs no attaching.
+    /// Attaches the calling thread to the Java VM, unless it is the main thread. Returns true if the thread was not
+    /// attached before and must be detached later.
     static bool TryAttachCurrentThreadToJvm();
-    /// Runs an action that calls Java, on any thread.
+    /// Runs an action that calls Java. May be called on any thread. The game never calls this.
     static void CallJNIWithSafeThread(const std::function<void()>& action);
 
     void OnCreate() override;
@@ -117,7 +123,7 @@ public:
 private:
     static inline Zorvan::Ptr<AgentHub> instance;
 
-    /// Account agents come first, then those for adverts, then special ones.
+    /// All agents: first those for accounts, then those for adverts, then special ones.
     std::vector<Zorvan::Ptr<SdkAgent>> agents;
     Zorvan::JavaRef activity;
     bool agentsCreated = false, androidAgentsCreated = false;

@@ -7,11 +7,11 @@
 
 namespace DuveRed::Agent {
 
-/// An advert agent with a Java half, which it tells the id and the type of each placement.
+/// An advert agent that forwards each request to a Java object, with the id and the type of the advert.
 class JavaAdAgent : public BaseAdAgent {
     ZORVAN_CLASS(JavaAdAgent, BaseAdAgent)
 public:
-    AdConfig adConfig; ///< Holds the placement of the last call.
+    AdConfig adConfig; ///< The advert that the last call to Java was about.
 
     void LinkAgent(Zorvan::JavaRef androidAgent) override;
     void callEntryAdScenario(const std::string& adName) override;
@@ -21,39 +21,39 @@ public:
     bool callIsAdReady(const std::string& adName) override;
 
 protected:
-    /// Returns the name under which the configuration knows one of the game's adverts.
+    /// Converts the name that the game uses for an advert to the advert's name in the configuration.
     virtual std::string GetPlacementName(const std::string& adName) { return adName; }
-    /// Returns the placements that Java is told about.
+    /// Returns the settings of all adverts that Java is told about.
     virtual std::vector<AdConfig> GetPlacements() { return GetConfiguredAds(); }
 
 private:
     template<class Result = void> Result CallFor(const std::string& placementName, const std::string& method);
 };
 
-/// The usual advert agent. It drops requests to load that come too quickly.
+/// The usual advert agent on Android. Ignores callLoadAd if it is called again too soon.
 class AndroidAdAgent final : public JavaAdAgent {
     ZORVAN_CLASS(AndroidAdAgent, JavaAdAgent)
 public:
     void LinkAgent(Zorvan::JavaRef androidAgent) override;
     void callLoadAd(const std::string& adName) override;
-    /// The type "0" turns personalised adverts on, any other turns them off.
+    /// Turns personalised adverts on if the type is "0", and otherwise off.
     void callSetAdPersonalized(const std::string& type) override;
 };
 
-/// Shows the adverts of a game store, which needs no limit and knows no personalisation.
+/// The advert agent for an app store without personalised adverts.
 class GameStoreAdAgent final : public JavaAdAgent {
     ZORVAN_CLASS(GameStoreAdAgent, JavaAdAgent)
 };
 
-/// Serves a channel that gathers several smaller ones. Each of those has placements of its own, whose names end in "_"
-/// and the sub-channel's name.
+/// The advert agent for an aggregator, a service that combines several small app stores. Each store has its own
+/// adverts, whose names end in "_" and the store's name.
 class AggregatorAdAgent final : public JavaAdAgent {
     ZORVAN_CLASS(AggregatorAdAgent, JavaAdAgent)
 public:
-    /// Returns the name of the sub-channel that the game runs in; empty while Java names none that is known.
+    /// Returns the name of the app store that the game runs in, or an empty text if the store is unknown.
     const std::string& GetChannelName();
     std::string callGetChannelId();
-    /// Throws a FormatError if the type is no whole number.
+    /// Sends the type of personalisation to Java as a number. Throws a FormatError if type is not a whole number.
     void callSetAdPersonalized(const std::string& type) override;
 
 protected:

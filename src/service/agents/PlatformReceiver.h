@@ -2,8 +2,8 @@
 
 namespace DuveRed::Agent {
 
-/// From now on a message of the platform goes to the node at its path, and there to the first component that has an
-/// operation of that name. A message that finds nobody is a line in the log.
+/// Lets the phone's Java code call functions of the game. A message names a node and a function, which is called on the
+/// node's first component that has it. If none has it, an error is logged.
 void InstallPlatformReceiver();
 
 } // namespace DuveRed::Agent

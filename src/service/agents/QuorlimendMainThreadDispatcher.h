@@ -8,11 +8,13 @@
 
 namespace DuveRed::Agent {
 
-/// The agents' way to the main thread. It sits on the hub's node and leaves the queueing to the engine.
+/// Runs actions on the main thread, for agents that are called on another thread. AgentHub adds this component to its
+/// own node.
 class QuorlimendMainThreadDispatcher final : public Zorvan::Component {
     ZORVAN_CLASS(QuorlimendMainThreadDispatcher, Zorvan::Component)
 public:
-    /// Runs the action in the next frame, after those that were queued before it. Any thread may call this.
+    /// Runs the action on the main thread in the next frame, after the actions that were queued earlier. Any thread may
+    /// call this.
     static void ExecuteUpdate(std::function<void()> action) {
         if (action) Zorvan::MainThread::Post(std::move(action));
     }

@@ -14,40 +14,46 @@ using Config::UniversalSdkType;
 
 class AgentHub;
 
-/// The game's half of a service on the phone, such as a login or adverts. It lives on a node of its own below the hub,
-/// calls its Java half by method name, and gets that half's messages at its path. Operations that begin with "call" go
-/// to Java, those that begin with "recv" come from there.
+/// Connects the game to one service of a phone, such as logins or adverts. Functions that begin with "call" send a
+/// request to Java, and Java calls the functions that begin with "recv". Each agent has its own node below AgentHub.
 class SdkAgent : public Zorvan::Component {
     ZORVAN_CLASS(SdkAgent, Zorvan::Component)
 public:
-    std::shared_ptr<const AgentConfig> agentConfig; ///< Null for an agent that the game has placed itself.
+    std::shared_ptr<const AgentConfig> agentConfig; ///< Null if the agent was not created by AgentHub.
 
     static AgentHub& GetHub();
 
-    /// Whether the Java half has reported that it is ready.
+    /// Whether the phone's Java code has reported that this service is ready.
     virtual bool IsSdkInited() const { return sdkInited; }
     virtual void SetSdkInited(bool value) { sdkInited = value; }
 
     SdkAgent& Setup(std::shared_ptr<const AgentConfig> config);
     virtual void Init() {}
-    /// Keeps the Java half and tells it where to send its messages.
+    /// Stores the agent's Java counterpart, and tells Java the path of this agent's node, which will receive the
+    /// messages.
     virtual void LinkAgent(Zorvan::JavaRef androidAgent);
     virtual void recvSdkInitSuccess(const std::string& arg) { SetSdkInited(true); }
 
-    /// Returns the address of the agent's messages, such as "AgentHub/AndroidAccountAgent_0".
+    /// Returns the path of the agent's node, such as "AgentHub/AndroidAccountAgent_0". Java sends the agent's messages
+    /// to this path.
     std::string GetPath() const;
-    /// Runs the handler of a message as if Java had sent it.
+    /// Calls one of this agent's functions by name, as a message from Java would. The game never calls this.
     void InvokeSdkMethod(const std::string& methodName, const std::string& arg);
 
+    /// Returns whether this agent is connected to a Java object. The game never calls this.
     bool IsLinked() const { return _androidAgent != nullptr; }
-    /// Returns the Java half. While there is none it logs an error and returns null.
+    /// Returns the Java object that this agent is connected to. If there is none, logs an error and returns null.
     Zorvan::JavaRef GetAndroidAgent() const;
-    /// These two return null while the agent is not linked.
+    /// Returns the Java object that this agent is connected to, as a plain pointer. If there is none, logs an error and
+    /// returns null. The game never calls this.
     Zorvan::JavaObject* GetRawObject() const { return GetAndroidAgent().get(); }
+    /// Returns the class of the Java object that this agent is connected to. Returns null if there is no such object.
+    /// The game never calls this.
     Zorvan::JavaObject* GetRawClass() const { return GetAndroidClass().get(); }
 
-    // Methods and fields of the Java half and of its class. While the agent is not linked they log an error, and their
-    // result is false, zero or empty. What Java throws reaches the caller.
+    // Access to methods and fields of the Java counterpart and of its class. If there is no counterpart, these
+    // operations log an error and return false, zero or an empty value. Exceptions from Java are passed on to the
+    // caller. The game itself uses only Call.
 
     template<class Result = void, class... Arguments>
     Result Call(const std::string& method, const Arguments&... arguments) const {

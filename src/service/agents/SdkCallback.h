@@ -11,27 +11,30 @@ namespace DuveRed::Agent {
 
 class SdkAgent;
 
-/// What the agents and their hub report when the phone has told them something. An event takes any number of handlers,
-/// on any thread; a hook holds the one that was assigned last. All are raised on the main thread.
+/// Events that are raised on the main thread when the phone reports something, such as a finished login. An Event can
+/// have many handlers, and a Hook only one. The game sets none of the hooks.
 class SdkCallback {
 public:
     using Text = const std::string&;
     template<class... Arguments> using Event = Quorlimend::Utils::Multicast<Arguments...>;
     template<class... Arguments> using Hook = std::function<void(Arguments...)>;
 
-    Event<Text, SdkAgent&> onLogin; ///< The text is the channel's login reply.
+    Event<Text, SdkAgent&> onLogin; ///< Raised after a login at an app store. The text is the app store's reply.
     Event<const SdkError&, SdkAgent&> onLoginFail;
     Event<SdkAgent&> onLogout;
-    Event<Text, SdkAgent&> onSwitchUser; ///< The text is the login reply of the new user.
-    Hook<Text, SdkAgent&> onRecvRealName;
-    Hook<Text, const std::optional<std::string>&, SdkAgent&> onRealNameResult; ///< Gets the status and the user's id.
+    /// Raised when an app store has switched to another user. The text is the app store's reply to the new login.
+    Event<Text, SdkAgent&> onSwitchUser;
+    Hook<Text, SdkAgent&> onRecvRealName; ///< Nothing raises this.
+    /// The arguments are the result of the identity check, the user's id and the agent.
+    Hook<Text, const std::optional<std::string>&, SdkAgent&> onRealNameResult;
     Hook<Text, SdkAgent&> onAddition;
     Hook<Text, SdkAgent&> onAdShow, onAdClose, onAdComplete, onAdClick;
     Hook<Text> onScreenShotNoPermission, onDetectScreenShot, onMediaChange, onAudioFocus;
     Event<Text> onDisAgreePrivacy;
     Hook<Text> onCancelUpdate;
 
-    /// The game may install these two to ask for consent to adverts with a form of its own.
+    /// isUmpFormRequired and showUmpPrivacyForm are meant for a form that asks for consent to adverts. Nothing uses
+    /// them.
     std::function<bool()> isUmpFormRequired;
     Hook<> showUmpPrivacyForm;
 
@@ -51,7 +54,8 @@ public:
     void OnAudioFocus(Text extra) const { Raise(onAudioFocus, extra); }
 
 private:
-    /// Calls a copy, since a handler may replace itself.
+    /// Calls the handler if it is set. The handler is passed by value, because it may replace the original while it
+    /// runs.
     template<class Handler, class... Arguments> static void Raise(Handler handler, Arguments&... arguments) {
         if (handler) handler(arguments...);
     }

@@ -5,11 +5,11 @@
 
 namespace DuveRed::Agent {
 
-/// Why the login through an agent has failed.
+/// Why a login at an app store has failed.
 struct SdkError {
     std::string errorCode;
     std::string message;
-    std::exception_ptr exception{}; ///< Null if no exception lies behind the failure.
+    std::exception_ptr exception{}; ///< The exception that caused the failure, or null.
 };
 
 } // namespace DuveRed::Agent

@@ -6,12 +6,12 @@
 
 namespace DuveRed::Agent {
 
-/// Offers what a store has beyond logins and adverts: its exit dialog, updates, reviews, help and sharing. This base
-/// has none of them.
+/// The base class of agents for special features of an app store, such as updates, reviews and sharing. The game never
+/// uses these features.
 class BaseSpecialAgent : public SdkAgent {
     ZORVAN_CLASS(BaseSpecialAgent, SdkAgent)
 public:
-    /// Tells the channel that the player has accepted the privacy policy.
+    /// Tells the app store that the player has accepted the privacy policy.
     virtual void callPrivacyAgree() {}
     virtual bool callCanShowExitDialog() { return false; }
     virtual std::string callGetChannelId() { return {}; }
@@ -27,14 +27,14 @@ public:
     virtual void callCustomerService(const std::string& extra) {}
 };
 
-/// Stands in when the distribution names no special agent.
+/// Used if the game's configuration names no special agent. Does nothing.
 class EmptySpecialAgent final : public BaseSpecialAgent {
     ZORVAN_CLASS(EmptySpecialAgent, BaseSpecialAgent)
 public:
     bool IsSdkInited() const override { return true; }
 };
 
-/// The usual special agent, which hands its requests to its Java half.
+/// The usual special agent on Android. Forwards its requests to a Java object.
 class AndroidSpecialAgent final : public BaseSpecialAgent {
     ZORVAN_CLASS(AndroidSpecialAgent, BaseSpecialAgent)
 public:
@@ -46,21 +46,22 @@ public:
     void callCustomerService(const std::string& extra) override { Call("callCustomerService", extra); }
 };
 
-/// Serves a store that only takes reviews.
+/// The special agent for an app store that offers only reviews.
 class GooglePlaySpecialAgent final : public BaseSpecialAgent {
     ZORVAN_CLASS(GooglePlaySpecialAgent, BaseSpecialAgent)
 public:
     void callReview() override { Call("callReview"); }
 };
 
-/// Serves a store that only checks for updates. No configuration can name it, so the hub never makes one.
+/// The special agent for an app store that offers only a check for updates. The configuration can't name this class, so
+/// AgentHub never creates it.
 class GameStoreSpecialAgent final : public BaseSpecialAgent {
     ZORVAN_CLASS(GameStoreSpecialAgent, BaseSpecialAgent)
 public:
     void callCheckUpdate() override { Call("callCheckUpdate"); }
 };
 
-/// Serves phones without Java, where it does nothing.
+/// The special agent for phones without Java. Does nothing.
 class iOSSpecialAgent final : public BaseSpecialAgent {
     ZORVAN_CLASS(iOSSpecialAgent, BaseSpecialAgent)
 };

@@ -9,24 +9,27 @@ template<class R> class JsonMembers;
 
 namespace DuveRed::Agent {
 
-/// News about the player's role and server. An empty member brings no news.
+/// New values for the role and the server in a UserInfo. Empty members change nothing.
 struct UserInfoProperties {
     std::string RoleId{}, RoleName{}, ServerId{}, ServerName{}, RoleLevel{};
 };
 
-/// The player as the phone's side knows them. The hub sends this record along with role reports and the confirmation of
-/// a login.
+/// What an app store is told about the player. AgentHub sends this record when the player's role changes, and an
+/// AndroidAccountAgent when a login is confirmed.
 struct UserInfo {
-    std::optional<std::string> UserId;           ///< The back end's id of the user, or the channel's.
-    std::optional<std::string> ThirdPartyUserId; ///< The channel's own id of the user.
+    /// The user's id at the app store. If the player didn't log in through an app store, the user's id on our server.
+    std::optional<std::string> UserId;
+    /// The user's id at an aggregator (see AggregatorAccountAgent). The account screens show this id.
+    std::optional<std::string> ThirdPartyUserId;
     std::optional<std::string> UserName;
     std::optional<std::string> ServerId, ServerName;
     std::optional<std::string> RoleId, RoleName, RoleLevel;
-    std::optional<std::string> Extra; ///< Only the channel knows what this means.
+    /// Details of the login, which some app stores need again when the login is confirmed.
+    std::optional<std::string> Extra;
 
-    /// Takes over the members that are not empty.
+    /// Copies the members of properties that are not empty.
     UserInfo& SetUserInfoProperties(const UserInfoProperties& properties);
-    /// Returns JSON with all nine members; one that was never set is null.
+    /// Returns JSON with all nine members. A member without a value is written as null.
     std::string ToString() const;
 
     static void Describe(Zorvan::JsonMembers<UserInfo>& json);

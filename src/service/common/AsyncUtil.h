@@ -7,26 +7,30 @@
 
 namespace Quorlimend::Utils {
 
-/// Two ways of going on after a task: without waiting for it, and back on the main thread.
+/// Starts tasks without waiting for them, or continues on the main thread when a task ends. The game never uses this
+/// class.
 class AsyncUtil {
 public:
-    /// Runs an action on a certain thread, later.
+    /// A function that takes an action and runs it later on a certain thread, such as the main thread.
     using SynchronizationContext = std::function<void(std::function<void()>)>;
     using OnException = std::function<void(std::exception_ptr)>;
 
-    /// Says how to come back to the main thread. The program does it once at its start.
+    /// Sets the function that runs actions on the main thread.
     static void SetMainContent(SynchronizationContext context) { AsyncUtil::context = std::move(context); }
 
-    /// Returns at once. If the task fails or is cancelled, the callback gets the error; without a callback, or if that
-    /// throws too, the error is logged. The callback runs on the thread that finishes the task. With
-    /// continueOnCapturedContext it runs on the main thread if this call comes from there.
+    /// Lets the task run without waiting for it. If the task fails, calls onException with the error, or logs the error
+    /// if onException is null.
+    ///
+    /// If continueOnCapturedContext is true and the caller is on the main thread, onException runs on the main thread.
+    /// Otherwise, onException runs on the thread on which the task ends.
     template<class T>
     static void SafeFireAndForget(Zorvan::Task<T> task, bool continueOnCapturedContext, OnException onException) {
         Watch(std::move(task), continueOnCapturedContext, std::move(onException)).Forget();
     }
 
-    /// Returns a task that ends like the given one, but on the main thread; it ends at once if that one is over
-    /// already. With a callback, an error goes there and the result is empty.
+    /// Returns a task that ends on the main thread with the result of the given task. If the given task fails, the
+    /// returned task calls onException and ends with a default value. If onException is null, the returned task fails
+    /// with the same error as the given task.
     template<class T> static Zorvan::Task<T> RunAndReturnMainThread(Zorvan::Task<T> task, OnException onException) {
         const Zorvan::Completion<T> end;
         const auto finish = [end, onException](const Zorvan::Task<T>& finished) {

@@ -8,7 +8,8 @@
 
 namespace Quorlimend::Utils {
 
-/// Calls somebody else's handlers. What they throw goes into the given log under the label, and ends there.
+/// Calls the function `handlers`. If it throws an exception, the exception is logged after the label and does not reach
+/// the caller.
 template<class LogHelper> void CallGuarded(const std::string& label, const std::function<void()>& handlers) {
     try {
         handlers();

@@ -7,8 +7,9 @@ namespace OstraCommon::Util {
 /// Sets up what the service modules share: log, JSON, storage, packaged resources and the configuration.
 class CommonAgent {
 public:
-    /// Does its work once. A channel name that is not empty replaces that of the configuration. What goes wrong throws,
-    /// and the next call tries everything again.
+    /// Sets up the log, JSON, storage, packaged resources and configuration of the service modules. Does nothing if an
+    /// earlier call has succeeded. If channelName is not empty, it replaces the channel name from the configuration
+    /// file.
     static void Init(const std::string& channelName);
 };
 

@@ -10,38 +10,46 @@ template<class R> class JsonMembers;
 
 namespace Quorlimend::Common {
 
-/// What every service module has to know of the game. The program installs one for the whole process at its start;
-/// reading it before that installs an empty one, with an error in the log.
+/// What the service modules must know about the game, such as its name and version. SetConfig installs the only
+/// instance at program start. If GetConfig is called before SetConfig, it logs an error and installs an empty
+/// configuration.
 class CommonConfig {
 public:
     CommonConfig() = default;
     virtual ~CommonConfig() = default;
     static void Describe(Zorvan::JsonMembers<CommonConfig>& json);
 
-    /// The distribution channel. It selects the rules for the verification of names and is part of the device's id.
+    /// Returns the name of the app store or channel that this build is made for. The name is part of the key for this
+    /// device's records, and decides which rules the identity check applies.
     virtual const std::string& GetChannelName() const { return channelName; }
     virtual void SetChannelName(std::string channleName) { channelName = std::move(channleName); }
 
-    /// Log in at one of the fixed servers instead of asking for one.
+    /// If true, the game connects to a login server from GetDefaultLoginIPs. If false, it asks the address service for
+    /// a login server.
     virtual bool IsUseDefaultServerIP() const { return isUseDefaultServerIP; }
+    /// Sets what IsUseDefaultServerIP returns. The game never calls this.
     virtual void SetUseDefaultServerIP(bool value) { isUseDefaultServerIP = value; }
-    /// Addresses with their ports: "10.0.0.1:7000".
+    /// Addresses of login servers with their ports, such as "10.0.0.1:7000".
     virtual const std::vector<std::string>& GetDefaultLoginIPs() const { return defaultLoginIPs; }
+    /// Sets what GetDefaultLoginIPs returns. The game never calls this.
     virtual void SetDefaultLoginIPs(std::vector<std::string> value) { defaultLoginIPs = std::move(value); }
 
     virtual const std::string& GetGameName() const { return gameName; }
+    /// Sets what GetGameName returns. The game never calls this.
     virtual void SetGameName(std::string value) { gameName = std::move(value); }
     virtual const std::string& GetGameVersion() const { return gameVersion; }
     virtual void SetGameVersion(std::string version) { gameVersion = std::move(version); }
 
-    /// Turns http addresses into https ones, with the port raised by 10000.
+    /// If true, http addresses are changed to https, and their port is raised by 10000.
     virtual bool IsUseHttps() const { return useHttps; }
+    /// Sets what IsUseHttps returns. The game never calls this.
     virtual void SetUseHttps(bool value) { useHttps = value; }
 
     static CommonConfig& GetConfig();
-    /// A second configuration is refused, with an error in the log, unless it is forced.
+    /// Installs the configuration. If one is installed already, replaces it only if force is true, and otherwise logs
+    /// an error.
     static void SetConfig(std::shared_ptr<CommonConfig> config, bool force);
-    /// A new one with empty texts.
+    /// Returns a new configuration with empty texts. The game never calls this.
     static std::shared_ptr<CommonConfig> GetDefaultConfig() { return std::make_shared<CommonConfig>(); }
 
 private:

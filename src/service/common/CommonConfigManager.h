@@ -7,16 +7,18 @@
 
 namespace OstraCommon::Config {
 
-/// Reads the shared configuration that came with the game: a JSON text, encrypted so that it cannot be read at a
-/// glance.
+/// Reads the CommonConfig from a file that comes with the game. The file is encrypted JSON, and its key is in the
+/// service settings.
 class CommonConfigManager {
 public:
     static std::string GetChannelNamePath();
     static std::string GetSecretKey();
 
-    /// Reads the file on first use. Returns null if the game came without one.
+    /// Returns the CommonConfig from its file, which is read at the first call. Returns null if the file does not
+    /// exist.
     static std::shared_ptr<Quorlimend::Common::CommonConfig> GetCommonConfig();
-    /// Reads it again. A damaged file, or one with another key, throws a std::runtime_error and changes nothing.
+    /// Reads the CommonConfig again from its file. If the file is damaged or was encrypted with another key, throws a
+    /// std::runtime_error and keeps the old configuration.
     static void LoadCommonConfig();
 };
 

@@ -9,17 +9,17 @@
 
 namespace Quorlimend::UI {
 
-/// What the service layer asks of the game's screens: loading indicators, dialogs, short messages, web pages. It has no
-/// screens of its own; the game binds handlers to the hooks, and the services call the operations below. A hook without
-/// a handler does nothing, and what a handler throws is logged and ends there.
+/// Lets the service layer show loading indicators, dialogs, messages and web pages on the game's screens. The game adds
+/// handlers to the hooks, such as ShowMsgAction. The services call functions such as ShowMsg, which run these handlers.
 ///
-/// The owner t names the element under which something is shown. Handlers run on the thread that asks, so services ask
-/// on the main thread.
+/// A hook without handlers does nothing, and exceptions from handlers are only logged. The parameter t is the UI
+/// element under which something is shown. Handlers run on the calling thread, so services must call the functions on
+/// the main thread.
 class CommonUiUtil {
 public:
     using Owner = Zorvan::Object*;
     using Action = std::function<void()>;
-    /// The text of a button and what it does.
+    /// A button of a dialog: its text, and the action that runs when the player presses it.
     using Button = std::pair<std::string, Action>;
     template<class... Arguments> using Hook = Utils::Multicast<Arguments...>;
 
@@ -39,13 +39,14 @@ public:
     static inline Hook<> ApplicationQuit;
     static inline Hook<const std::string&> OpenScene;
 
-    // These rewrite a text in place before it is shown. Each handler starts from the original, and the last one counts.
+    // The hooks below can rewrite a text before it is shown. Each handler gets the original text, and the text from the
+    // last handler is shown.
 
     static inline Hook<std::string&> FixMsgTextEvent;
     static inline Hook<std::string&> FixDialogTextEvent;
     static inline Hook<std::string&> FixNewDialogTextEvent;
 
-    /// The indicator goes by itself after some seconds.
+    /// Shows a loading indicator, which disappears after destoryTime seconds.
     static void ShowLoadingWindow(Owner t, float destoryTime, const std::string& extra);
     static void HideLoadingWindow(Owner t);
     static void ShowDialogWindow(Owner t, const std::string& title, const std::string& content, const Action& onConfirm,
@@ -54,10 +55,10 @@ public:
                                     const Button& btnStr2OnConfirm, const Button& btnStr2OnCancel,
                                     DialogOption hideConfirmOrCancel);
     static void ShowMsg(Owner t, const std::string& msg, float seconds);
-    /// Shows how long it takes until another code can be asked for.
+    /// Shows how many seconds the player must wait before asking for another text message with a code.
     static void SetWaitSmsText(float waitSeconds);
     static void OpenUlr(const std::string& url);
-    /// Runs the action when the player comes back to the game.
+    /// Runs the action when the player returns to the game's window.
     static void AddFocusCheckAction(const Action& action);
     static void OnApplicationQuit();
     static void OnOpenScene(const std::string& sceneName);

@@ -6,24 +6,27 @@
 
 namespace Quorlimend::Common {
 
-/// What service code asks about the device. The program installs one for the whole process at its start; reading it
-/// before that installs this base class, with an error in the log.
+/// What service code needs to know about the device. SetWrapper installs the only instance at program start. If
+/// GetWrapper is called before SetWrapper, it logs an error and installs a plain CommonWrapper.
 class CommonWrapper {
 public:
     virtual ~CommonWrapper() = default;
 
-    /// All of it in one line, for the log.
+    /// Returns the device's ids and its language code as one line for the log.
     virtual std::string ToString() const;
 
     virtual std::string GetDeviceId() const { return "default_device_id"; }
-    /// The device's id behind the distribution channel: records of a device are stored under it.
+    /// Returns the channel's name and the device's id, joined by "_". Records that belong to the device are stored
+    /// under this key.
     virtual std::string GetChannelName_DeviceId() const { return channelNameDeviceId; }
+    /// Sets what GetChannelName_DeviceId returns. The game never calls this.
     void SetChannelName_DeviceId(std::string value) { channelNameDeviceId = std::move(value); }
     virtual std::optional<std::string> GetLanguageCode() const { return std::nullopt; }
     virtual bool IsNetworkReachability() const;
 
     static CommonWrapper& GetWrapper();
-    /// A second one is refused, with an error in the log, unless it is forced.
+    /// Installs the wrapper. If one is installed already, replaces it only if force is true, and otherwise logs an
+    /// error.
     static void SetWrapper(std::shared_ptr<CommonWrapper> t, bool force);
 
 private:

@@ -16,7 +16,7 @@ using namespace Zorvan;
 
 namespace {
 
-/// Returns what the read function returns, or an empty value for a missing file.
+/// Calls the function `read` with the path and returns the result. Returns an empty value if the file is missing.
 template<class Read> auto ReadOrNothing(Read read, const std::string& path) {
     try {
         return read(path);

@@ -8,7 +8,7 @@
 
 namespace OstraCommon::Wrapper {
 
-/// Keeps small values in the game's preferences and files in its folders. Objects become JSON texts.
+/// Stores small values in the game's preferences, and files in the game's folders. Objects are stored as JSON.
 template<class DataAgent, class JsonHelper> class DataFileAgent : public DataAgent,
                                                                   public Quorlimend::Data::IFileAgent {
 public:
@@ -27,30 +27,31 @@ public:
     void GetObject(const std::string& key, Zorvan::JsonTarget into) override;
     void SetObject(const std::string& key, Zorvan::JsonSource t) override;
     void Save() override;
-    /// Every preference goes, also those of other parts of the game.
+    /// Deletes all preferences, including those of other parts of the game.
     void DeleteData() override;
 
-    /// Where the phone keeps the files of this application; on a desktop the game's internal folder.
+    /// Returns the app's private folder on a phone, and the game's internal folder on a desktop.
     std::string GetInternalPersistentPath() override;
-    /// Refuses, with an error in the log, to write into the folder of the files that came with the game.
+    /// Writes a text file. For a path among the game's assets, logs an error and writes nothing.
     void WriteFile(const std::string& path, const std::string& contents) override;
-    /// A missing file throws, but one that should have come with the game reads as empty.
+    /// Returns the file's text. If the file is missing, returns an empty text for a path among the game's assets, and
+    /// throws a FileError for any other path.
     std::string ReadFile(const std::string& path) override;
-    /// Refuses, with an error in the log, to write outside the persistent folder.
+    /// Writes a binary file. For a path outside the persistent folder, logs an error and writes nothing.
     void WriteByte(const std::string& path, const Zorvan::Bytes& contents) override;
-    /// A missing file reads as empty.
+    /// Returns the file's bytes, or none if the file is missing.
     Zorvan::Bytes ReadByte(const std::string& path) override;
     void WriteObject(Zorvan::JsonSource obj, const std::string& path) override;
     void ReadObject(const std::string& path, Zorvan::JsonTarget into) override;
     bool Exists(const std::string& path) override;
-    /// Harmless when there is no such file; without its folder it throws.
+    /// Deletes a file. Does nothing if there is no such file, but throws a FileError if its folder is missing.
     void DeleteFile(const std::string& path) override;
 
-    /// Makes the folder in which a path lies.
+    /// Creates the folder that contains the file with this path, unless the folder exists.
     void SolvePath(const std::string& path);
 };
 
-/// Stores the data of the shared utilities and the verification of names.
+/// Stores values and files for the service layer's shared utilities and for the identity check.
 class ConcreteDataFileAgent final : public DataFileAgent<Quorlimend::Data::IDataAgent, Quorlimend::Utils::JsonHelper> {
 };
 
@@ -58,12 +59,12 @@ class ConcreteDataFileAgent final : public DataFileAgent<Quorlimend::Data::IData
 
 namespace Quorlimend::Services::Core::Libs {
 
-/// Stores the data of the service core, and can delete a single key.
+/// Stores values and files for the service core. DeleteKey removes a single value.
 class ConcreteDataFileAgent final : public OstraCommon::Wrapper::DataFileAgent<IDataAgent, JsonHelper> {
 public:
     using DataFileAgent::ReadObject;
     void DeleteKey(const std::string& key) override;
-    /// The service core passes over a missing file: the object stays as it is.
+    /// Reads an object from a JSON file. If the file is missing, leaves the object unchanged.
     void ReadObject(const std::string& path, Zorvan::JsonTarget into) override;
 };
 

@@ -8,7 +8,7 @@
 
 namespace OstraCommon::Wrapper {
 
-/// Serialises with the game's own JSON reader and writer, and keeps files through the storage of the same library.
+/// Converts records to and from JSON with the engine's functions. Files are read and written through DataHelper.
 template<class DataHelper> class JsonSink final : public Quorlimend::Utils::IJson {
 public:
     using IJson::LoadJson;
@@ -19,7 +19,7 @@ public:
     std::string ToJson(Zorvan::JsonSource data, bool isPretty) override {
         return Zorvan::WriteJson(data, {.isIndented = isPretty});
     }
-    /// Throws a JsonError for a text that does not fit.
+    /// Throws a JsonError if the text does not match the type.
     void ParseJson(const std::string& json, Zorvan::JsonTarget into) override { Zorvan::ReadJson(json, into); }
     void SaveJson(Zorvan::JsonSource obj, const std::string& filePath, bool isPretty) override {
         DataHelper::GetInstance().WriteFile(filePath, ToJson(obj, isPretty));
@@ -37,10 +37,10 @@ namespace Quorlimend::Services::Core::Libs {
 
 using ConcreteJson = OstraCommon::Wrapper::JsonSink<DataHelper>;
 
-/// Reads JSON texts whose faults shall not stop the caller.
+/// Reads JSON without throwing. The game never uses this class.
 class ConcreteJsonExtension {
 public:
-    /// A text that does not fit is logged and gives the default.
+    /// Parses the text as a T. If the text is invalid, logs the error and returns defaultValue.
     template<class T> static T ToJsonOrDefault(const std::string& json, T defaultValue) {
         try {
             return Zorvan::FromJson<T>(json);

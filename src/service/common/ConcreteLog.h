@@ -8,8 +8,8 @@
 
 namespace OstraCommon::Wrapper {
 
-/// Keeps the last lines of the service log in memory, where they can be searched, and passes them on to the game's log
-/// while the helper's switch is on. Any thread.
+/// Keeps the latest lines of the service log in memory, where they can be searched. If Helper::IsShowLog is true, also
+/// writes them to the game's own log. Thread-safe.
 template<class Helper> class LogSink : public Quorlimend::Log::ILog {
 public:
     using LogData = Quorlimend::Log::LogData;
@@ -39,7 +39,7 @@ public:
     bool FindTagLog(int tag, LogTexts& result) override;
 
 protected:
-    /// Beyond 200 lines the list is emptied before the next one comes in.
+    /// Adds a line to the lines in memory. If there are more than 200 lines already, deletes all of them first.
     void Keep(LogData record);
 
 private:
@@ -51,10 +51,10 @@ private:
     template<class Test> bool Find(Test test, LogTexts& result);
 };
 
-/// Keeps the log of the shared utilities, the transport and the verification of names.
+/// Keeps the log lines of the service layer's shared utilities, the transport and the identity check.
 class ConcreteLog final : public LogSink<Quorlimend::Log::LogHelper> {
 public:
-    /// The lines come in as new ones, without their tags.
+    /// Reads a JSON list of LogData and logs the text of each element as a new line, without its tags.
     void ReadLog(const std::string& data) override;
 };
 
@@ -62,10 +62,11 @@ public:
 
 namespace Quorlimend::Services::Core::Libs {
 
-/// Keeps the log of the service core and the accounts.
+/// Keeps the log lines of the service core and the accounts.
 class ConcreteLog final : public OstraCommon::Wrapper::LogSink<LogHelper> {
 public:
-    /// The lines keep their tags and times, and are not shown again.
+    /// Reads a JSON list of LogData and keeps the lines with their tags and times. The lines are not written to the
+    /// game's own log.
     void ReadLog(const std::string& data) override;
 };
 

@@ -6,7 +6,7 @@
 
 namespace OstraCommon::Wrapper {
 
-/// Loads from the folder service/ of the game's content. A path names a file there without its ending ".json".
+/// Loads assets from the folder "service". resPath is the name of a file in that folder, without ".json".
 class ConcreteResources final : public Quorlimend::Resources::IResources {
 public:
     using IResources::Load;

@@ -6,7 +6,7 @@ namespace Quorlimend::Utils {
 
 class IState;
 
-/// Has one IState at a time and updates it. Context is the usual implementation.
+/// The interface of a state machine, which updates one IState at a time. The game never uses this interface.
 class IContext {
 public:
     virtual ~IContext() = default;
@@ -15,29 +15,30 @@ public:
     virtual void Update() = 0;
 };
 
-/// One state of an IContext, which starts it, updates it and ends it.
+/// The interface of a state. The state machine (an IContext) calls its Start, Update and End. The game never uses this
+/// interface.
 class IState {
 public:
     virtual ~IState() = default;
     virtual IContext* GetContext() const = 0;
     virtual void SetContext(IContext* value) = 0;
-    /// While it answers yes, the state is not updated.
+    /// Called before each Update. Return true to skip that Update.
     virtual bool Request() = 0;
     virtual void Start() = 0;
     virtual void Update() = 0;
     virtual void End() = 0;
 };
 
-/// Has one state at a time, or none, and updates it when its owner says so.
+/// A state machine with one current state or none. The game never uses this class.
 class Context : public IContext {
 public:
-    /// The state may outlive its context; it does not end by that.
+    /// Sets the context of the current state to null, without calling the state's End.
     ~Context() override {
         if (state && state->GetContext() == this) state->SetContext(nullptr);
     }
     std::shared_ptr<IState> GetState() const override { return state; }
-    /// Ends the old state and starts the new one, which then is the current one already. Setting the current state
-    /// again does nothing.
+    /// Ends the current state and starts the given state. Pass null to end the current state only. Does nothing if the
+    /// given state is the current one already.
     void SetState(std::shared_ptr<IState> value) override;
     void Update() override;
 
@@ -45,10 +46,10 @@ private:
     std::shared_ptr<IState> state;
 };
 
-/// A state that does nothing; subclasses say what happens at its start, its updates and its end.
+/// The base class of states for a Context. Subclasses override Start, Update and End as needed.
 class State : public IState {
 public:
-    /// Returns the context whose current state this is, or null.
+    /// Returns the state machine that runs this state now, or null.
     IContext* GetContext() const final { return context; }
     void SetContext(IContext* value) final { context = value; }
     bool Request() final { return false; }

@@ -7,13 +7,13 @@
 
 namespace Quorlimend::Utils {
 
-/// A text that was damaged, or encrypted with another key.
+/// Thrown if a text can't be decrypted, since it is damaged or was encrypted with another key.
 class DecryptError : public std::runtime_error {
 public:
     DecryptError() : std::runtime_error("密钥错误,数据包解密失败.") {}
 };
 
-/// Turns texts into unreadable ones and back.
+/// The interface of classes that encrypt and decrypt texts.
 class ICrypt {
 public:
     virtual ~ICrypt() = default;
@@ -23,9 +23,10 @@ public:
                                 const std::string& password2 = "") = 0;
 };
 
-/// DES in CBC mode, written as Base64: the form of the packaged configuration files. The first 8 characters of the
-/// password are the key, those of the second one the start vector. A text that cannot be decrypted is logged and throws
-/// a DecryptError.
+/// Encrypts texts with DES in CBC mode and writes them as Base64. The key is the start of the password (up to 8
+/// characters), and the initialisation vector is the start of password2.
+///
+/// If Decrypt fails, it logs an error and throws a DecryptError.
 class DESCrypt final : public Common::Singleton<DESCrypt>, public ICrypt {
 public:
     std::string Encrypt(const std::string& cleartext, const std::string& password,
@@ -34,7 +35,8 @@ public:
                         const std::string& password2 = "") override;
 };
 
-/// RSA with keys in the XML form of web signatures, written as Base64. The second password has no meaning.
+/// Encrypts texts with RSA and writes them as Base64. Keys are in the XML format of web signatures. password2 has no
+/// effect. The game never uses this class.
 class RSACrypt final : public Common::Singleton<RSACrypt>, public ICrypt {
 public:
     std::string Encrypt(const std::string& content, const std::string& xmlPublicKey,
@@ -43,7 +45,8 @@ public:
                         const std::string& password2 = "") override;
 };
 
-/// Scrambles ASCII texts; doing it again restores them. The second password has no meaning.
+/// Scrambles ASCII texts with a password. Scrambling a text twice with the same password restores it. password2 has no
+/// effect.
 class XORCrypt final : public Common::Singleton<XORCrypt>, public ICrypt {
 public:
     std::string Encrypt(const std::string& clearText, const std::string& password,

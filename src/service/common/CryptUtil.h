@@ -4,21 +4,21 @@
 
 namespace DuveRed::Util {
 
-/// DES as Quorlimend::Utils::DESCrypt does it, with a start vector that stands in the service settings. A text that
-/// cannot be decrypted throws a DecryptError.
+/// Encrypts texts like Quorlimend::Utils::DESCrypt, with an initialisation vector from the service settings. Throws a
+/// DecryptError if a text can't be decrypted.
 class EncryptHandler {
 public:
     static std::string Encrypt(const std::string& cleartext, const std::string& password);
     static std::string Decrypt(const std::string& ciphertext, const std::string& password);
 };
 
-/// Scrambles ASCII texts; doing it again restores them.
+/// Scrambles ASCII texts with a password. Scrambling a text twice with the same password restores it.
 class XorCrypt {
 public:
     static std::string Decrypt(const std::string& cypherText, const std::string& password);
 };
 
-/// The way to both for whoever reads packaged files.
+/// Encrypts and decrypts the texts of configuration files that come with the game.
 class CryptUtil {
 public:
     static std::string EncryptDES(const std::string& cleartext, const std::string& password) {

@@ -50,7 +50,7 @@ template<class V> V Convert(const std::string& text) {
     }
 }
 
-/// Sets a field of type V, or a list of V. False when the field is something else.
+/// Sets a field of type V or std::vector<V> from text. Returns false if the field has another type.
 template<class V> bool SetAs(void* record, const Zorvan::Field& field, const std::string& text) {
     if (&field.GetKind() == &KindOf<V>()) {
         const V value = Convert<V>(text);
@@ -121,7 +121,7 @@ CSVSerializer::Table CSVSerializer::ReadHeader(const Rows& rows) {
     for (std::size_t i = 0; i < header.size(); ++i)
         if (!table.emplace(header[i], i).second)
             throw std::invalid_argument(Concat("the table has two columns named \"", header[i], "\""));
-    // A plain form never takes the place of another column's own name.
+    // Also list each column under its simplified header. emplace keeps the exact header of another column.
     for (std::size_t i = 0; i < header.size(); ++i) {
         std::string plain = ToLower(header[i]);
         std::erase_if(plain, [](char c) { return !(c >= 'a' && c <= 'z') && !(c >= '0' && c <= '9'); });
@@ -136,7 +136,7 @@ void CSVSerializer::SetValue(void* v, const Zorvan::Field& fieldinfo, const std:
         if (SetAsOneOf<std::string, std::int32_t, std::int64_t, std::int16_t, std::uint32_t, std::uint64_t,
                        std::uint16_t, float, double, bool>(v, fieldinfo, value))
             return;
-        // Enumerations take the names of their members.
+        // Enumerations are read by the names of their members.
         Zorvan::ReadContext context;
         fieldinfo.Read(Data(value), v, context);
         if (context.GetProblemCount() > 0) Fail(value, "a value of this field");

@@ -10,26 +10,28 @@
 
 namespace Quorlimend::Utils::CsvUtil {
 
-/// Reads tables of comma-separated values into records. The first row names the columns; a record says by its Describe
-/// which fields it has, and each is filled from the column of its name.
+/// Reads tables of comma-separated values into records. The first row holds the names of the columns. Each field that
+/// the record's Describe lists is filled from the column with the field's name.
 ///
-/// Fields that hold commas or line breaks stand in quotes. Between them "" and \" are a quote, and \n is a line break.
-/// Empty lines make no row, and a separator at the end of a line no field.
+/// A value with commas or line breaks must be in quotes. Inside quotes, "" and \" mean a quote, and \n means a line
+/// break. Empty lines are ignored, and so is a separator at the end of a line.
 class CSVSerializer {
 public:
     using Row = std::vector<std::string>;
     using Rows = std::vector<Row>;
-    /// The place of each column by its header, and by the header's letters and digits alone in small letters.
+    /// Maps headers to the indexes of their columns. Each column is listed under its exact header, and under a
+    /// simplified header with only lower-case letters and digits.
     using Table = std::map<std::string, std::size_t, std::less<>>;
 
-    /// Throws a std::invalid_argument for a table without a header or with two columns of one name, and for a text that
-    /// does not fit its field.
+    /// Returns a record for each row after the header. Throws a std::invalid_argument if the table has no header or
+    /// repeats a column's name, or if a value does not match its field.
     template<class T> static std::vector<T> Deserialize(std::string_view text) {
         return CreateArray<T>(ParseCSV(text, ','));
     }
     template<class T> static std::vector<T> Deserialize(const Rows& rows) { return CreateArray<T>(rows); }
 
-    /// One record from a table in which each row names a field in one column and gives its value in another.
+    /// Reads one record from a table that has a row for each field. id_col is the index of the column with the names of
+    /// the fields. value_col is the index of the column with the values. The game never calls this.
     template<class T> static T DeserializeIdValue(std::string_view text, std::size_t id_col, std::size_t value_col) {
         return CreateIdValue<T>(ParseCSV(text, ','), id_col, value_col);
     }
@@ -47,7 +49,8 @@ public:
         return records;
     }
 
-    /// Fields without a column, or whose column the row does not reach, keep their value.
+    /// Returns a record with the values of one row. The table says which column belongs to which field. Fields without
+    /// a value in the row keep their default.
     template<class T> static T Create(const Row& cols, const Table& table) {
         T record{};
         for (const auto& field : GetFields<T>()) {
@@ -63,14 +66,15 @@ public:
         return record;
     }
 
-    /// An empty text leaves the field as it is; a list is written with commas.
+    /// Converts the text to the field's type and stores it in the record v. An empty text changes nothing. The elements
+    /// of a list are separated by commas.
     static void SetValue(void* v, const Zorvan::Field& fieldinfo, const std::string& value);
 
 private:
     using Fields = std::vector<const Zorvan::Field*>;
 
     template<class T> static const Fields& GetFields() {
-        static const Fields& fields = *[] { // descriptions last to the very end
+        static const Fields& fields = *[] { // never freed, since records may be read until the program ends
             Zorvan::RecordBuilder<T> record;
             T::Describe(record);
             return new Fields(record.fields);

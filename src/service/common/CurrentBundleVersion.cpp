@@ -17,7 +17,7 @@ namespace {
 
 const CurrentBundleVersion defaultBundleVersion{"2.2.1", 20250};
 
-/// Returns null if the file cannot be read or holds nothing.
+/// Reads the version from its file. Returns null if the file can't be read or is empty.
 std::shared_ptr<CurrentBundleVersion> Read() {
     const std::string path = CurrentBundleVersion::GetPath();
     try {

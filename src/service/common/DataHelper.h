@@ -13,7 +13,7 @@
 
 namespace Quorlimend::Data {
 
-/// Small values by key, kept from one run to the next.
+/// The interface of a store for small values, which are kept between two runs of the game.
 class IDataAgent {
 public:
     virtual ~IDataAgent() = default;
@@ -24,12 +24,12 @@ public:
     virtual std::string GetString(const std::string& key, const std::string& default_value) = 0;
     virtual void SetFloat(const std::string& key, float value) = 0;
     virtual float GetFloat(const std::string& key, float default_value) = 0;
-    /// Leaves the object as it is when the key has no value.
+    /// Reads the object that is stored under the key. If there is none, leaves the target object unchanged.
     virtual void GetObject(const std::string& key, Zorvan::JsonTarget into) = 0;
     virtual void SetObject(const std::string& key, Zorvan::JsonSource t) = 0;
-    /// Writes everything to the disk now.
+    /// Writes all stored values to the disk now.
     virtual void Save() = 0;
-    /// Removes all keys.
+    /// Deletes all stored values.
     virtual void DeleteData() = 0;
 
     template<class T> T GetObject(const std::string& key) {
@@ -38,7 +38,7 @@ public:
     template<class T> void SetObject(const std::string& key, const T& t) { SetObject(key, Zorvan::JsonSource::Of(t)); }
 };
 
-/// Files by their path.
+/// The interface for reading and writing files.
 class IFileAgent {
 public:
     virtual ~IFileAgent() = default;
@@ -48,7 +48,7 @@ public:
     virtual void WriteByte(const std::string& path, const Zorvan::Bytes& contents) = 0;
     virtual Zorvan::Bytes ReadByte(const std::string& path) = 0;
     virtual void WriteObject(Zorvan::JsonSource obj, const std::string& path) = 0;
-    /// Leaves the object as it is when the file is empty.
+    /// Reads an object from a JSON file. If the file is empty, leaves the target object unchanged.
     virtual void ReadObject(const std::string& path, Zorvan::JsonTarget into) = 0;
     virtual bool Exists(const std::string& path) = 0;
     virtual void DeleteFile(const std::string& path) = 0;
@@ -61,13 +61,13 @@ public:
     }
 };
 
-/// Storage was used before the program installed one.
+/// Thrown if the storage is used before DataHelper::Init was called.
 class MissingAgentError : public std::logic_error {
 public:
     MissingAgentError() : std::logic_error("there is no storage yet: DataHelper::Init comes first") {}
 };
 
-/// Hands everything on to the storage that the program has installed. Using it before that throws a MissingAgentError.
+/// Forwards each call to the storage that Init has installed. Throws a MissingAgentError if there is none.
 template<class Helper, class DataAgent, class LogHelper> class DataFacade
     : public Common::Singleton<Helper>,
       public DataAgent,
@@ -136,7 +136,7 @@ private:
     bool isInit = false;
 };
 
-/// The storage of the shared utilities and the verification of names.
+/// Gives the service layer's shared utilities and the identity check access to stored values and files.
 class DataHelper final : public DataFacade<DataHelper, IDataAgent, Log::LogHelper> {};
 
 } // namespace Quorlimend::Data
@@ -144,12 +144,12 @@ class DataHelper final : public DataFacade<DataHelper, IDataAgent, Log::LogHelpe
 namespace Quorlimend::Services::Core::Libs {
 
 using Data::IFileAgent;
-/// Small values by key, each of which can also be deleted by itself.
+/// A store for small values in which a single key can be deleted.
 class IDataAgent : public Data::IDataAgent {
 public:
     virtual void DeleteKey(const std::string& key) = 0;
 };
-/// The storage of the service core.
+/// Gives the service core access to stored values and files.
 class DataHelper final : public Data::DataFacade<DataHelper, IDataAgent, LogHelper> {
 public:
     void DeleteKey(const std::string& key) override { Data().DeleteKey(key); }

@@ -4,18 +4,20 @@
 
 namespace OstraCommon::Config {
 
-/// The ids by which this device can be told from others.
+/// Ids that distinguish this device from others.
 class DeviceIds {
 public:
-    /// Stands for an id that is missing.
+    /// The id that GetUUID and GetAndroidID return on machines that are not Android phones.
     static constexpr const char* DEFAULTUUID = "default_device_id";
 
     static std::string GetUUID() { return GetAndroidID(); }
-    /// What an Android phone calls itself; empty when it does not say, and the default id on every other machine.
-    /// Throws a JavaError when the phone cannot be asked.
+    /// Returns the id that Android gives this phone, which may be empty. Returns DEFAULTUUID on other machines. Throws
+    /// a JavaError if the phone can't be asked.
     static std::string GetAndroidID();
+    /// Always returns DEFAULTUUID, since the game does not run on this kind of phone. The game never calls this.
     static std::string GetIOS_UUID() { return DEFAULTUUID; }
-    /// 22 characters made from the machine's own id, from which that one cannot be read back.
+    /// Returns 22 characters that identify this machine: a hash of the machine's own id, which can't be restored from
+    /// the hash.
     static std::string GetDeviceUniqueIdentifier();
 };
 

@@ -8,13 +8,14 @@ namespace Quorlimend::Utils {
 using Zorvan::ServiceSettings;
 
 std::string EmailUtil::GetEmailMainUrl(const std::string& confirmEmail) {
-    // The mail domain without its last label.
+    // The name of the mail provider: for "someone@mail.example.com", this is "mail.example".
     std::string domain = confirmEmail.substr(confirmEmail.rfind('@') + 1);
     domain = domain.substr(0, domain.rfind('.'));
     const Zorvan::Data pages = ServiceSettings::Get("webMail");
     for (const auto& [key, page] : pages.GetMembers())
         if (domain.find(key) != std::string::npos) return page.AsText();
-    return ServiceSettings::Get("searchPage").AsText() + "/s?wd=" + EscapeUriData(domain);
+    const std::string search = ServiceSettings::Get("searchPage").AsText();
+    return search.empty() ? "" : search + "/s?wd=" + EscapeUriData(domain);
 }
 
 } // namespace Quorlimend::Utils

@@ -5,7 +5,7 @@
 
 namespace Quorlimend::Net {
 
-/// What the binary RPC servers answer with. Mind that 0 is a failed connection and 1 is success.
+/// The result codes of the binary RPC servers. Note that 0 is a failed connection and 1 is success.
 enum class Err : std::uint16_t {
     ConnectError = 0,
     Success = 1,
@@ -80,7 +80,7 @@ enum class Err : std::uint16_t {
     DataHashChanged = 9005
 };
 
-/// Returns the member's name, or an empty text for a number that no member has.
+/// Returns the name of the code, or an empty text if the code is unknown.
 std::string_view GetName(Err err);
 
 } // namespace Quorlimend::Net

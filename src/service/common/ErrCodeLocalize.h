@@ -6,10 +6,11 @@
 
 namespace Quorlimend::Utils {
 
-/// The built-in Chinese texts for the error codes of the servers, for when the text tables have none.
+/// Built-in Chinese texts for the result codes of servers. Used for codes without a translated text.
 class ErrCodeLocalize {
 public:
-    /// The code's text; without one its name, or its number.
+    /// Returns the Chinese text for a result code. If there is none, returns the name of the code, or the number of a
+    /// code without a name.
     static std::string GetMessage(Net::Err errCode);
 };
 

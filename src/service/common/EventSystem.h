@@ -16,27 +16,28 @@
 
 namespace Quorlimend::Utils {
 
-/// The errors and the signature checks that all event hubs have in common.
+/// The exceptions and type checks that all kinds of EventHub share.
 class EventHubBase {
 public:
-    /// A listener could not be added or removed.
+    /// Thrown if a listener can't be added or removed.
     class ListenerException : public std::runtime_error {
         using runtime_error::runtime_error;
     };
-    /// A broadcast has other argument types than the listeners.
+    /// Thrown if a broadcast has other argument types than the listeners of the event.
     class BroadcastException : public std::runtime_error {
         using runtime_error::runtime_error;
     };
-    /// A broadcast for the main thread found nobody to run it.
+    /// Thrown if listeners should be called on the main thread, but EventHub::loom is null.
     class LoomException : public std::runtime_error {
         using runtime_error::runtime_error;
     };
 
 protected:
-    /// The listeners of one event. A list in the table is never changed, only replaced, so that broadcasts can keep it.
+    /// The listeners of one event. To add or remove a listener, the hub replaces this object instead of changing it, so
+    /// that a running broadcast can keep using the old object.
     struct AnyListeners {
         virtual ~AnyListeners() = default;
-        /// "Action", "Action<int, float>".
+        /// Returns the types of the listeners' arguments as text, such as "Action<int, float>".
         virtual std::string GetTypeName() const = 0;
     };
     template<class... T> struct Listeners final : AnyListeners {
@@ -54,7 +55,7 @@ protected:
         }
     };
 
-    /// An event has null here if only empty handlers were added to it.
+    /// Maps the number of an event to its listeners. An entry is null if only empty handlers were added for the event.
     using Table = std::map<std::uint32_t, std::shared_ptr<const AnyListeners>>;
 
     template<class Enum> static std::uint32_t GetKey(Enum eventType) {
@@ -69,17 +70,18 @@ protected:
     static BroadcastException CreateBroadcastSignatureException(std::uint32_t eventType);
 };
 
-/// Events of the whole program, named by a member of any enumeration. Only the member's number counts, so members of
-/// two enumerations with the same number are the same event. All listeners of an event, and every broadcast of it, must
-/// have the same argument types:
+/// Sends events to listeners anywhere in the program. An event is a member of any enumeration. Only its number counts:
+/// members of two enumerations with the same number are the same event. All listeners and broadcasts of an event must
+/// have the same argument types.
 ///
 ///     EventSystem::AddListener(NetEvent::Lost, Callback<int>(this, &Screen::ShowLoss));
 ///     EventSystem::Broadcast<int>(NetEvent::Lost, 5, true);
 ///
-/// Each package names a type of its own as the template argument, and so gets a hub that shares no listener.
+/// Package can be any type. The hubs of two Packages have separate listeners.
 template<class Package> class EventHub : public EventHubBase {
 public:
-    /// Runs the broadcasts for the main thread; the program sets it, and takes it back before the runner goes.
+    /// Runs listeners on the main thread, for each Broadcast whose onMainThread is true. Set this pointer to null
+    /// before the ILoom is destroyed. The game never sets this pointer.
     static inline ILoom* loom = nullptr;
 
     template<class Enum, class... T> static void AddListener(Enum eventType, Zorvan::Callback<T...> handler) {
@@ -94,7 +96,8 @@ public:
         mEventTable[key] = changed;
     }
 
-    /// Takes away the last one that is equal; one that is not there changes nothing.
+    /// Removes the last listener that is equal to the handler, if there is one. Throws a ListenerException if the event
+    /// has no listeners at all.
     template<class Enum, class... T> static void RemoveListener(Enum eventType, const Zorvan::Callback<T...>& handler) {
         const std::uint32_t key = GetKey(eventType);
         const auto changed = std::make_shared<Listeners<T...>>();
@@ -107,8 +110,9 @@ public:
         if (handlers.empty()) mEventTable.erase(key);
     }
 
-    // Calls the listeners with up to six arguments: at once and on this thread, or on the main thread in its next
-    // frame. Those who listen now are called then.
+    // Each Broadcast calls the listeners of the event with up to six arguments. If onMainThread is true, they are
+    // called on the main thread in the next frame, and otherwise at once on this thread. Listeners that are added after
+    // the Broadcast are not called.
 
     template<class Enum> static void Broadcast(Enum eventType, bool onMainThread) {
         Send<>(GetKey(eventType), onMainThread);
@@ -156,7 +160,8 @@ private:
     }
 };
 
-/// The hub of the shared utilities and the transport.
+/// Sends the events of BaseApi, such as an unknown result code from a server. The account screens have their own
+/// EventSystem.
 using EventSystem = EventHub<struct SharedEvents>;
 
 } // namespace Quorlimend::Utils

@@ -24,7 +24,7 @@ using Quorlimend::Utils::MD5;
 
 namespace {
 
-/// Serves all syncs, for as long as the program runs.
+/// Returns the HTTP client that all syncs share.
 HttpClient& Client() {
     static HttpClient& client = *[] {
         HttpHandler handler;
@@ -36,7 +36,8 @@ HttpClient& Client() {
     return client;
 }
 
-/// Anything but a list throws: what is no list must not count as one that names no files.
+/// Reads the server's list of files. Throws if the file holds anything else, since an empty list would delete all local
+/// files.
 FileSync::Manifest ReadManifest(const std::string& file) {
     const auto manifest = FromJson<std::shared_ptr<FileSync::Manifest>>(Files::ReadText(file), {.ignoresCase = true});
     if (!manifest) throw JsonShapeError(file, "expected a list of files");
@@ -44,7 +45,8 @@ FileSync::Manifest ReadManifest(const std::string& file) {
     return *manifest;
 }
 
-/// The list comes from a server: it may name nothing outside the folder.
+/// Whether a path from the server's list lies inside the synced folder. The server must not change any files outside of
+/// it.
 bool StaysInside(const fs::path& path) {
     return path.has_filename() && path.is_relative() && std::find(path.begin(), path.end(), "..") == path.end();
 }
@@ -55,14 +57,14 @@ void DeleteUnlisted(const std::string& folder, const std::set<std::string>& list
     for (const auto& entry : fs::recursive_directory_iterator(folder)) {
         const fs::path path = entry.path().lexically_normal();
         const bool isManifest = path.filename() == FileSync::kManifestFile;
-        // A folder goes only when a listed file needs its place.
+        // A folder is deleted only if a listed file has the same path.
         if (entry.is_directory() ? listed.contains(path) : !isManifest && !listed.contains(path))
             unlisted.push_back(path);
     }
     for (const fs::path& path : unlisted) fs::remove_all(path);
 }
 
-// What follows blocks, and runs on background threads.
+// The functions below block, so they run on background threads.
 
 bool Fetch(const std::string& url, const std::string& file, bool checkEtag, const CancellationToken& cancellation) {
     fs::create_directories(fs::absolute(file).parent_path());
@@ -85,7 +87,7 @@ bool Update(const std::string& url, const std::string& file, std::string md5, co
     cancellation.ThrowIfCancelled();
     md5 = ToLower(md5);
     if (MD5::GetHashFromFile(file) == md5) return false;
-    // The list may name any file, also one that is called like another with "_2" behind.
+    // A random name, because a file with this name and "_2" at the end may also be in the list.
     const std::string temporary = file + "_2" + Guid::New().ToString().substr(0, 8);
     if (Fetch(url, temporary, false, cancellation) && MD5::GetHashFromFile(temporary) == md5) {
         fs::rename(temporary, file);
@@ -98,7 +100,8 @@ bool Update(const std::string& url, const std::string& file, std::string md5, co
     return false;
 }
 
-/// A few workers take the entries one by one. One that fails stops none of the others.
+/// Downloads the files that differ from the server's files, on several threads. Returns the paths of the local files
+/// that were replaced. If a file fails, the others are still updated, and the error is thrown at the end.
 std::vector<std::string> UpdateAll(const std::string& url, const std::string& folder,
                                    const std::vector<FileSync::FileEntry>& entries,
                                    const CancellationToken& cancellation) {

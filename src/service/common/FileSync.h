@@ -12,17 +12,16 @@ template<class R> class JsonMembers;
 
 namespace OstraCommon::Utils {
 
-/// Keeps a local copy of one folder of a content server. The server lists the folder's files with their MD5 in a
-/// "manifest.json" beside them. A sync fetches that list, unless the local one is current, deletes local files that it
-/// does not name and downloads those that differ.
+/// Keeps a local copy of a folder on a content server. The file "manifest.json" in that folder lists all files with
+/// their MD5 hashes. A sync downloads this list if it has changed, deletes local files that are not listed, and
+/// downloads the listed files that are missing here or have another hash.
 ///
-/// A file is downloaded under another name and takes its place only when its hash is the listed one: whatever the
-/// server does, the copy that was there stays whole. All work is done off the main thread. Nothing here has a time
-/// limit; whoever needs one cancels the sync, whose task then ends as cancelled. One folder has one sync at a time.
+/// A local file is replaced only after the new one has arrived and its hash was checked. All work is done on background
+/// threads and has no time limit, but can be cancelled. Only one sync of a folder may run at a time.
 class FileSync {
 public:
     static constexpr const char* kManifestFile = "manifest.json";
-    /// The folder below which callers usually keep what they sync.
+    /// Returns the game's persistent folder, in which callers usually keep their synced folders.
     static std::string GetClientRootDir();
 
     struct FileEntry {
@@ -34,19 +33,21 @@ public:
         static void Describe(Zorvan::JsonMembers<Manifest>& json);
     };
 
-    /// Returns the local paths of the files that were replaced, in the order in which they arrived. The list is empty
-    /// if the manifest could not be fetched. The task fails if the manifest is damaged or the local folder cannot be
-    /// changed.
+    /// Updates the local copy of remoteFolder, which lies in syncLocalRoot. Returns the paths of the files that were
+    /// replaced. If the manifest can't be downloaded, changes nothing and returns an empty list. Fails if the manifest
+    /// is damaged or the local folder can't be changed.
     static Zorvan::Task<std::vector<std::string>> RefreshUseSvrFolder(std::string cdnUrl, std::string remoteFolder,
                                                                       std::string syncLocalRoot,
                                                                       Zorvan::CancellationToken cancellation = {});
 
-    /// Returns true if the file was stored, and with checkEtag also if the server says that the local one is current.
-    /// The task fails only if there is no place for the file.
+    /// Downloads a file. Returns false if that failed. If checkEtag is true and the local file is up to date, nothing
+    /// is downloaded and the result is true. The task fails only if it is cancelled or the folder of the local file
+    /// can't be created.
     static Zorvan::Task<bool> Download(std::string url, std::string localfile, bool checkEtag,
                                        Zorvan::CancellationToken cancellation = {});
 
-    /// Returns true if the file was downloaded and replaced the local one.
+    /// Downloads a file, unless the local file has the given MD5 hash already. Returns true if the local file was
+    /// replaced. The game never calls this.
     static Zorvan::Task<bool> downloadFileIfMD5NotMatch(std::string fileUrl, std::string localName, std::string md5,
                                                         Zorvan::CancellationToken cancellation = {});
 
@@ -59,7 +60,7 @@ public:
 
 namespace DuveRed::Util {
 
-/// The agents of the phone know where a synced folder lies and how its list is called, but sync nothing themselves.
+/// Repeats the constants of OstraCommon::Utils::FileSync for the native agents. The game never uses this class.
 class FileSync {
 public:
     static constexpr const char* kManifestFile = OstraCommon::Utils::FileSync::kManifestFile;

@@ -4,14 +4,15 @@
 
 namespace DuveRed::Util {
 
-/// Text files by their path. What came with the game can be read but not written.
+/// Reads and writes text files. Files that come with the game can't be written.
 class FileUtil {
 public:
-    /// Where the phone keeps the files of this application; on a desktop the game's internal folder.
+    /// Returns the app's private folder on a phone, and the game's internal folder on a desktop.
     static std::string GetInternalPersistentPath();
-    /// Refuses, with an error in the log, to write among the files that came with the game.
+    /// Writes a text file. For a path among the game's assets, logs an error and writes nothing.
     static void WriteFile(const std::string& path, const std::string& contents);
-    /// A missing file throws, but one that should have come with the game reads as empty.
+    /// Returns the file's text. If the file is missing, returns an empty text for a path among the game's assets, and
+    /// throws a FileError for any other path.
     static std::string ReadFile(const std::string& path);
     static bool Exists(const std::string& path);
 };

@@ -1,7 +1,9 @@
 #include "service/common/FrequentCheckUtil.h"
 
+#include "engine/core/Assert.h"
 #include "engine/platform/TimeZone.h"
 #include "engine/storage/JsonShape.h"
+#include "engine/tasks/MainThread.h"
 #include "service/common/TimeUtil.h"
 
 namespace Quorlimend::Utils {
@@ -34,6 +36,7 @@ void FrequentCheck<L, D, J>::FreshFreezeTime(const std::string& tag, float freez
 
 template<class L, class D, class J>
 std::pair<bool, float> FrequentCheck<L, D, J>::CheckFrequent(const std::string& tag) {
+    ZORVAN_ASSERT(Zorvan::MainThread::IsCurrent());
     const DateTime now = DateTime::Now();
     Times& list = AddDateCache(tag, now);
     const FrequentCheckConfig& config = FrequentCheckConfigDic.at(tag);
@@ -87,7 +90,7 @@ typename FrequentCheck<L, D, J>::Times FrequentCheck<L, D, J>::LoadCache(const s
         for (const DateTimeOffset& time : J::GetInstance().template ParseJson<std::vector<DateTimeOffset>>(text))
             list.push_back(TimeZone::ToLocal(time.GetUtc()));
     } catch (const Zorvan::JsonError& error) {
-        // A broken history must not break the button for good: it starts anew.
+        // A damaged history must not block the button forever, so a new one begins.
         L::GetInstance().LogError(Concat(StoredUnder, tag, ": ", error.what()));
         list.clear();
     }

@@ -14,47 +14,55 @@
 
 namespace Quorlimend::Utils {
 
-/// Notices when a player presses a button, or does anything else that has a tag, too often. Main thread only.
+/// Detects that a player does something too often, such as pressing a button. Each kind of action has a tag. Main
+/// thread only.
 ///
-/// The calls of a tag are kept with their times, also over a restart. They are grouped into windows: a window begins
-/// with a call and takes in those that follow within its length. One that holds more calls than allowed freezes the
-/// tag, each time a little longer than before. Who is frozen still has to be stopped by the caller.
+/// CheckFrequent records each action on the disk, so that counting continues in the next run of the game. After more
+/// than CheckLockCount actions within ThrottleMillSeconds, the tag is frozen for some seconds. This class only reports
+/// the freeze: the caller must refuse the action.
 template<class LogHelper, class DataHelper, class JsonHelper> class FrequentCheck {
 public:
     using DateTime = Zorvan::DateTime;
     using Times = std::vector<DateTime>;
 
     struct FrequentCheckConfig {
-        /// Seconds: the first freeze, and what each adds to the next.
+        /// FreezeTime is the length of the first freeze in seconds. Each later freeze is Factorial seconds longer than
+        /// the one before it.
         float FreezeTime = 0, Factorial = 0;
-        std::int32_t ThrottleMillSeconds = 0;
-        /// The most calls in one window.
+        std::int32_t ThrottleMillSeconds = 0; ///< The length of a window in which calls are counted.
+        /// If there are more calls than this within ThrottleMillSeconds, the tag is frozen.
         std::int32_t CheckLockCount = 0;
+        /// When more than twice this many calls are stored, only the latest CacheCount calls are kept.
         std::int32_t CacheCount = 0;
     };
 
-    /// Has to come before the first check of a tag. Called again, it takes back what the freeze time has grown by.
+    /// Sets how often the action with this tag is allowed. Call this before the tag's first CheckFrequent. Calling it
+    /// again makes the tag's next freeze as short as the first one.
     static void FreshFreezeTime(const std::string& tag, float freezeTime, float factorial, int millSeconds,
                                 int checkLockCount, int cache);
-    /// Records a call now. Whether the tag is frozen by it, and for how many seconds. Throws a std::out_of_range for a
-    /// tag that was not set up.
+    /// Records a call for the tag. Returns whether the tag is frozen now, and for how many seconds. Throws a
+    /// std::out_of_range if FreshFreezeTime was not called for the tag.
     static std::pair<bool, float> CheckFrequent(const std::string& tag);
-    /// When the freeze ends that the last check has found, or would end if it had; false before the first check.
+    /// Returns true and the time at which the tag's freeze ends. If the last CheckFrequent did not freeze the tag,
+    /// returns true and the time at which a freeze would have ended. Returns false if CheckFrequent was never called
+    /// for the tag.
     static std::pair<bool, DateTime> GetUnFreezeTime(const std::string& tag);
+    /// Returns how many seconds the tag's next freeze will last. If addFactorial is true, the freeze after that one
+    /// becomes longer.
     static float GetFreezeTime(const std::string& tag, bool addFactorial);
 
-    /// The recorded calls, oldest first. Whoever empties the list starts anew; the stored copy follows with the next
-    /// check.
+    /// Returns the times of the tag's recorded calls, oldest first. The caller may clear the list. The next
+    /// CheckFrequent stores the changed list.
     static Times& GetDateCache(const std::string& tag);
     static Times LoadCache(const std::string& tag);
     static void SaveCache(const std::string& tag, const Times& list);
     static Times& AddDateCache(const std::string& tag, DateTime time);
-    /// Cuts a list that has grown to more than twice the length back to its last ones.
+    /// If the list has more than twice CacheCount elements, keeps only the last CacheCount of them.
     static void ClearDateCache(Times& list, int CacheCount);
-    /// For tests: forgets all tags, as a new process would. The stored calls stay.
+    /// Forgets all tags, like a restart of the game. Calls that are stored on the disk are kept. Only tests call this.
     static void Reset();
 
-    /// The windows of a list of times.
+    /// Splits a sorted list of times into windows. A window spans at most the given number of milliseconds.
     static std::vector<Times> Throttle(const Times& times, int millisecond);
     static std::vector<std::vector<std::int64_t>> Throttle(const std::vector<std::int64_t>& unixSeconds,
                                                            int millisecond);
@@ -71,7 +79,8 @@ private:
     static inline std::map<std::string, DateTime> UnFreezeTimeDic;
 };
 
-/// The one of the shared utilities and the verification of names.
+/// Detects when a player repeats an action in the identity check too often. The account screens have their own
+/// FrequentCheckUtil.
 using FrequentCheckUtil = FrequentCheck<Log::LogHelper, Data::DataHelper, JsonHelper>;
 
 } // namespace Quorlimend::Utils

@@ -50,7 +50,7 @@ std::uint32_t StringHash::Hash(const std::string& str) {
     Bytes lowHalves;
     for (std::size_t at = 0; at < str.size();) {
         const char32_t character = NextCodePoint(str, at);
-        // What does not fit into one unit is written as two, of 10 bits each.
+        // In UTF-16, a character above 0xFFFF consists of two units with 10 bits each.
         if (character > 0xFFFF) lowHalves.push_back(static_cast<std::uint8_t>((character - 0x10000) >> 10));
         lowHalves.push_back(static_cast<std::uint8_t>(character));
     }

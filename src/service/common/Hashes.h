@@ -5,12 +5,12 @@
 
 #include "engine/crypto/Hash.h"
 
-// Digests as texts. With a hashTime above 1 the digest is hashed again, so often in all; with 0 nothing is hashed and
-// the data itself is written. A file that does not exist gives an empty text.
+// Functions that return hashes as text. hashTime says how many times the data is hashed: 2 returns the hash of the
+// hash, and 0 the data itself. For a file that does not exist, the result is empty.
 
 namespace Quorlimend::Utils {
 
-/// The operations that all digests have.
+/// The interface of hash functions. The game never uses this interface.
 class IHash {
 public:
     virtual ~IHash() = default;
@@ -19,19 +19,20 @@ public:
     virtual std::string GetHashFromFile(const std::string& filePath, int hashTime) = 0;
 };
 
-/// Writes MD5 digests in small letters, filled up with zeros to 32 digits.
+/// Returns MD5 hashes as 32 hexadecimal digits in lower case.
 class MD5 {
 public:
     static std::string GetHashFromBytes(Zorvan::ByteView originBytes, int hashTime = 1);
     static std::string GetHashFromString(const std::string& data, int hashTime = 1);
     static std::string GetHashFromFile(const std::string& filePath);
 
-    /// The digest as Base64 without its last characters, which say nothing.
+    /// Returns the MD5 hash as Base64. padLeft is the number of characters to cut off at the end. By default, only the
+    /// padding "==" is cut off.
     static std::string GetBase64HashFromBytes(Zorvan::ByteView bytes, int hashTime = 1, int padLeft = 2);
     static std::string GetBase64HashFromString(const std::string& data, int hashTime = 1, int padLeft = 2);
 };
 
-/// Writes SHA digests in capital letters.
+/// Returns SHA hashes as hexadecimal digits in upper case. The game never uses this class.
 template<Zorvan::HashKind Kind> class SHA {
 public:
     static std::string GetHashFromBytes(Zorvan::ByteView originBytes, int hashTime = 1) {
@@ -45,10 +46,11 @@ public:
 using SHA1 = SHA<Zorvan::HashKind::Sha1>;
 using SHA256 = SHA<Zorvan::HashKind::Sha256>;
 
-/// A checksum of 32 bits, only good for comparing with itself. Of texts it takes the low half of each UTF-16 unit.
+/// Returns 32-bit checksums, which differ from those of a standard CRC-32. For a text, only the low byte of each UTF-16
+/// unit counts.
 class StringHash {
 public:
-    /// The table is part of the program: there is nothing left to do.
+    /// Does nothing, since the checksum table is part of the program. The game never calls this.
     static void InitCRCTable() {}
     static std::uint32_t Hash(const std::string& str);
     static std::uint32_t Hash(Zorvan::ByteView bytes) { return Zorvan::Checksum(bytes); }
@@ -58,7 +60,7 @@ public:
 
 namespace Quorlimend::Services::Core {
 
-/// The service core can hash a file several times.
+/// Returns MD5 hashes for the service core. Unlike in the base class, GetHashFromFile has the parameter hashTime.
 class MD5 : public Utils::MD5 {
 public:
     static std::string GetHashFromFile(const std::string& filePath, int hashTime = 1);

@@ -5,15 +5,17 @@
 
 #include "engine/tasks/Task.h"
 
-// The small contracts by which the program hands its own implementations to the service layer, and a few others that
-// several services share.
+// Small interfaces of the service layer. Most of them are for classes that receive their implementation from the
+// program.
 
 namespace Quorlimend::Common {
 
 using Arguments = std::vector<std::any>;
 
-/// Takes what it works with once or again, without a guard. (An operation cannot have the name of its class, hence the
-/// alias.)
+/// The interface of a class whose dependencies are set with Inject. Later calls of Inject replace the dependencies.
+///
+/// The class is named InjectContract because a class can't have a member function of its own name. Inject is an alias
+/// of the class.
 template<class... T> class InjectContract {
 public:
     virtual ~InjectContract() = default;
@@ -21,7 +23,8 @@ public:
 };
 template<class... T> using Inject = InjectContract<T...>;
 
-/// Takes what it works with once; a second time only by force.
+/// The interface of a class whose dependencies are set with Init. Later calls of Init replace the dependencies only if
+/// force is true.
 template<class... T> class InitEx {
 public:
     virtual ~InitEx() = default;
@@ -30,7 +33,8 @@ public:
     virtual void Init(T... t, bool force) = 0;
 };
 
-/// Is set up with a list of arguments, which each implementation defines. Its usual name is Init.
+/// The interface of a class that is set up with a list of arguments. Each implementation defines what the list must
+/// contain. The game never uses this interface.
 class InitContract {
 public:
     virtual ~InitContract() = default;
@@ -39,7 +43,8 @@ public:
 };
 using Init = InitContract;
 
-/// Is set up with a list of arguments by a task, and is ready when that task ends.
+/// The interface of a class that is set up by a task, and is ready when the task ends. The game never uses this
+/// interface.
 class TaskInit {
 public:
     virtual ~TaskInit() = default;
@@ -47,7 +52,7 @@ public:
     virtual Zorvan::Task<> Init(Arguments data) = 0;
 };
 
-/// Keeps one value until it is replaced or cleared.
+/// The interface of a store for one value. The game never uses this interface.
 template<class T> class ICache {
 public:
     virtual ~ICache() = default;
@@ -56,14 +61,15 @@ public:
     virtual void Clear() = 0;
 };
 
-/// Makes objects of one type. Each factory defines the arguments that it takes.
+/// The interface of a factory for objects of type T. Each implementation defines what `data` must contain. The game
+/// never uses this interface.
 template<class T> class IFactory {
 public:
     virtual ~IFactory() = default;
     virtual T Create(const Arguments& data) = 0;
 };
 
-/// Is started, updated and destroyed by its owner, as the TimeFixer is.
+/// The interface of a class that its owner starts, updates and destroys, such as TimeFixer.
 class ILifeCycle {
 public:
     virtual ~ILifeCycle() = default;
@@ -72,7 +78,8 @@ public:
     virtual void Destroy() = 0;
 };
 
-/// Keeps objects for later use, as the RedundancyManager keeps callbacks. Each pool defines its arguments.
+/// The interface of a pool that keeps objects for later use, such as RedundancyManager. Each pool defines what `data`
+/// must contain.
 template<class T> class IPool {
 public:
     virtual ~IPool() = default;
@@ -84,7 +91,7 @@ public:
 
 } // namespace Quorlimend::Common
 
-/// The service core knows the same contracts.
+/// Makes the interfaces of Inject.h available in the namespace of the service core.
 namespace Quorlimend::Services::Core::Libs {
 using Common::Arguments;
 using Common::ICache;

@@ -7,9 +7,9 @@
 
 namespace Quorlimend::Common {
 
-/// The one object of its kind that the program installs for the whole process. Reading it too early installs a default
-/// one, and a second one needs force; both mistakes are logged with the texts given here. Any thread may
-/// read it; force is for times when nobody does.
+/// Holds the one object of type T that the program installs for the whole process. If Get is called before Set, an
+/// error is logged and a default object is installed. A second Set without force logs an error and changes nothing. Any
+/// thread may call Get. Call Set with force only while no other thread uses the object.
 template<class T> class Installed {
 public:
     constexpr Installed(const char* missing, const char* repeated) : missing(missing), repeated(repeated) {}
@@ -32,7 +32,7 @@ private:
     std::mutex lock;
     std::shared_ptr<T> object;
 
-    /// Unlocks first, since whoever hears the log may ask for the object.
+    /// Logs the text as an error. Unlocks first, since a handler of the log may call Get.
     static void Complain(std::unique_lock<std::mutex>& guard, const char* text) {
         guard.unlock();
         Log::LogHelper::GetInstance().LogError(text);

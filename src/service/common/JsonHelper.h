@@ -10,8 +10,8 @@
 
 namespace Quorlimend::Utils {
 
-/// Turns records into JSON texts and back. What a text of null gives is the type's own "nothing": read a std::optional
-/// or a std::shared_ptr where that matters.
+/// The interface for converting records to and from JSON. Parsing null empties a std::optional, std::shared_ptr, text
+/// or list, and gives a record its default values. For a number, null is an error.
 class IJson {
 public:
     virtual ~IJson() = default;
@@ -34,8 +34,8 @@ public:
     }
 };
 
-/// Hands everything on to the serialiser that the program has installed. Without one, each call logs an error and gives
-/// nothing.
+/// Forwards each call to the IJson that Inject has installed. If none is installed, logs an error and returns an empty
+/// value.
 template<class Helper, class LogHelper>
 class JsonFacade : public Common::Singleton<Helper>, public IJson, public Common::Inject<std::shared_ptr<IJson>> {
 public:
@@ -68,7 +68,7 @@ private:
     }
 };
 
-/// The serialiser of the shared utilities and the verification of names.
+/// Converts JSON for the service layer's shared utilities and the identity check.
 class JsonHelper final : public JsonFacade<JsonHelper, Log::LogHelper> {};
 
 } // namespace Quorlimend::Utils
@@ -76,7 +76,7 @@ class JsonHelper final : public JsonFacade<JsonHelper, Log::LogHelper> {};
 namespace Quorlimend::Services::Core::Libs {
 
 using Utils::IJson;
-/// The serialiser of the service core.
+/// Converts JSON for the service core.
 class JsonHelper final : public Utils::JsonFacade<JsonHelper, LogHelper> {};
 
 } // namespace Quorlimend::Services::Core::Libs

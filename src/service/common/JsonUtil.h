@@ -6,14 +6,14 @@
 
 namespace DuveRed::Util {
 
-/// Records as JSON texts and files, which may be encrypted: the configuration of a distribution is such a file. Texts
-/// are always indented, and members are found by their names in any case.
+/// Reads and writes records as JSON texts and files. Files may be encrypted. Written JSON is always indented. When
+/// reading, the case of member names does not matter.
 class JsonUtil {
 public:
     template<class T> static std::string ToJson(const T& data, bool isPretty = false) {
         return Write(Zorvan::JsonSource::Of(data));
     }
-    /// Throws a JsonError for a text that does not fit.
+    /// Throws a JsonError if the text does not match the type.
     template<class T> static T ParseJson(const std::string& json) {
         return Zorvan::FromJson<T>(json, {.ignoresCase = true});
     }
@@ -21,18 +21,19 @@ public:
     template<class T> static void SaveJson(const T& obj, const std::string& filePath, bool isPretty = false) {
         WriteText(ToJson(obj), filePath);
     }
-    /// An empty file gives the default value, with an error in the log.
+    /// Reads a record from a JSON file. If the file is empty, logs an error and returns a default value.
     template<class T> static T LoadJson(const std::string& filePath) {
         const std::string text = ReadText(filePath);
         return text.empty() ? T() : ParseJson<T>(text);
     }
 
+    /// Writes a record to an encrypted JSON file. The game never calls this.
     template<class T>
     static void SaveJsonWithCrypt(const T& obj, const std::string& filePath, const std::string& secret) {
         WriteText(Encrypt(ToJson(obj), secret), filePath);
     }
-    /// Whatever goes wrong gives the default value. A file that is missing or cannot be reached does so without a word,
-    /// everything else is an error in the log.
+    /// Reads a record from an encrypted JSON file. If that fails, returns a default value and logs the error. Nothing
+    /// is logged if the file is missing or can't be opened.
     template<class T> static T LoadJsonWithCrypt(const std::string& filePath, const std::string& secret) {
         T value{};
         return Load(Zorvan::JsonTarget::Of(value), filePath, secret) ? value : T();

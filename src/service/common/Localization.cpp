@@ -10,7 +10,7 @@ namespace Quorlimend::Localize {
 
 namespace {
 
-/// In the order of their numbers.
+/// The names of ClientLanguage's members in lower case, in the order of their numbers.
 constexpr std::array<std::string_view, 16> clientLanguages = {
     "english", "chinese", "chinesetraditional", "japanese", "russian",   "korean",      "spanish",    "portuguese",
     "french",  "german",  "indonesian",         "polish",   "farsiiran", "arabicegypt", "vietnamese", "thai"};

@@ -10,10 +10,10 @@
 
 namespace Quorlimend::Localize {
 
-/// What becomes of the texts that are there when a table is imported.
+/// What happens to existing texts when a table of texts is imported.
 enum class LocalizationUpdateMode : std::int32_t { None = 0, Replace = 1, Merge = 2, AddNew = 3 };
 
-/// The languages that the service layer knows, under the names that the game's settings have for them.
+/// The languages of the service layer, with the names that the game's settings use.
 enum class ClientLanguage : std::int32_t {
     English = 0,
     Chinese = 1,
@@ -33,7 +33,7 @@ enum class ClientLanguage : std::int32_t {
     Thai = 15,
 };
 
-/// The languages under the names that the servers have for them. Each has the number that it has in ClientLanguage.
+/// The languages of the service layer, with the names that servers use. The numbers are the same as in ClientLanguage.
 enum class ServerLanguage : std::int32_t {
     En = 0,
     Zh = 1,
@@ -53,18 +53,20 @@ enum class ServerLanguage : std::int32_t {
     Thai = 15,
 };
 
-/// The texts of the service layer in the player's language.
+/// The interface for the texts of the service layer in the player's language.
 class ILocalization {
 public:
     virtual ~ILocalization() = default;
-    /// An empty language stands for the present one.
+    /// Returns the text for a key in the given language, or defaultStr if there is none. An empty language means the
+    /// player's language.
     virtual std::string GetNetLocalization(const std::string& key, const std::string& language,
                                            const std::string& defaultStr) = 0;
     virtual std::string GetErrorCodeLocalization(Net::Err err, const std::string& defaultStr) = 0;
     virtual bool Import_CSV(const std::string& content, LocalizationUpdateMode mode) = 0;
 };
 
-/// Hands on to the texts that the program has installed; without any, the default texts stand.
+/// Returns texts from the ILocalization that Inject has installed. If none is installed, returns the default text that
+/// the caller passes.
 class Localization final : public Common::Singleton<Localization>,
                            public ILocalization,
                            public Common::Inject<std::shared_ptr<ILocalization>> {
@@ -79,7 +81,8 @@ public:
     std::string GetErrorCodeLocalization(Net::Err err, const std::string& defaultStr) override;
     bool Import_CSV(const std::string& content, LocalizationUpdateMode mode) override;
 
-    /// By a language's name in any case, or its number; English for everything else.
+    /// Converts the name or number of a ClientLanguage, given as text, to a ServerLanguage. The case of the name does
+    /// not matter. Any other text gives English. The game never calls this.
     static ServerLanguage ClientLanguage2ServerLanguage(const std::string& clientLanguageString);
     static ServerLanguage ClientLanguage2ServerLanguage(ClientLanguage clientLanguage) {
         return static_cast<ServerLanguage>(clientLanguage);

@@ -16,16 +16,16 @@ template<class R> class JsonMembers;
 
 namespace Quorlimend::Log {
 
-/// Says how serious a line of the service log is.
+/// The severity of a line in the service log.
 enum class LogType : std::int32_t { Log = 0, Warning = 1, Error = 2 };
 
-/// One line of the service log, with the tags by which it can be found again.
+/// A line of the service log, with tags for searching.
 struct LogData {
     LogType logType = LogType::Log;
     std::string Tag1;
     std::int32_t Tag2 = 0;
     std::string data;
-    /// Unix seconds of the moment in which it was made.
+    /// The time at which the line was created, in Unix seconds.
     std::int64_t UnixTick = 0;
 
     LogData() = default;
@@ -34,10 +34,10 @@ struct LogData {
     static void Describe(Zorvan::JsonMembers<LogData>& json);
 };
 
-/// The texts of log lines. It has no value if there is no log, or if a search finds nothing.
+/// The texts of log lines. Has no value if there is no log, or if a search finds nothing.
 using LogTexts = std::optional<std::vector<std::string>>;
 
-/// Where the service layer writes its log. Any thread.
+/// The interface of the service log. Any thread may call it.
 class ILog {
 public:
     virtual ~ILog() = default;
@@ -54,18 +54,18 @@ public:
     virtual LogTexts GetAllLog() = 0;
     virtual void ClearLog() = 0;
     virtual void AddLog(const std::string& data, LogType logType, const std::string& tag1, int tag2) = 0;
-    /// Takes over lines from the JSON text of a list of LogData.
+    /// Adds the lines of a JSON list of LogData to the log.
     virtual void ReadLog(const std::string& data) = 0;
     virtual bool FindLog(const std::string& keyword, LogTexts& result) = 0;
     virtual bool FindTagLog(const std::string& tag, LogTexts& result) = 0;
     virtual bool FindTagLog(int tag, LogTexts& result) = 0;
 };
 
-/// Hands everything on to the log that the program has installed; without one, it does nothing.
+/// Forwards each call to the ILog that Init has installed. Does nothing if there is none.
 template<class Helper>
 class LogFacade : public Common::Singleton<Helper>, public ILog, public Common::InitEx<std::shared_ptr<ILog>> {
 public:
-    /// Whether the installed log also writes each line to the game's own log.
+    /// Whether each line of the service log is also written to the game's own log.
     static bool IsShowLog() { return isShowLog; }
     static void SetShowLog(bool value) { isShowLog = value; }
 
@@ -142,7 +142,7 @@ private:
     }
 };
 
-/// The log of the shared utilities, the transport and the verification of names.
+/// The log for the service layer's shared utilities, the transport and the identity check.
 class LogHelper final : public LogFacade<LogHelper> {};
 
 } // namespace Quorlimend::Log
@@ -153,7 +153,7 @@ using Log::ILog;
 using Log::LogData;
 using Log::LogTexts;
 using Log::LogType;
-/// The log of the service core and the accounts.
+/// The log for the service core and the accounts.
 class LogHelper final : public Log::LogFacade<LogHelper> {};
 
 } // namespace Quorlimend::Services::Core::Libs

@@ -4,12 +4,12 @@
 
 namespace DuveRed::Util {
 
-/// Writes log lines that carry the name of a module and can be switched off for it. The switches are set at the start,
-/// before other threads log.
+/// Writes log lines that contain the name of a module. SetLogEnbale switches the lines of a module on or off. Call
+/// SetLogEnbale only at program start, before other threads write to the log.
 class LogUtils {
 public:
     static void SetLogEnbale(const std::string& moduleName, bool state);
-    /// A module that was never switched does log.
+    /// Writes a log line, unless SetLogEnbale has switched off the module's lines.
     static void ShowLog(const std::string& moduleName, const std::string& msg);
 };
 

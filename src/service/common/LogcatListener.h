@@ -8,7 +8,7 @@
 
 namespace DuveRed::Util {
 
-/// Hears the log of the phone, line by line, for as long as it lives.
+/// Receives the lines of an Android phone's system log. The game never uses this class.
 class LogcatListener {
 public:
     using LogCallback = Quorlimend::Utils::Multicast<std::string>;
@@ -17,18 +17,19 @@ public:
     ~LogcatListener();
     LogcatListener(const LogcatListener&) = delete;
 
-    /// The arguments say which lines are wanted, as the phone's collector understands them. Throws a JavaError if the
-    /// phone has no collector.
+    /// Starts to receive the lines of the phone's system log. The arguments select the lines and are passed to the
+    /// phone's log collector. Throws a JavaError if the phone has no log collector.
     void Start(const std::string& arguments);
     void Stop();
     bool canReadFromLogcat();
 
-    /// Called on a thread of the phone: handlers must be safe there.
+    /// Returns the event that is raised for each line of the phone's log. Its handlers run on a Java thread, so they
+    /// must be thread-safe.
     LogCallback& GetLogMessageReceivedThreaded() { return *logMessageReceivedThreaded; }
     void OnLogReceived(const std::string& log) { (*logMessageReceivedThreaded)(log); }
 
 private:
-    /// The phone may still hold the listener when this object is gone.
+    /// Shared with the Java listener, which may live longer than this object.
     std::shared_ptr<LogCallback> logMessageReceivedThreaded = std::make_shared<LogCallback>();
     Zorvan::JavaRef listener, nativeObject;
 

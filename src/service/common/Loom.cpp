@@ -4,6 +4,7 @@
 #include <mutex>
 #include <vector>
 
+#include "engine/core/Assert.h"
 #include "engine/core/Describe.h"
 #include "engine/scene/Scenes.h"
 #include "engine/scene/Time.h"
@@ -18,8 +19,7 @@ ZORVAN_REGISTER(Loom);
 
 namespace {
 
-/// Runs a routine and keeps the function that makes it: the routine may use what that one holds, also when its number
-/// is cancelled meanwhile.
+/// Runs the routine that `make` creates. Keeps `make` until the routine ends, since the routine may use its captures.
 Routine Run(Loom::MakeRoutine make) { co_await make(); }
 
 } // namespace
@@ -33,7 +33,7 @@ struct Loom::Queues {
 
 struct Loom::Shared {
     std::atomic<bool> initialized = false;
-    /// The game time for other threads, which may not ask the clock.
+    /// A copy of the game time. Threads other than the main thread read this, since they must not read the clock.
     std::atomic<float> now = 0;
     WorkerPool workers{maxThreads};
 
@@ -52,6 +52,7 @@ struct Loom::Shared {
         currentQueues = loom ? loom->queues : nullptr;
     }
     Loom& NeedCurrent() const {
+        ZORVAN_ASSERT(MainThread::IsCurrent());
         if (!current) throw MissingLoomError();
         return *current;
     }
@@ -59,7 +60,7 @@ struct Loom::Shared {
 };
 
 Loom::Shared& Loom::State() {
-    static auto* state = new Shared; // workers may use it to the very end
+    static auto* state = new Shared; // never freed, since workers may use it until the program ends
     return *state;
 }
 

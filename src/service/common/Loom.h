@@ -11,18 +11,18 @@
 
 namespace OstraCommon::Utils {
 
-/// Something has to wait for the main thread, or run on it, but there is no dispatcher.
+/// Thrown if something should run on the main thread, but there is no Loom.
 class MissingLoomError : public std::logic_error {
 public:
     MissingLoomError() : std::logic_error("there is no Loom to run this") {}
 };
 
-/// The dispatcher between threads: any thread may queue an action for the main thread or hand one to a worker. It lives
-/// on a scene object of its own that outlives all scenes; the first use makes it, which must happen on the main thread.
+/// Runs actions on the main thread or on background threads. The first call creates the only instance and must come
+/// from the main thread. The instance survives changes of the scene. The game never uses this class.
 ///
-/// Each frame runs first the immediate actions, then the delayed ones that are due, both in the order in which they
-/// were queued. Delays are in game time, which stands still while the game is paused. An action that throws ends the
-/// pass: those behind it that had come up for this frame are lost.
+/// Each frame first runs the actions without a delay, and then the delayed actions that are due. Both run in the order
+/// in which they were queued. Delays are in game time, which stands still while the game is paused. If an action
+/// throws, the remaining actions of this frame are lost.
 class Loom final : public Zorvan::Component, public Quorlimend::Utils::ILoom {
     ZORVAN_CLASS(Loom, Zorvan::Component)
 public:
@@ -34,29 +34,33 @@ public:
 
     Loom();
 
-    /// Returns null once the dispatcher is gone; another one is not made.
+    /// Returns the only instance. The first call on the main thread creates it. Returns null after the instance was
+    /// destroyed.
     static Loom* GetCurrent();
     static void Initialize();
 
-    /// Any thread. Without a dispatcher an action without delay is dropped, and one with a delay throws a
-    /// MissingLoomError. A negative delay is due at once, in the delayed part of the pass.
+    /// Runs the action on the main thread after `time` seconds of game time, or in the next frame if the time is 0. Any
+    /// thread may call this.
+    ///
+    /// If there is no Loom, throws a MissingLoomError, or does nothing if the time is 0.
     static void QueueOnMainThread(std::function<void()> action, float time = 0);
-    /// Runs the action on a worker, and waits before that while all are busy. What the action throws is dropped. The
-    /// thread belongs to the pool, so the result never holds one.
+    /// Runs the action on a background thread. Waits while all background threads are busy. Exceptions from the action
+    /// are ignored. Always returns an empty std::thread, since the background threads belong to a pool.
     static std::thread RunAsync(std::function<void()> a);
-    /// Returns how many workers are busy.
+    /// Returns the number of background threads that are busy.
     static int GetNumThreads();
 
-    // Routines by number, on the main thread. Each start makes a new run; an older one of the same number goes on, but
-    // only the latest can be cancelled.
+    // The functions below start routines on the main thread by their numbers. Each start runs the routine again. Older
+    // runs with the same number continue, but only the latest run can be cancelled.
 
     using MakeRoutine = std::function<Zorvan::Routine()>;
-    /// Registers a routine under a number without starting it. A number that is taken keeps its routine.
+    /// Registers a routine under a number without starting it. Does nothing if the number is taken.
     static void AddTask(MakeRoutine s, int id);
-    /// Starts the routine that is registered under the number, or registers and starts this one.
+    /// Starts the routine that is registered under this number. If there is no such routine, registers s first.
     static void AddTaskAndStart(MakeRoutine s, int id);
     static void StartTask(int id);
-    /// Stops and forgets a routine that was started; one that was only registered stays.
+    /// Stops the latest run of the routine with this number and removes the routine. Does nothing if the routine was
+    /// never started.
     static void CancelTask(int id);
     static void ClearAllTask();
 
@@ -71,7 +75,7 @@ public:
     void OnFrame() override;
 
 private:
-    /// A thread that is adding an action keeps them alive while the dispatcher is destroyed.
+    /// The queued actions. Shared, so that another thread can still add an action while the Loom is being destroyed.
     struct Queues;
     struct Shared;
     std::shared_ptr<Queues> queues;

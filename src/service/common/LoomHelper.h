@@ -6,16 +6,17 @@
 
 namespace Quorlimend::Utils {
 
-/// Moves work between threads, for code that does not know the dispatcher itself.
+/// The interface for running actions on the main thread or on a background thread. Loom implements it.
 class ILoom {
 public:
     virtual ~ILoom() = default;
-    /// After so many seconds of game time; 0 is the next frame.
+    /// Runs the action on the main thread after delayTime seconds of game time, or in the next frame if delayTime is 0.
     virtual void RunOnMainThread(std::function<void()> action, float delayTime) = 0;
     virtual void RunAsyncThread(std::function<void()> action) = 0;
 };
 
-/// Hands everything on to the dispatcher that was injected, and does nothing without one.
+/// Forwards each call to the ILoom that Inject has installed. Does nothing if none is installed. The game never uses
+/// this class.
 class LoomHelper final : public ILoom, public Common::Inject<ILoom*> {
 public:
     void RunOnMainThread(std::function<void()> action, float delayTime) override {

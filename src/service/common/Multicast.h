@@ -9,9 +9,11 @@
 
 namespace Quorlimend::Utils {
 
-/// An event of the service layer: handlers that are called together, in the order in which they were added. One that
-/// was added twice is called twice, and what a handler throws ends the call. Any thread may add, remove and call; a
-/// call keeps to the handlers that were there when it began.
+/// An event of the service layer. Calling this object calls its handlers, in the order in which they were added. If a
+/// handler throws, the remaining handlers are not called.
+///
+/// Any thread may add, remove and call handlers. If a handler is added or removed during a call, this takes effect at
+/// the next call.
 template<class... Arguments> class Multicast {
 public:
     using Handler = Zorvan::Callback<Arguments...>;
@@ -23,7 +25,7 @@ public:
         changed->push_back(std::move(handler));
         handlers = std::move(changed);
     }
-    /// Takes away the last one that is equal.
+    /// Removes the handler. If the handler was added more than once, only the latest addition is removed.
     void Remove(const Handler& handler) {
         std::lock_guard guard(lock);
         const auto found = std::find(handlers->rbegin(), handlers->rend(), handler);
@@ -53,7 +55,7 @@ private:
     std::shared_ptr<const Handlers> handlers = std::make_shared<Handlers>();
 };
 
-/// Takes all handlers away from each of the events.
+/// Removes all handlers from each of the events.
 template<class... Events> void ClearAll(Events&... events) { (events.Clear(), ...); }
 
 } // namespace Quorlimend::Utils

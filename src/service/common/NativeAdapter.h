@@ -4,10 +4,10 @@
 
 namespace Quorlimend::Services::Core {
 
-/// What the service core asks about the device.
+/// Tells the service core about the device.
 class NativeAdapter : public OstraCommon::Config::DeviceIds {
 public:
-    /// Returns the phone's id. On a desktop, and on a phone that does not tell it, one is made from the machine's id.
+    /// Returns the phone's id. On a desktop, or if the phone has no id, returns a hash of the machine's own id.
     static std::string GetUniqueId();
     static std::string GetDeviceId() { return GetUniqueId(); }
     static bool IsNetworkReachability();

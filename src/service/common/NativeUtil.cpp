@@ -11,7 +11,8 @@ using namespace Zorvan;
 
 namespace {
 
-/// Only the package for Google's store brings the class along.
+/// Calls a method of the Java agent for Google Play and returns its answer. Returns false if the agent is missing: only
+/// the package for Google Play contains the agent.
 bool AskGooglePlay(const std::string& method) {
     const JavaRef agent = Java::FindClass("com.quorlimend.sdk.agent.GooglePlaySpecialAgent");
     if (!agent) {

@@ -7,20 +7,21 @@
 
 namespace DuveRed::Util {
 
-/// Asks the phone about itself, and hears of screenshots and recordings. Most of its services exist on other phones
-/// only: here they do nothing.
+/// Asks the phone about itself, and reports screenshots and screen recordings. Functions with an empty body are for
+/// other kinds of phones and do nothing here. The game never uses this class.
 class NativeUtil : public Singleton<NativeUtil> {
     ZORVAN_CLASS(NativeUtil, Singleton<NativeUtil>)
 public:
     std::function<void()> OnTakeScreenAction, OnRecordVideoAction;
 
-    /// Two capital letters, such as "DE".
+    /// Returns the code of the device's country in two capital letters, such as "DE".
     static std::string GetCountryCode();
 
     bool callIsGooglePlayServicesAvailable() const;
     bool callIsGooglePlayGamesInstalled() const;
 
-    /// The phone calls these two by their names.
+    /// The phone calls OnTakeScreenShot when the player takes a screenshot, and OnRecordVideo when the player records
+    /// the screen.
     void OnTakeScreenShot();
     void OnRecordVideo();
 

@@ -5,10 +5,10 @@
 
 namespace OstraCommon::Config {
 
-/// What the game tells service code about the device it runs on.
+/// Tells service code about the device on which the game runs.
 class OstraCommonWrapper : public Quorlimend::Common::CommonWrapper, public DeviceIds {
 public:
-    /// While this is off the device has no id.
+    /// If false, GetDeviceId returns an empty text.
     static inline bool CanAccessDeviceId = true;
 
     std::string GetDeviceId() const override;

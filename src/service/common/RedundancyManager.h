@@ -11,32 +11,32 @@
 
 namespace Quorlimend::Utils {
 
-/// Work that may be done again until its outcome is accepted. It is known by its tag.
+/// The interface of an action that can be repeated until its result is accepted. The tag identifies the action.
 class IReAction {
 public:
     virtual ~IReAction() = default;
     virtual const std::string& GetTag() const = 0;
     virtual void SetTag(std::string value) = 0;
-    /// The most attempts that the caller wants; for information only.
+    /// The largest number of attempts. For information only.
     virtual int GetMaxCount() const = 0;
     virtual void SetMaxCount(int value) = 0;
-    /// The attempts that are left after the present one.
+    /// The number of attempts that are left after the current one.
     virtual int GetCount() const = 0;
     virtual void SetCount(int value) = 0;
     virtual void Invoke() = 0;
 };
 
-/// Decides, when the outcome of some work is reported, whether it is done again.
+/// The interface of a callback that receives the result of an action and decides whether the action is repeated.
 class IReCallback {
 public:
     virtual ~IReCallback() = default;
     virtual const std::string& GetTag() const = 0;
     virtual void SetTag(std::string value) = 0;
-    /// Returns the work to do now, or null if it has ended.
+    /// Called after an action has reported its result. Returns the action to run next, or null to run none.
     virtual std::shared_ptr<IReAction> Callback(std::shared_ptr<IReAction> beforeAction) = 0;
 };
 
-/// Does work, and does it again when a callback asks for that. RedundancyManager implements it.
+/// The interface of a class that runs actions, and repeats an action if a callback asks for it.
 class IRedundancyManager {
 public:
     virtual ~IRedundancyManager() = default;
@@ -44,11 +44,11 @@ public:
     virtual void SetCallback(std::shared_ptr<IReCallback> callback) = 0;
 };
 
-/// Calls a function as its work, such as one that sends a request.
+/// An action that calls a function, for example one that sends a request.
 class NetReAction final : public IReAction {
 public:
     static std::shared_ptr<NetReAction> Create(std::string tag, int maxcount, int count, std::function<void()> func);
-    /// Makes the action and hands it to the manager, which runs it at once.
+    /// Creates an action and passes it to the RedundancyManager, which runs it at once. The game never calls this.
     static void RunAction(std::string tag, int maxcount, int count, std::function<void()> func);
 
     const std::string& GetTag() const override { return tag; }
@@ -65,7 +65,7 @@ private:
     std::function<void()> action;
 };
 
-/// Has the work done again as long as attempts are left.
+/// An IReCallback that repeats an action as long as attempts are left.
 class NetReCallback final : public IReCallback {
 public:
     const std::string& GetTag() const override { return tag; }
@@ -76,8 +76,10 @@ private:
     std::string tag;
 };
 
-/// Holds work that waits for its outcome, one for each tag, and does it again as the callbacks decide. Everything runs
-/// on the thread that adds the work or reports the outcome. Beside that it keeps callbacks by their tags.
+/// Runs actions, and repeats an action if its callback asks for it. While an action waits for its result, other actions
+/// with the same tag are refused. Everything runs on the calling thread. The game never uses this class.
+///
+/// The class is also a store for callbacks, which Take finds by their tags.
 class RedundancyManager final : public Common::Singleton<RedundancyManager>,
                                 public IRedundancyManager,
                                 public Common::IPool<std::shared_ptr<IReCallback>> {
@@ -85,13 +87,14 @@ public:
     void AddAction(std::shared_ptr<IReAction> action) override;
     void SetCallback(std::shared_ptr<IReCallback> callback) override;
 
-    /// Returns the callback that is kept under a tag, the first element, or null.
+    /// Returns the stored callback whose tag is the first element of data, or null if there is none.
     std::shared_ptr<IReCallback> Take(const Common::Arguments& data) override;
-    /// Keeps a callback, the first element, unless its tag is taken. Returns it in both cases.
+    /// Stores the first element of data, which must be a callback, and returns it. If a callback with the same tag is
+    /// stored already, logs an error and keeps the stored one.
     std::shared_ptr<IReCallback> Store(const Common::Arguments& data) override;
-    /// Returns whether there was a callback to forget.
+    /// Removes the stored callback that has the tag of reCallback. Returns whether there was one.
     bool CleanUp(std::shared_ptr<IReCallback> reCallback, const Common::Arguments& extra) override;
-    /// Forgets all callbacks; work that waits stays.
+    /// Removes all stored callbacks, but no actions.
     void Clear() override;
 
 private:

@@ -8,11 +8,11 @@ class Type;
 
 namespace DuveRed::Util {
 
-/// Finds classes by the names that configurations use for them.
+/// Finds classes by the names that configuration files use.
 class ReflectionUtil {
 public:
-    /// Returns the class of a full name such as "DuveRed.Agent.EmptyAdAgent", or null, with an error in the log, if
-    /// there is no such class.
+    /// Returns the class with this full name, such as "DuveRed.Agent.EmptyAdAgent". If there is none, logs an error and
+    /// returns null.
     static const Zorvan::Type* GetTypeInAllAssembly(std::string_view typeFQN);
 };
 

@@ -4,19 +4,21 @@
 
 namespace Quorlimend::Utils {
 
-/// The rules for what players type into the forms of an account.
+/// Checks what players type into the forms for accounts.
 class RegexUtil {
 public:
     static bool IsPhoneNumber(const std::string& phoneNumber);
     static bool IsEmail(const std::string& email);
-    /// A code that was sent to the player.
+    /// Whether the text has six digits, like the codes that are sent to players.
     static bool IsSixNumber(const std::string& number);
 
-    /// Small letters from the last '@' on; what stands before it stays as it is.
+    /// Returns the e-mail address with its domain in lower case. The part before the last '@' stays as it is. The game
+    /// never calls this.
     static std::string EmailToLowerCase(const std::string& email);
 
-    /// Whether a new password is good enough: 6 to 32 characters of at least two kinds, without a space. If not, the
-    /// message says why in the player's language.
+    /// Whether a new password is acceptable: 6 to 32 characters without spaces, from at least two of these groups:
+    /// digits, letters, symbols. If the password is not acceptable, ErrorMessage gets the reason in the player's
+    /// language.
     static bool ValidatePassword(const std::string& password, std::string& ErrorMessage);
 };
 

@@ -9,17 +9,17 @@
 
 namespace Quorlimend::Resources {
 
-/// Finds the game's packaged content by its path.
+/// The interface for loading the game's assets.
 class IResources {
 public:
     virtual ~IResources() = default;
-    /// Returns null if there is nothing of that class under the path.
+    /// Returns the asset with this path, or null if there is no asset of the wanted type.
     virtual Zorvan::Object* Load(const std::string& resPath, const Zorvan::Type& wanted) = 0;
 
     template<class T> T* Load(const std::string& resPath) { return static_cast<T*>(Load(resPath, Zorvan::TypeOf<T>)); }
 };
 
-/// Hands on to what the program has installed. Using it before that throws a std::logic_error.
+/// Loads assets through the IResources that Inject has installed. Throws a std::logic_error if none is installed.
 class ResourcesHelper final : public Common::Singleton<ResourcesHelper>,
                               public IResources,
                               public Common::Inject<std::shared_ptr<IResources>> {

@@ -6,8 +6,8 @@
 
 namespace Quorlimend::Utils {
 
-/// Passes a text through the handlers of a hook that rewrite it in place. Each starts from the original, and the last
-/// one counts.
+/// Lets the handlers of a hook rewrite a text. Each handler gets the original text. Returns the text from the last
+/// handler, or the original text if the hook has no handlers.
 inline std::string Rewrite(const Multicast<std::string&>& hook, const std::string& text) {
     std::string rewritten = text;
     const auto handlers = hook.Get();

@@ -2,21 +2,23 @@
 
 #include <string>
 
+#include "engine/core/Assert.h"
 #include "engine/core/Log.h"
 #include "engine/scene/Component.h"
 #include "engine/scene/Scenes.h"
+#include "engine/tasks/MainThread.h"
 #include "service/common/ServiceReset.h"
 
 namespace OstraCommon::Util {
 
-/// The base of components of which there is exactly one. GetInst finds the one that a scene brings along, or makes one
-/// that outlives all scenes. Main thread, as everything that makes scene objects.
+/// The base of components that exist only once. GetInst returns the instance that a scene contains, or creates one that
+/// survives changes of the scene. Main thread only.
 ///
 ///     class Greeter : public OstraCommon::Util::Singleton<Greeter> {
 ///         ZORVAN_CLASS(Greeter, OstraCommon::Util::Singleton<Greeter>)
 template<class T> class Singleton : public Zorvan::Component {
 public:
-    /// Returns null once the program ends.
+    /// Returns the only instance, or null once the program is quitting.
     static T* GetInst();
 
     virtual void OnApplicationQuit() {
@@ -33,6 +35,7 @@ private:
 };
 
 template<class T> T* Singleton<T>::GetInst() {
+    ZORVAN_ASSERT(Zorvan::MainThread::IsCurrent());
     const std::string name(Zorvan::TypeOf<T>.GetFullName());
     if (applicationIsQuitting) {
         Zorvan::Log::Warning("[Singleton] Instance '", name,

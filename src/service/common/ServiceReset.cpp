@@ -8,7 +8,8 @@ namespace Zorvan {
 
 namespace {
 
-/// The list is made on first use, since the globals of other files sign up in any order.
+/// Returns the steps that Add has stored. The list is created on first use, since global variables call Add before main
+/// starts.
 std::vector<std::function<void()>>& GetResetSteps() {
     static std::vector<std::function<void()>> steps;
     return steps;
@@ -22,7 +23,7 @@ bool ServiceReset::Add(std::function<void()> step) {
 }
 
 void ServiceReset::Run() {
-    const auto steps = GetResetSteps(); // a step may sign up another one
+    const auto steps = GetResetSteps(); // a copy, since a step may add another one
     for (const auto& step : steps) step();
 }
 

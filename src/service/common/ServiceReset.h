@@ -4,21 +4,22 @@
 
 namespace Zorvan {
 
-/// Lets a test start the service layer several times in one process. Every class that keeps state for the whole run
-/// signs up a step that forgets it:
+/// Lets a test start the service layer several times in one process. Every class that keeps global state adds a step
+/// that resets it:
 ///
 ///     ZORVAN_AT_START(ServiceReset::Add([] { instance.reset(); }));
 ///
 /// The game itself never resets. Main thread only.
 class ServiceReset {
 public:
-    /// Returns true, so that a global can call it. Steps run in no particular order and must not rely on each other.
+    /// Adds a step that Run calls. Steps run in no particular order and must not depend on each other. Always returns
+    /// true, so that the call can initialise a global variable.
     static bool Add(std::function<void()> step);
 
-    /// Forgets what the service layer holds in memory. Files and the overrides of the settings stay. Call it after the
-    /// scenes were cleared.
+    /// Runs the steps that were passed to Add. They reset the data that the service layer holds in memory. Files and
+    /// the overrides of ServiceSettings are kept. Call this after the scenes were cleared.
     static void Run();
-    /// Resets, then runs the start-up steps that the program runs around its first scene.
+    /// Calls Run, and then repeats the StartUp steps with which the program begins.
     static void Restart();
 };
 

@@ -14,7 +14,7 @@ std::mutex lock;
 std::string file;
 Data settings, settingOverrides;
 
-/// Reads the file once for each assets folder.
+/// Returns the content of the settings file. The file is read again only after the assets folder was changed.
 const Data& Load() {
     const std::string wanted = Folders::GetAssets() + "/service/settings.json";
     if (wanted == file) return settings;

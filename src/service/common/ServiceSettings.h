@@ -7,24 +7,27 @@
 
 namespace Zorvan {
 
-/// What the service layer has to know of the world outside, and what may differ from one release to the next:
-/// addresses, and the words that packaged files are encrypted with. It stands in "service/settings.json" of the game's
-/// assets.
+/// The settings of the service layer that may differ between releases, such as server addresses and the keys of
+/// encrypted files. They come from the asset "service/settings.json".
 class ServiceSettings {
 public:
-    /// One member of the file; an empty value, with an error in the log, when it is missing. Any thread.
+    /// Returns the setting with this name. If it is missing, logs an error and returns an empty value. Any thread may
+    /// call this.
     static Data Get(std::string_view name);
-    /// A word that packaged files are encrypted with. It lies scrambled in the settings, with the password that
-    /// restores it: that keeps it from being read at a glance and protects nothing. Empty when it is missing.
+    /// Returns the key for an encrypted file that comes with the game. Returns an empty text if the settings have no
+    /// such key.
+    ///
+    /// The settings hold the key scrambled, together with the password for it, so this is no real protection.
     static std::string GetKey(std::string_view name);
 
-    /// Whether a server is configured. Without one the service layer stays off.
+    /// Whether a server is configured. If not, the service layer stays off.
     static bool HasEndpoint() { return !Get("endpoint").AsText().empty(); }
 
-    /// Each member of the record replaces the file's member of that name as a whole. Earlier overrides are dropped, so
-    /// an empty value restores the file's settings.
+    /// Overrides settings: each member of the record replaces the setting with its name. Drops the overrides of earlier
+    /// calls, so an empty record restores the settings of the file.
     static void SetOverrides(Data members);
-    /// Takes the overrides from a file. Throws a DataError when it cannot be read or holds no record.
+    /// Reads overrides for the settings from a JSON file. Throws a DataError if the file can't be read or holds no
+    /// record.
     static void LoadOverrides(const std::string& path);
 };
 

@@ -2,9 +2,9 @@
 
 namespace Quorlimend::Common {
 
-/// The base of classes of which there is exactly one for the whole run of the program. It is made when somebody first
-/// asks for it, on any thread, and never freed, since background threads may use it to the very end. The class makes
-/// Singleton its friend when its constructor is private.
+/// The base of classes with exactly one instance for the whole process. The first GetInstance creates it, on any
+/// thread. It is never freed, since background threads may use it until the program ends. A class with a private
+/// constructor must make Singleton its friend.
 template<class T> class Singleton {
 public:
     static T& GetInstance() {

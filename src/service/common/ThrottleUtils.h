@@ -5,35 +5,38 @@
 
 namespace DuveRed::Util {
 
-/// What a refresh of a throttled call takes back: the present window only, or also the growth of the lock.
+/// What ReFreshThrottleMethod resets. Current: the number of calls and the lock. Complete: also the number of past
+/// locks, so that the next lock is short again.
 enum class ReFreshThrottleType : std::int32_t { Current = 0, Complete = 1 };
 
-/// How often calls with a tag may happen, and how that stands now. Times are milliseconds of real time since the start.
+/// The limit for calls with one tag, and what was counted so far. All times are in milliseconds.
 struct ThrottleConfig {
     std::string Tag;
-    /// The length of a window, and the calls that it allows.
+    /// LimitCounts calls are allowed within DetectTimes milliseconds. A further call locks the tag.
     std::int32_t DetectTimes = 0, LimitCounts = 0;
-    /// The length of the present lock: the base, and the growth for each lock so far.
+    /// LockTimes is the length of the latest lock: BaseLockTime plus DeltaTimes for each of the HasLockedCounts locks.
     std::int32_t LockTimes = 0, DeltaTimes = 0, HasLockedCounts = 0;
     std::int32_t CurrentCounts = 0;
     std::int64_t LastLockedTime = 0;
     bool IsLocked = false;
-    /// -1 before the first window.
+    /// When the counting of calls last began, in milliseconds since the start of the game. -1 before the first call.
     std::int64_t CurrentLifeStartTime = -1;
     std::int32_t BaseLockTime = 0;
 };
 
-/// Refuses calls that come too often, for a while that grows each time. Nothing is kept over a restart. Main thread
-/// only.
+/// Refuses calls that come too often. A refused call locks its tag for a while, and each lock can be longer than the
+/// lock before it. Nothing is stored when the game ends. Main thread only.
 class ThrottleUtils {
 public:
-    /// Takes the place of an earlier one with the same tag.
+    /// Sets the limit for calls with the tag config.Tag. Replaces an earlier limit for this tag.
     static void AddThrottleMethod(ThrottleConfig config);
-    /// Whether the call may go ahead; it is counted. A tag that nobody added always may.
+    /// Counts a call and returns whether it is allowed. Always returns true for a tag without a limit.
     static bool CanExecute(const std::string& tag);
     static void ReFreshThrottleMethod(const std::string& tag, ReFreshThrottleType type);
     static void StartNewLife(ThrottleConfig& config);
-    /// Ends the windows whose time is over. Called in every physics step, so windows last on while the game is paused.
+    /// Sets the number of calls back to 0 for each tag whose counting began more than DetectTimes milliseconds ago.
+    /// Skips tags that are still locked. AgentHub calls this in every physics step, so the numbers stay as they are
+    /// while the game is paused.
     static void Update();
     static std::int64_t GetTime();
 };

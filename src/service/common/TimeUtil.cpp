@@ -32,7 +32,7 @@ DateTime Add(DateTime start, TimeSpan span) {
     return {ticks};
 }
 
-/// A span as a clock would show it. All parts carry its sign.
+/// The days, hours, minutes and seconds of a time span. All of them are negative or zero for a negative span.
 struct Components {
     std::int64_t days, hours, minutes, seconds;
 
@@ -101,7 +101,9 @@ std::string TimeUtil::GetUnitStr(std::pair<TimeUnit, std::int32_t> unixDat) {
     case TimeUnit::Day: word = "日"; break;
     case TimeUnit::Month: word = "月"; break;
     case TimeUnit::Year: word = "年"; break;
-    default: break;
+    case TimeUnit::Invalid:
+    case TimeUnit::Week:
+    case TimeUnit::Minute: break;
     }
     return std::to_string(count) + word;
 }

@@ -10,55 +10,59 @@
 
 namespace Quorlimend::Utils {
 
-/// The units in which TimeUtil tells a span of time. A span that is not positive has the unit Invalid.
+/// The units in which TimeUtil expresses a time span. Invalid is for a span of zero or less.
 enum class TimeUnit : std::int32_t { Invalid, Millsecond, Second, Minute, Hour, Day, Week, Month, Year };
 
-/// A length of time in ticks of 100 nanoseconds; std::chrono::seconds and longer units turn into it by themselves.
+/// A time span in ticks of 100 nanoseconds. std::chrono::seconds and longer units convert to it implicitly.
 using TimeSpan = std::chrono::duration<std::int64_t, std::ratio<1, Zorvan::DateTime::TicksPerSecond>>;
 
-/// Calendar arithmetic on the local time of the device, and short texts for spans of time.
+/// Calculates with dates in the device's local time, and describes time spans in short texts.
 ///
-/// Unix seconds are converted with the offset that the time zone had on 1 January 1970, summer or winter, today or
-/// then. Stored values, ages and play days are counted that way.
+/// Unix seconds are always converted with the UTC offset that the device's time zone had on 1 January 1970, even for
+/// dates with another offset. Stored values, ages and play days rely on this.
 class TimeUtil {
 public:
     using DateTime = Zorvan::DateTime;
 
-    /// The culture in which times are written into the log.
+    /// The culture whose format is used for times in the log.
     static const Zorvan::Culture EnCultureInfo;
 
-    /// The seconds from 1970 to a local time, and the way back. A number that no date stands for throws a
-    /// std::out_of_range.
+    /// Returns the Unix seconds of a local time.
     static std::int64_t Unix(DateTime dateTime);
+    /// Returns the local time for Unix seconds. Throws a std::out_of_range if there is no such date.
     static DateTime ToDateTime(std::int64_t unixSeconds);
 
-    /// Days are counted from 1 January 2000, which is day 0: play time is stored by that number.
+    /// Returns the date that is dayIndex days after 1 January 2000. The play time of a day is reported with this index.
     static DateTime Add2000_01_01Day(std::int32_t dayIndex);
+    /// Returns the number of days from 1 January 2000 to the given time.
     static std::int32_t Subtract2000_01_01Day(DateTime dateTime);
     static std::int32_t Subtract2000_01_01Day(std::int64_t unixSeconds);
 
-    /// From 22:00 to 07:59.
+    /// Whether the time lies between 22:00 and 07:59. The game never calls this.
     static bool AtNight(DateTime dateTime);
+    /// Returns midnight at the start of the day. The game never calls this.
     static DateTime StartOfDay(DateTime theDate);
-    /// The last tick of the day.
+    /// Returns the last tick (100 nanoseconds) of the day. The game never calls this.
     static DateTime EndOfDay(DateTime theDate);
 
-    /// The span in its largest unit, from days down to minutes, cut and not rounded. Less than a minute counts as one.
+    /// Returns the span as a whole number of days, hours or minutes, rounded down. Uses the largest unit that gives at
+    /// least 1. A span of less than a minute counts as one minute.
     static std::pair<TimeUnit, std::int32_t> GetTimeMaxUnitFromDay2Minute(std::int32_t resetSeconds);
     static std::pair<TimeUnit, std::int32_t> GetTimeMaxUnitFromDay2Minute(TimeSpan timeSpan);
-    /// Returns the span in its largest unit as a text: "2小时".
+    /// Returns the span as text with a single unit, such as "2小时" (2 hours). The game never calls this.
     static std::string GetTimeMaxUnitFromDay2MinuteStr(std::int64_t resetSeconds);
     static std::string GetUnitStr(std::pair<TimeUnit, std::int32_t> unixDat);
 
-    /// The number of years in a span: "18".
+    /// Returns the number of years in a span as text, such as "18". The game never calls this.
     static std::string ToReadableAgeString(TimeSpan span);
-    /// Days, hours and minutes, or seconds when the span is shorter, in the player's language: "1小时1分钟".
+    /// Returns days, hours and minutes as text in the player's language, such as "1小时1分钟" (1 hour 1 minute). A span
+    /// below a minute is given in seconds.
     static std::string ToReadableString(TimeSpan span);
 };
 
 } // namespace Quorlimend::Utils
 
-/// The service core calls the same functions by these names.
+/// Makes TimeUnit and TimeUtil available in the namespace of the service core.
 namespace Quorlimend::Services::Core::Libs {
 using Utils::TimeUnit;
 using Utils::TimeUtil;

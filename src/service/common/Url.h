@@ -10,24 +10,22 @@
 
 namespace Quorlimend::Utils {
 
-/// The protocols with which a Url can begin.
+/// The protocols that a Url can have.
 enum class Protocol : std::int32_t { file, ftp, http, https, ed2k };
 
 class IUrlFix;
 
-/// A web address that is put together piece by piece:
+/// Builds a web address from its parts. Copies share their parameters.
 ///
 ///     Url::CreateUrl().SetHostname("example.org").SetPath("addr").SetParam("game", name).ToString()
-///
-/// Before it is written, the registered fixes may change it. Copies share their parameters.
 class Url {
 public:
     using Params = std::vector<std::pair<std::string, std::optional<std::string>>>;
 
-    /// http, port 80, everything else empty.
+    /// Returns an address with http and port 80. All other parts are empty.
     static Url CreateUrl() { return Url(); }
 
-    /// Each setter changes this address and returns a copy of it.
+    /// Changes this address and returns a copy of it, like all setters of this class.
     Url SetProtcol(Protocol value) {
         protocol = value;
         return *this;
@@ -44,21 +42,27 @@ public:
         path = std::move(value);
         return *this;
     }
-    /// A parameter keeps its place when its value is replaced. Without a key nothing is stored and an error is logged.
+    /// Adds a parameter, or changes the value if the key exists already. If key is std::nullopt, logs an error and
+    /// changes nothing.
     Url SetParam(std::optional<std::string> key, std::optional<std::string> value);
 
     Protocol GetProtocol() const { return protocol; }
     const std::string& GetHostname() const { return hostname; }
     std::uint16_t GetPort() const { return port; }
     const std::string& GetPath() const { return path; }
+    /// Returns the keys and values of this address's parameters. The game never calls this.
     const Params& GetParamsDic() const { return *params; }
 
-    /// The fixed address. Parameters without a key or a value are left out, with a warning.
+    /// Returns the address as text, changed by all IUrlFixes. Parameters without a key or a value are left out, with a
+    /// warning in the log.
     std::string ToString() const;
 
-    /// Fixes are registered at the start, before addresses are written; the HttpsUrlFix is there already.
+    /// Adds an IUrlFix, which ToString applies to every address. HttpsUrlFix is added automatically. Call this at
+    /// program start, before ToString is used. The game never calls this.
     static void AddUrlFix(std::shared_ptr<IUrlFix> urlFix);
+    /// Removes an IUrlFix, so that ToString no longer applies it. The game never calls this.
     static void RemoveUrlFix(const std::shared_ptr<IUrlFix>& urlFix);
+    /// Removes all IUrlFixes, including HttpsUrlFix. The game never calls this.
     static void ClearUrlFix();
 
 private:
@@ -71,18 +75,19 @@ private:
     Url() = default;
 };
 
-/// Changes addresses before they are written.
+/// The interface for changing every address before Url::ToString returns it.
 class IUrlFix {
 public:
     virtual ~IUrlFix() = default;
     virtual Url FixUrl(Url url) = 0;
 };
 
-/// Moves requests to https: those to certain hosts, and all of them when the shared configuration asks for it. In that
-/// case the port goes up by 10000 too.
+/// Changes http addresses to https. Hosts from GetHttpsHost always get https. All other hosts get https only if
+/// CommonConfig::IsUseHttps is true, and then their port is also raised by 10000.
 class HttpsUrlFix : public IUrlFix {
 public:
-    /// Hosts whose names begin like one of these are always reached over https. They stand in the service settings.
+    /// Returns prefixes of host names, which come from the service settings. If a host's name begins with one of these
+    /// prefixes, the host is always reached over https.
     static std::vector<std::string> GetHttpsHost();
 
     Url FixUrl(Url url) override;
@@ -90,7 +95,7 @@ public:
 
 std::string_view GetName(Protocol protocol);
 
-/// Escapes everything but letters, digits and "-._~", as a value in a web address has to be.
+/// Escapes a value for use in a web address. Only letters, digits and "-._~" stay as they are.
 std::string EscapeUriData(std::string_view text);
 
 } // namespace Quorlimend::Utils

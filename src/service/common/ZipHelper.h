@@ -10,7 +10,7 @@
 
 namespace Quorlimend::Utils {
 
-/// Packs and unpacks data. Damaged data throws.
+/// The interface for compressing data. Decompress throws if the data is damaged.
 class IZip {
 public:
     virtual ~IZip() = default;
@@ -20,7 +20,7 @@ public:
                                                     std::size_t count) = 0;
 };
 
-/// Packs and unpacks data in the gzip format.
+/// Compresses and decompresses data in the gzip format.
 class Gzip final : public IZip {
 public:
     std::optional<Zorvan::Bytes> Compress(const Zorvan::Bytes& data) override;
@@ -28,8 +28,8 @@ public:
     std::optional<Zorvan::Bytes> Decompress(const Zorvan::Bytes& data, std::size_t index, std::size_t count) override;
 };
 
-/// Packs with gzip, unless the program installs something else. With nothing installed, each call logs an error and
-/// gives nothing.
+/// Compresses data with gzip, unless Inject has installed another IZip. If Inject has installed null, each call logs an
+/// error and returns nothing.
 class ZipHelper final : public Common::Singleton<ZipHelper>, public IZip, public Common::Inject<std::shared_ptr<IZip>> {
 public:
     void Inject(std::shared_ptr<IZip> t) override { zip = std::move(t); }

@@ -14,7 +14,7 @@ template<class R> class JsonMembers;
 
 namespace DuveRed::Config {
 
-// The members of these three enumerations are the class names of agents. Not every one has a class in this game.
+// The three enumerations below list the class names of native agents. Some of these classes don't exist in this game.
 
 ZORVAN_NAMED_ENUM(OstraAccountAgent, AndroidAccountAgent = 0, IOSAccountAgent, EmptyAccountAgent,
                   GooglePlayAccountAgent, AggregatorAccountAgent, ChannelAccountAgent, SteamAccountAgent);
@@ -24,8 +24,8 @@ ZORVAN_NAMED_ENUM(OstraAdAgent, AndroidAdAgent = 0, EmptyAdAgent, TradPlusIOSAdA
 ZORVAN_NAMED_ENUM(OstraSpecialAgent, AndroidSpecialAgent = 0, EmptySpecialAgent, iOSSpecialAgent,
                   GooglePlaySpecialAgent);
 
-/// The agents on the Java side, whose class names are made from these names. The hundreds tell the channel, and the
-/// last digit tells the kind.
+/// Agents that are written in Java. Each number is the channel's number times 100, plus 1 for accounts, 3 for special
+/// features or 4 for adverts.
 ZORVAN_NAMED_ENUM(AndroidAgentType, None = 0, IOS = 100, GoogleAccount = 201, GooglePlaySpecial = 203,
                   Channel3Account = 301, Channel3Special = 303, Channel3Ad, Channel4Account = 401,
                   Channel4Special = 403, Channel4Ad, Channel5Account = 501, Channel5Special = 503, Channel5Ad,
@@ -44,7 +44,7 @@ ZORVAN_NAMED_ENUM(AndroidAgentType, None = 0, IOS = 100, GoogleAccount = 201, Go
 
 ZORVAN_NAMED_ENUM(AdType, RewardVideo = 0, Interstitial, Banner, Splash);
 
-/// Names the Java counterpart of an agent.
+/// The Java class behind a native agent, and its version.
 struct AndroidAgentInfo {
     AndroidAgentType androidAgent = AndroidAgentType::None;
     std::string version{};
@@ -55,16 +55,16 @@ struct AndroidAgentInfo {
 /// One place in the game where an advert can be shown.
 struct AdConfig {
     AdType adType = AdType::RewardVideo;
-    /// The game knows the placement by this name.
+    /// The name by which the game refers to this placement.
     std::string adName{};
-    /// The advert network knows it by this id.
+    /// The id of this placement in the advert network.
     std::string adId{};
-    std::string sceneId{};
+    std::string sceneId{}; ///< Content may set it, but nothing uses it.
 
     static void Describe(Zorvan::JsonMembers<AdConfig>& json);
 };
 
-/// Tells the agent hub to create one agent, and what to hand to it.
+/// The base of the configurations of native agents. AgentHub creates one agent for each configuration.
 struct AgentConfig {
     using Params = std::map<std::string, std::string>;
 
@@ -77,7 +77,7 @@ struct AgentConfig {
     virtual std::string GetOstraAgentName() const = 0;
     static void Describe(Zorvan::JsonMembers<AgentConfig>& json);
 
-    /// Returns the Empty of a kind of configuration, and null for any other type.
+    /// Returns T::Empty(), or null if T has no such function. The game never calls this.
     template<class T> static std::shared_ptr<T> GetEmptyConfig() {
         if constexpr (requires { T::Empty(); })
             return T::Empty();
@@ -90,7 +90,7 @@ struct AgentConfig {
 struct AccountAgentConfig final : AgentConfig {
     OstraAccountAgent ostraAgent = OstraAccountAgent::AndroidAccountAgent;
 
-    /// Makes the configuration that stands in when a build lists no agent of this kind.
+    /// Returns the configuration that is used if the build lists no account agent.
     static std::shared_ptr<AccountAgentConfig> Empty();
     std::string GetOstraAgentName() const override { return Zorvan::NameOf(ostraAgent); }
     static void Describe(Zorvan::JsonMembers<AccountAgentConfig>& json);
@@ -101,15 +101,17 @@ struct AdAgentConfig final : AgentConfig {
     OstraAdAgent ostraAgent = OstraAdAgent::AndroidAdAgent;
     std::vector<AdConfig> ads;
 
+    /// Returns the configuration that is used if the build lists no advert agent.
     static std::shared_ptr<AdAgentConfig> Empty();
     std::string GetOstraAgentName() const override { return Zorvan::NameOf(ostraAgent); }
     static void Describe(Zorvan::JsonMembers<AdAgentConfig>& json);
 };
 
-/// Configures an agent for whatever else a channel offers.
+/// Configures a special agent, which gives access to features of an app store such as reviews and updates.
 struct SpecialAgentConfig final : AgentConfig {
     OstraSpecialAgent ostraAgent = OstraSpecialAgent::AndroidSpecialAgent;
 
+    /// Returns the configuration that is used if the build lists no special agent.
     static std::shared_ptr<SpecialAgentConfig> Empty();
     std::string GetOstraAgentName() const override { return Zorvan::NameOf(ostraAgent); }
     static void Describe(Zorvan::JsonMembers<SpecialAgentConfig>& json);

@@ -8,11 +8,12 @@ namespace DuveRed::Config {
 ZORVAN_NAMED_ENUM(PrivacyPolicyKind, ChinaMainland = 0, None);
 ZORVAN_NAMED_ENUM(EditableKind, Never = 0, Always, Once);
 
-/// One line of the account's profile page.
+/// The settings for one line of the account's profile page, such as the line with the phone number.
 struct ProfileField {
     EditableKind Editable = EditableKind::Never;
+    /// Only read for Profiles::Phone. If true, players who log in by e-mail are asked to add a phone number.
     bool Required = false;
-    /// The line is also shown to a player who logged in through a channel.
+    /// If true, this line of the profile page is also shown to players who logged in through an app store.
     bool ChannelAllowed = false;
 
     static void Describe(Zorvan::JsonMembers<ProfileField>& json);
@@ -31,7 +32,7 @@ struct Profiles : IPasswordAuthSdkConfigProfiles {
     static void Describe(Zorvan::JsonMembers<Profiles>& json);
 };
 
-/// What a channel asks of the verification of names.
+/// Options of an app store for the identity check. Content may set them, but nothing uses them.
 struct RealNameChannelConfig {
     bool isEnabled = false;
     bool isEnableCADPA = false;
@@ -41,41 +42,44 @@ struct RealNameChannelConfig {
     static void Describe(Zorvan::JsonMembers<RealNameChannelConfig>& json);
 };
 
-/// One of the stores that share a single build.
+/// One of the app stores that share a single build.
 struct SubDistroInfo {
     std::string Id, Name;
 
     static void Describe(Zorvan::JsonMembers<SubDistroInfo>& json);
 };
 
-/// Switches of the account screens that differ from one distribution to the next.
+/// Options of the account screens. Each distribution can set its own.
 struct AdditionalRules {
     bool ShowCloudInfoButton = false;
-    bool ShouldRealNameAuth = false;
-    bool ShouldAntiAddictionAuth = false;
-    bool ShouldLinkPhoneNumber = false;
-    bool ShouldLimitRegiste = false;
-    std::optional<std::string> LimitRegisteMsg;
-    std::optional<std::map<std::string, bool>> AllowUserProfileModified;
+    bool ShouldRealNameAuth = false;                                     ///< Content may set it, but nothing uses it.
+    bool ShouldAntiAddictionAuth = false;                                ///< Content may set it, but nothing uses it.
+    bool ShouldLinkPhoneNumber = false;                                  ///< Content may set it, but nothing uses it.
+    bool ShouldLimitRegiste = false;                                     ///< Content may set it, but nothing uses it.
+    std::optional<std::string> LimitRegisteMsg;                          ///< Content may set it, but nothing uses it.
+    std::optional<std::map<std::string, bool>> AllowUserProfileModified; ///< Content may set it, but nothing uses it.
     bool ShowPrivacyPolicy = false;
     bool UseComplexPasswordCheck = false;
 
     static void Describe(Zorvan::JsonMembers<AdditionalRules>& json);
 };
 
-/// The store or channel that a build is made for: how players log in there, and which native agents it brings.
+/// The app store or channel that a build is made for. Says how players log in and which native agents the build has.
 struct DistroInfo {
     std::string Id, Name;
     std::optional<GrantTypeList> GrantTypes;
     std::optional<Config::Profiles> Profiles;
     std::optional<Config::RealNameChannelConfig> RealNameChannelConfig;
-    /// The keys are the channel ids that the native side reports.
+    /// Maps channel ids, as the phone reports them, to the app stores that share this build. Empty if the build serves
+    /// a single app store.
     std::optional<std::map<std::string, SubDistroInfo>> SubDistroInfos;
+    /// Unless this is None, the account forms ask for consent to the privacy policy.
     PrivacyPolicyKind ShowPrivacyPolicy = PrivacyPolicyKind::None;
     std::optional<Config::AdditionalRules> AdditionalRules;
     SdkConfigBuild BuildConfig;
 
-    /// Whether the build serves several stores and learns only at run time which one it came from.
+    /// Whether several app stores share this build. If so, the game finds out at run time from which store it was
+    /// installed.
     bool IsBlendDistro() const { return SubDistroInfos && !SubDistroInfos->empty(); }
     static void Describe(Zorvan::JsonMembers<DistroInfo>& json);
 };

@@ -18,7 +18,7 @@ UniversalSdkType GetPasswordLoginKind(const PasswordAuthGrantType* grant) {
     return UniversalSdkType::Unknown;
 }
 
-/// Takes the exact name of a member, or its number.
+/// Returns the LoginType with this exact name or number, or Unknown.
 LoginType ParseLoginType(const std::string& text) {
     std::int64_t number = 0;
     const bool isNumber = Zorvan::Detail::ParseWhole(text, number);

@@ -4,25 +4,26 @@
 
 namespace DuveRed::Config {
 
-/// Tells the service layer which game it serves and for which distribution this build was made. SdkConfigManager loads
-/// the one that came with the game.
+/// The game's id and version, and the distribution that this build was made for. SdkConfigManager loads it from a file
+/// that comes with the game.
 struct GameConfig {
     std::string Id, Name;
-    /// While it is empty, the application's own version is reported.
+    /// The version that the game reports to the server. If empty, the game reports the version of the application.
     std::string Version;
     DistroInfo Distro;
 
-    /// Returns Unknown for null, and for a grant that no login can serve.
+    /// Returns the kind of login that a grant type stands for. Returns Unknown for null and for kinds that the game
+    /// doesn't support.
     static UniversalSdkType GetSdkTypeFromGrantType(const IGrantType* grantType);
-    /// Returns the kind of the first grant type, or Unknown when there is none.
+    /// Returns the kind of login of the distribution's first grant type, or Unknown if there is none.
     UniversalSdkType GetDefaultGrantTypeKey() const;
-    /// Returns nothing when the distribution has no list of grant types.
+    /// Returns the kind of login for each grant type, or std::nullopt if the distribution has no list of grant types.
     std::optional<std::vector<UniversalSdkType>> GetAllGrantTypeKey() const;
 
     static void Describe(Zorvan::JsonMembers<GameConfig>& json);
 };
 
-/// A game with all its distributions.
+/// A game with all its distributions. Nothing uses this struct.
 struct GameConfigsFromRemote {
     std::string Id, Name, Version;
     std::vector<DistroInfo> Distros;

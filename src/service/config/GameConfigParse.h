@@ -8,21 +8,24 @@ class Data;
 
 namespace DuveRed::Config {
 
-/// Reads the distribution's configuration as a plain JSON tree, for the privacy consent. Unlike SdkConfigManager it
-/// also accepts the file of the earlier layout. Main thread only.
+/// Reads the distribution's configuration as a JSON tree. Also accepts the file of older versions, abo.bytes. The game
+/// never uses this class: see SdkConfigManager. Main thread only.
 class GameConfigParse {
 public:
-    /// Logs a warning when there is no file. Throws a DecryptError or a DataError for a damaged one.
+    /// Loads the configuration from its file. Logs a warning if there is no file. Throws a DecryptError or a DataError
+    /// if the file is damaged.
     static void LoadGameConfig();
-    /// Loads the tree while there is none. Returns null when there is no file.
+    /// Returns the configuration, which is loaded on first use, or null if there is no file.
     static const Zorvan::Data* GetGameConfigJObject();
 
-    /// Whether the distribution asks for consent. Throws a DataError for a switch that is neither true nor false.
+    /// Whether the distribution asks for consent to the privacy policy. Throws a DataError if the switch is neither
+    /// true nor false.
     static bool GetPrivacySwitch();
     static std::string GetDistroId() { return ""; }
     static std::string GetPrivacyGateWay() { return ""; }
 
-    /// A file of the game's assets that cannot be read is logged and reads as empty; any other throws a FileError.
+    /// Returns the file's text. If a file among the game's assets can't be read, logs an error and returns an empty
+    /// text. For any other file, throws a FileError.
     static std::string ReadFile(const std::string& path);
     /// Whether the file can be read and is not empty.
     static bool CheckFileExist(const std::string& path);

@@ -16,11 +16,11 @@ namespace DuveRed::Config {
 
 ZORVAN_NAMED_ENUM(PasswordAuthAccountType, Email = 0, Phone, PhoneAndEmail);
 
-/// Says whether players may make a password account, and with what.
+/// Says whether players may register an account with a password, and whether by email or by phone.
 struct AllowRegister {
     PasswordAuthAccountType AccountType = PasswordAuthAccountType::Email;
     bool Disabled = false;
-    /// The player is told this while registration is disabled.
+    /// Shown to players who try to register while registration is disabled.
     std::optional<std::string> DisabledWarning{};
 
     static void Describe(Zorvan::JsonMembers<AllowRegister>& json);
@@ -28,7 +28,7 @@ struct AllowRegister {
 
 /// One way to log in that a distribution offers.
 struct IGrantType {
-    /// It is "Password" or the name of a LoginType.
+    /// Either "Password" or the name of a LoginType.
     std::string Type;
 
     virtual ~IGrantType() = default;
@@ -41,7 +41,7 @@ struct PasswordAuthGrantType final : IGrantType {
     static constexpr const char* TypeName = "Password";
 
     PasswordAuthAccountType AllowLogin = PasswordAuthAccountType::Email;
-    bool ForceLogin = false;
+    bool ForceLogin = false; ///< If true, the player can't close the login form.
     std::optional<Config::AllowRegister> AllowRegister;
 
     PasswordAuthGrantType() { Type = TypeName; }
@@ -49,7 +49,7 @@ struct PasswordAuthGrantType final : IGrantType {
     static void Describe(Zorvan::JsonMembers<PasswordAuthGrantType>& json);
 };
 
-/// Any other login: as a guest, or through an agent of the platform.
+/// A login without a password account: as a guest, or through a native agent.
 struct NativeAuthGrantType final : IGrantType {
     explicit NativeAuthGrantType(std::string type = "") { Type = std::move(type); }
     const Zorvan::JsonShape& GetShape() const override;
@@ -58,8 +58,8 @@ struct NativeAuthGrantType final : IGrantType {
 
 using GrantTypeList = std::vector<std::shared_ptr<IGrantType>>;
 
-/// Chooses the class of a grant type that is being read. Only the member "type" decides, so a document cannot make the
-/// game create any other class.
+/// Creates the grant type for a JSON record: a PasswordAuthGrantType if the member "type" is "Password", and otherwise
+/// a NativeAuthGrantType.
 class GrantTypeConverter {
 public:
     static std::shared_ptr<IGrantType> Create(const Zorvan::Data& record);
@@ -68,7 +68,7 @@ public:
 /// Looks up grant types in a distribution's list.
 class GrantTypesExtension {
 public:
-    /// Returns the first grant of the type "Password"; null when there is none, or no list.
+    /// Returns the first grant type "Password", or null if there is none.
     static std::shared_ptr<PasswordAuthGrantType> GetPasswordAuth(const std::optional<GrantTypeList>& grantTypes);
 };
 

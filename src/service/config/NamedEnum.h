@@ -8,8 +8,8 @@
 
 #include "engine/core/EnumName.h"
 
-/// Declares an enumeration whose members are known by their exact names, to JSON and to NameOf and FindNamed below.
-/// Values must be written as plain decimal numbers.
+/// Declares an enumeration whose values can be converted to and from their names. JSON, NameOf and FindNamed use these
+/// names. Values must be written as plain decimal numbers.
 ///
 ///     ZORVAN_NAMED_ENUM(Color, Red = 1, Green, Blue = 7);
 #define ZORVAN_NAMED_ENUM(Name, ...)                                                 \
@@ -24,7 +24,7 @@ namespace Zorvan {
 
 namespace Detail {
 
-/// Reads the members from the text of an enumeration's body. The names point into that text.
+/// Reads names and values from the text between the braces of an enumeration. The returned names point into this text.
 std::vector<EnumName<std::int32_t>> ParseEnumerators(std::string_view body);
 
 template<class E> std::vector<EnumName<E>> NameMembers(std::string_view body) {
@@ -35,14 +35,14 @@ template<class E> std::vector<EnumName<E>> NameMembers(std::string_view body) {
 
 } // namespace Detail
 
-/// Returns the member's name, or the number of a value that has none.
+/// Returns the name of an enumeration's value, or the number if the value has no name.
 template<class E> std::string NameOf(E value) {
     for (const auto& member : NamesOf(value))
         if (member.value == value) return std::string(member.name);
     return std::to_string(static_cast<std::int64_t>(value));
 }
 
-/// Finds a member by its name. Unlike the JSON reader it minds the letter case.
+/// Returns the enumeration's value with this exact name, or nothing. Letter case matters here, unlike in JSON.
 template<class E> std::optional<E> FindNamed(std::string_view name) {
     for (const auto& member : NamesOf(E()))
         if (member.name == name) return member.value;

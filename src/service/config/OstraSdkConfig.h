@@ -28,7 +28,7 @@ struct OstraSdkInfo {
     static void Describe(Zorvan::JsonMembers<OstraSdkInfo>& json);
 };
 
-/// What a native module needs in order to be built. The records of all modules are kept in one file.
+/// What the phone build needs to know about a native module. The game never uses this class.
 struct OstraSdkConfig {
     using Cache = std::map<OstraSdkType, std::shared_ptr<OstraSdkConfig>>;
     static inline Cache SdkConfigsBuildCache;
@@ -36,9 +36,11 @@ struct OstraSdkConfig {
     OstraSdkType sdkType = OstraSdkType::None;
     std::vector<std::string> dependencies;
 
-    /// Returns null for an unknown module. While the cache is empty, it is filled from the file first.
+    /// Returns the record of a native module, or null if there is none. The first call reads all records from their
+    /// file.
     static std::shared_ptr<OstraSdkConfig> GetConfig(OstraSdkType type);
-    /// Writes the file anew, with the records of the known modules that it holds.
+    /// Reads the file with the records of the native modules, and writes it again without unknown modules. The game
+    /// never calls this.
     static void CacheConfigBeforeBuild();
     static void Describe(Zorvan::JsonMembers<OstraSdkConfig>& json);
 };

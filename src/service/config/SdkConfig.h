@@ -5,22 +5,23 @@
 
 namespace DuveRed::Config {
 
-/// The native side of a build: its modules, and the agents through which the game talks to them.
+/// The native modules of a phone build, and the agents through which the game uses them.
 struct SdkConfig {
-    /// Host names are resolved over HTTP instead of by the system.
+    /// If true, host names are resolved over HTTP instead of by the system.
     bool usePDns = false;
-    std::map<std::string, std::string> appParams;
-    std::vector<std::string> tags;
-    // An entry of these three lists is null where the document says so.
+    std::map<std::string, std::string> appParams; ///< Content may set it, but nothing uses it.
+    std::vector<std::string> tags;                ///< Content may set it, but nothing uses it.
+    // The three lists below may contain null entries.
     std::vector<std::shared_ptr<AccountAgentConfig>> accountAgentConfigs;
     std::vector<std::shared_ptr<AdAgentConfig>> adAgentConfigs;
     std::vector<std::shared_ptr<SpecialAgentConfig>> specialAgentConfigs;
-    std::vector<OstraSdkInfo> ostraSdks;
+    std::vector<OstraSdkInfo> ostraSdks; ///< Content may set it, but nothing uses it.
 
     static void Describe(Zorvan::JsonMembers<SdkConfig>& json);
 };
 
-/// Adds what the packaging for a phone has to know.
+/// An SdkConfig with further options for the packaging of a phone app. Content may set these options, but nothing uses
+/// them.
 struct SdkConfigBuild : SdkConfig {
     int targetSdkVersion = 29;
     int minSdkVersion = 21;
@@ -30,7 +31,7 @@ struct SdkConfigBuild : SdkConfig {
     static void Describe(Zorvan::JsonMembers<SdkConfigBuild>& json);
 };
 
-/// Identifies the game to the verification of names.
+/// Identifies the game to the identity check. Nothing uses this struct.
 struct ProjectConfig {
     std::string gameId;
     std::string gameName;

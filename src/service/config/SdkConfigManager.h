@@ -7,12 +7,12 @@
 
 namespace DuveRed::Config {
 
-/// Holds the configuration of game and distribution that came with the build, in an encrypted file that the tool
-/// write_config makes. Main thread only.
+/// Loads the configuration of the game and its distribution from an encrypted asset, which the tool write_config makes.
+/// Main thread only.
 class SdkConfigManager {
 public:
-    /// Loads the file on first use, and again for as long as that fails. Returns null, with an error in the log, when
-    /// the file is damaged. Throws std::invalid_argument when it is missing.
+    /// Returns the configuration, which is loaded on first use. If the file is damaged, logs an error and returns null.
+    /// Throws std::invalid_argument if the file is missing.
     static std::shared_ptr<GameConfig> GetGameConfig();
     static void LoadGameConfig();
 

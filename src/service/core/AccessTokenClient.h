@@ -4,7 +4,7 @@
 
 namespace Quorlimend::Questionnaire::V1 {
 
-/// Gets and refreshes the access token of the questionnaire service. A player's own token comes from the login instead.
+/// HTTP client for the access token of the questionnaire service. The game never uses this class.
 class AccessTokenClient : public Services::Core::ServiceClient {
 public:
     using ServiceClient::ServiceClient;

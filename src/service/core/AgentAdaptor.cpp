@@ -8,7 +8,8 @@ namespace Quorlimend::Services::Core {
 
 namespace {
 
-/// It is a coroutine, not Observable::Retry, because each pause has to end on the main thread, where the hub lives.
+/// Checks up to MaxAttempts times whether the hub is ready, and returns whether it is. This is a coroutine and not an
+/// Observable::Retry, because each pause must end on the main thread, where the AgentHub lives.
 Zorvan::Task<bool> WaitForHub(Zorvan::Ptr<DuveRed::Agent::AgentHub> hub, std::chrono::milliseconds pause) {
     const AgentAdaptor::EnsureAgentHubInitializedRetryException notReady;
     for (int attempt = 1; attempt <= AgentAdaptor::MaxAttempts; ++attempt) {

@@ -12,9 +12,11 @@ class AgentHub;
 
 namespace Quorlimend::Services::Core {
 
-/// The service core's way to the hub of the native agents. Main thread only.
+/// Gives the service core access to the AgentHub, which owns the phone's native login and advert agents. Main thread
+/// only.
 class AgentAdaptor {
 public:
+    /// Logged while the AgentHub is not ready. Never thrown.
     class EnsureAgentHubInitializedRetryException : public std::runtime_error {
     public:
         EnsureAgentHubInitializedRetryException() : std::runtime_error("EnsureAgentHubInitializedRetryException") {}
@@ -23,14 +25,15 @@ public:
     static constexpr int MaxAttempts = 30;
 
     Zorvan::Ptr<DuveRed::Agent::AgentHub> AgentHub;
-    /// The pause between two looks at the hub.
+    /// The time between two checks whether the AgentHub is ready.
     std::chrono::milliseconds retryPause{500};
 
-    /// Creates the hub if there is none yet.
+    /// Creates the AgentHub if none exists yet.
     AgentAdaptor();
 
-    /// Gives true as soon as the hub is ready, and false when it still is not at the last attempt. It never fails.
+    /// Emits true as soon as the AgentHub is ready. Emits false if it is still not ready after MaxAttempts checks.
     Zorvan::Observable<bool> EnsureInitialized() const;
+    /// Only writes a log line. The game never calls this.
     void Login() const;
 };
 

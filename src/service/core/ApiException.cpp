@@ -19,7 +19,7 @@ std::string MakeApiMessage(const std::string& message, int statusCode, const std
                   response ? Zorvan::Utf16Prefix(*response, LongestQuote) : "(null)");
 }
 
-/// Returns the seconds to wait. A date in the header, or anything else that is no number, counts as 0.
+/// Returns the seconds in the Retry-After header: 10 if it is missing, 0 if it isn't a number.
 std::int32_t GetRetryDelay(const HttpHeaders& headers) {
     constexpr std::int32_t UsualDelay = 10;
     if (!headers.Contains("Retry-After")) return UsualDelay;
@@ -46,7 +46,7 @@ ErrorResponse MakeErrorResponse(int statusCode, const std::optional<std::string>
     return made;
 }
 
-/// Looks through the reasons that an HTTP failure holds.
+/// Returns the CommonErrorCodes number for an HTTP failure, found by going through its nested causes.
 std::int32_t RecognizeHttpFailure(const Zorvan::HttpRequestError& failure) {
     try {
         if (failure.GetReason()) std::rethrow_exception(failure.GetReason());
@@ -95,7 +95,7 @@ std::int32_t ApiException::RecognizeLocalException(const std::exception_ptr& err
     } catch (const Zorvan::HttpRequestError& failure) {
         return RecognizeHttpFailure(failure);
     } catch (...) {
-        // The network is not to blame for anything else.
+        // Any other exception has nothing to do with the network.
     }
     return CommonErrorCodes::INTERNAL_ERROR;
 }

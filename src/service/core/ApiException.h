@@ -15,7 +15,7 @@ template<class R> class JsonMembers;
 
 namespace Quorlimend::Services::Core::Errors {
 
-/// The error numbers that all endpoints share. Numbers from 10000 on belong to the single services.
+/// The error numbers that all services share. Numbers from 10000 on have a different meaning in each service.
 struct CommonErrorCodes {
     static constexpr std::int32_t SUCCESS = 0;
     static constexpr std::int32_t INVALID_INPUT = 1;
@@ -31,41 +31,46 @@ struct CommonErrorCodes {
     static constexpr std::int32_t INTERNAL_ERROR = 100;
 };
 
-/// The body of a refusal by the server. For every other failure of a request, one is made up on this side.
+/// The error record that the server sends when it refuses a request. For failures without such a record, ApiException
+/// creates one.
 struct ErrorResponse {
     std::int32_t Error = 0;
     std::optional<std::string> Msg{};
     std::optional<std::map<std::string, std::string>> Errordetails{};
-    /// The local cause, if any. It never travels.
+    /// The local exception behind the error, or null. Not part of the JSON.
     std::exception_ptr Exception{};
 
     static void Describe(Zorvan::JsonMembers<ErrorResponse>& json);
 };
 
-/// What a request of a service client fails with. Whatever the cause, Result holds an error number for it.
+/// Thrown when a request of a ServiceClient fails. Result.Error always holds an error number, even if no server has
+/// answered.
 class ApiException : public std::runtime_error {
 public:
-    /// These stand in StatusCode when no answer came.
+    /// The values of StatusCode if there is no HTTP answer. OfflineStatus: the device is offline. SendFailedStatus:
+    /// sending the request or receiving the answer has failed.
     static constexpr int OfflineStatus = -100, SendFailedStatus = -1;
 
     int StatusCode;
-    /// The body of the answer, where it was kept.
+    /// The body of the HTTP answer. Empty if there was none or it wasn't kept.
     std::optional<std::string> Response;
     Zorvan::HttpHeaders Headers;
     ErrorResponse Result;
     std::exception_ptr InnerException;
 
-    /// Carries an error that the server has named.
+    /// Creates the exception for a request that the server has refused. The parameter result is the server's error
+    /// record.
     ApiException(const std::string& message, int statusCode, std::optional<std::string> response,
                  Zorvan::HttpHeaders headers, ErrorResponse result, std::exception_ptr innerException);
-    /// Works out the error number from the status and the inner exception.
+    /// Creates the exception for a failure without an error record from the server. Result is filled in from the status
+    /// code and the inner exception.
     ApiException(const std::string& message, int statusCode, std::optional<std::string> response,
                  Zorvan::HttpHeaders headers, std::exception_ptr innerException = nullptr);
 
     std::string ToString() const;
 
-    /// Returns the error number for a request that failed on this side: a time-out, an untrusted server or another
-    /// failure of the network. Anything else is INTERNAL_ERROR.
+    /// Returns the CommonErrorCodes number for the exception of a failed request: a time-out, an untrusted server or
+    /// another network failure. Any other exception gives INTERNAL_ERROR.
     static std::int32_t RecognizeLocalException(const std::exception_ptr& error);
 };
 

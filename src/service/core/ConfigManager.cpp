@@ -12,7 +12,7 @@ std::shared_ptr<DuveRed::Config::GameConfig> ConfigManager::From(const std::stri
     try {
         auto config = DuveRed::Util::JsonUtil::ParseJson<std::shared_ptr<GameConfig>>(Zorvan::Assets::ReadText(src));
         if (!config) throw Zorvan::JsonShapeError(src, "expected a record, found nothing");
-        // The rest of the configuration may hold the secrets of native modules.
+        // Logs only the ids, since the rest of the configuration may hold secrets of native modules.
         Zorvan::Log::Info("[game-config][dynamic-object] src: ", src, ", game: ", config->Id,
                           ", distro: ", config->Distro.Id);
         return config;

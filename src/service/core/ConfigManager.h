@@ -7,10 +7,11 @@
 
 namespace Quorlimend::Services::Core {
 
-/// Reads a game configuration that lies among the game's content as plain JSON.
+/// Reads a game configuration from a plain JSON file among the game's assets.
 class ConfigManager {
 public:
-    /// Returns null, with an error in the log, when the file is missing or does not fit.
+    /// Returns the configuration from the asset `src`. If the asset is missing or invalid, logs an error and returns
+    /// null.
     static std::shared_ptr<DuveRed::Config::GameConfig> From(const std::string& src);
 };
 

@@ -7,13 +7,13 @@ namespace Quorlimend::Configurator::V1 {
 /// The remote configuration of one version of the game.
 struct ConfigurationInfo {
     std::optional<std::string> GameVersion;
-    /// A whole JSON document, carried as one text.
+    /// A JSON document, as text.
     std::optional<std::string> Configurations;
 
     static void Describe(Zorvan::JsonMembers<ConfigurationInfo>& json);
 };
 
-/// Fetches the configuration that the server keeps for the game. The service headers tell it which game is asking.
+/// HTTP client that fetches the remote configuration of the game.
 class ConfiguratorClient : public Services::Core::ServiceClient {
 public:
     using ServiceClient::ServiceClient;

@@ -4,7 +4,7 @@
 
 namespace Quorlimend::Services::Core {
 
-/// A service that shows texts, and can be told to show them in another language.
+/// The interface of services whose texts can be switched to another language.
 class ISwitchLanguage {
 public:
     virtual ~ISwitchLanguage() = default;

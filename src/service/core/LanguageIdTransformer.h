@@ -11,7 +11,7 @@ namespace Quorlimend::Services::Core {
 ZORVAN_NAMED_ENUM(ClientLanguage, English = 0, Chinese, ChineseTraditional, Japanese, Russian, Korean, Spanish,
                   Portuguese, French, German, Indonesian, Polish, FarsiIran, ArabicEgypt, Vietnamese, Thai);
 
-/// Knows the language tag of each client language.
+/// Maps each client language to its language tag, such as "zh-Hans".
 class LanguageIdTransformer {
 public:
     static const std::map<ClientLanguage, std::string> ClientLanguageToLanguageId;

@@ -4,14 +4,14 @@
 
 namespace Quorlimend::Questionnaire::V1 {
 
-/// Names a questionnaire by the address that the game knows it by.
+/// A request to the server about a questionnaire. Url is the address of the questionnaire.
 struct QuestionnaireRequest {
     std::optional<std::string> Url;
 
     static void Describe(Zorvan::JsonMembers<QuestionnaireRequest>& json);
 };
 
-/// Names the page on which this player answers a questionnaire.
+/// The server's reply with the web page on which this player answers the questionnaire.
 struct QuestionnaireInfo {
     std::optional<std::string> Url;
 
@@ -25,7 +25,7 @@ struct AnswerStatusReply {
     static void Describe(Zorvan::JsonMembers<AnswerStatusReply>& json);
 };
 
-/// Asks which page belongs to a questionnaire, and whether the player has answered it.
+/// HTTP client for player surveys: which web page to open, and whether the player has answered.
 class QuestionnaireClient : public Services::Core::ServiceClient {
 public:
     using ServiceClient::ServiceClient;

@@ -10,7 +10,8 @@
 
 namespace Quorlimend::Services::Core {
 
-/// The body with which the server refuses a typed call.
+/// The JSON record that the server sends when it refuses a call of QuorlimendSdkHttpClient. T is the type of the error
+/// code.
 template<class T> struct HttpError {
     T errorCode{};
     std::string message{};
@@ -22,29 +23,30 @@ template<class T> struct HttpError {
     }
 };
 
-/// The outcome of a typed call. E is a 32-bit integer or an enumeration of error codes.
+/// The outcome of a QuorlimendSdkHttpClient call. E is a 32-bit integer or an enumeration of error codes.
 template<class T, class E> struct HttpResult {
     bool Ok = false;
     E ErrorCode{};
     T Data{};
 };
 
-/// Owns the connection to the service endpoint, and makes typed calls over it that end in an HttpResult whatever
-/// happens.
+/// Owns the connection to the service endpoint. If a call fails, it returns the error in the HttpResult instead of
+/// throwing.
 class QuorlimendSdkHttpClient {
 public:
-    /// A call reports these codes itself; all others come from the server.
+    /// Error codes that this client sets itself. All other codes come from the server.
     static constexpr std::int32_t UnexpectedError = 10003, NetworkUnavailable = 10005, Cancelled = 10006,
                                   ServiceUnavailable = 10007;
     static constexpr std::chrono::seconds DefaultTimeLimit{15};
 
     RPC::RPCClient Client;
 
-    /// Only the scheme and the host of the endpoint count. Port 0 stands for the scheme's usual one. Throws
-    /// std::invalid_argument when the endpoint is no web address.
+    /// Uses only the scheme and the host of the endpoint's address. Port 0 means the default port of the scheme. Throws
+    /// std::invalid_argument if the endpoint is no web address.
     QuorlimendSdkHttpClient(const std::string& endpoint, bool enableCustomDNSResolver, std::uint16_t port = 0);
 
-    /// The path begins with a slash.
+    /// Posts args as JSON and reads the reply. The path must begin with a slash, and ttl is the time limit. The game
+    /// never calls this.
     template<class T, class E, class Args>
     Zorvan::Task<HttpResult<T, E>> Post(const std::string& path, const Args& args,
                                         std::chrono::milliseconds ttl = DefaultTimeLimit) const {
@@ -52,12 +54,14 @@ public:
             return Zorvan::Task<HttpResult<T, E>>::FromResult(Fail<T, E>(NetworkUnavailable));
         return Await<T, E>(Client.CallRpc<T>(path.substr(1), args, ttl));
     }
+    /// Calls the server's function with the given name. The game never calls this.
     template<class T, class E, class Args>
     Zorvan::Task<HttpResult<T, E>> CallFunction(const std::string& name, const Args& args) const {
         return Post<T, E>("/functions/" + name, args);
     }
 
-    /// Reads the body of a refusal. One that is empty or does not fit is logged and counts as UnexpectedError.
+    /// Reads the error record that the server has sent with a refusal. If the record is missing or malformed, logs an
+    /// error and returns a record with the code UnexpectedError.
     template<class E> static HttpError<E> HandleWebException(const RPC::RPCHttpRequestException& refusal) {
         try {
             if (const auto error = Zorvan::FromJson<std::optional<HttpError<E>>>(refusal.GetData())) return *error;
@@ -69,7 +73,7 @@ public:
     }
 
 private:
-    /// Returns the code for a call that got no answer, or one that could not be read.
+    /// Returns the error code for a call without a readable answer. Logs the failure, unless it was a time-out.
     static std::int32_t ReportLocalFailure(const std::exception_ptr& error);
 
     template<class T, class E, class Code> static HttpResult<T, E> Fail(Code code) {

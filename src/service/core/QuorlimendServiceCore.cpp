@@ -30,7 +30,7 @@ void InstallCoreBackEnds() {
     Libs::DataHelper::GetInstance().Init(storage, storage, false);
 }
 
-/// Lets the next core install its own back-ends without a complaint.
+/// Lets the next QuorlimendServiceCore install its own log and storage. Called by ServiceReset.
 void ReleaseCoreBackEnds() {
     Libs::LogHelper::GetInstance().SetInit(false);
     Libs::DataHelper::GetInstance().SetInit(false);
@@ -123,7 +123,7 @@ QuorlimendServiceCore::QuorlimendServiceCore(std::string endpoint, const std::st
 
 Task<> QuorlimendServiceCore::EnsureInitialized() {
     const auto keepAlive = shared_from_this();
-    // A hub that could not load the configuration when the program began gets another try.
+    // Tries again to create the agents, in case the hub could not load the configuration at program start.
     if (AgentAdaptor.AgentHub) AgentAdaptor.AgentHub->CreateAgents();
     const DistroSetting setting = co_await SyncDistroSetting();
     if (!setting.AllowNewPlayer) CloseRegistration(setting.NewPlayerDenyMessage);

@@ -30,14 +30,15 @@ using FetchAnnouncementsResult =
     Result<std::vector<Announcement::V1::AnnouncementOpenAPIModel>, Failure<FetchAnnouncementsErrorKind>>;
 template<class T> using FetchConfigurationsResult = Result<T, Failure<FetchConfigurationsErrorKind>>;
 
-/// Options for a service core. The core itself takes them from the build configuration.
+/// Options for a QuorlimendServiceCore. Nothing uses this struct, since the core reads the DNS option from the build
+/// configuration.
 struct QuorlimendServiceCoreOptions {
     bool EnableCustomDNSResolver = false;
 };
 
 /// What the server currently allows the players of this distribution.
 struct DistroSetting {
-    /// The server enforces this itself; the game does not act on it.
+    /// Whether players may log in. The server enforces this; the game ignores the field.
     bool AllowLogin = true;
     std::optional<std::string> LoginDenyMessage;
     bool AllowNewPlayer = true;
@@ -46,11 +47,11 @@ struct DistroSetting {
     static void Describe(Zorvan::JsonMembers<DistroSetting>& json);
 };
 
-/// The heart of the service layer. It owns what all services share, and offers the small ones itself: the server's
-/// time, announcements, questionnaires and the remote configuration. The facade makes the only one.
+/// The root object of the service layer. It owns what all services share, and offers the server's time, announcements,
+/// questionnaires and the remote configuration. QuorlimendService creates the only instance.
 ///
-/// It must be held by a shared_ptr and is called on the main thread. Its observables start their work anew for each
-/// subscription, and deliver on a background thread unless they say otherwise.
+/// Must be held by a shared_ptr and called on the main thread. Each subscription to an observable from this class sends
+/// a new request. Results arrive on a background thread, unless the function's comment says something else.
 class QuorlimendServiceCore : public std::enable_shared_from_this<QuorlimendServiceCore> {
 public:
     std::string Endpoint;
@@ -61,46 +62,48 @@ public:
     std::shared_ptr<Core::WebViewClient> WebViewClient;
     QuorlimendSdkHttpClient Client;
 
-    /// The port comes from the setting "endpointPort". Throws std::invalid_argument when there is no configuration, or
-    /// when endpoint or port cannot be used.
+    /// Connects to the host of `endpoint` with the port from the setting "endpointPort". Throws std::invalid_argument
+    /// if config is null, or if the endpoint or the port is invalid.
     QuorlimendServiceCore(std::string endpoint, const std::string& language,
                           std::shared_ptr<DuveRed::Config::GameConfig> config);
 
-    /// Fetches the distribution setting and waits for the native agents. Neither a dead server nor an agent that never
-    /// gets ready makes it fail.
+    /// Fetches the DistroSetting and waits for the native agents. Succeeds even if the server is unreachable or an
+    /// agent never gets ready.
     Zorvan::Task<> EnsureInitialized();
-    /// Gives the defaults, with a warning in the log, when the request fails.
+    /// Fetches the DistroSetting. If the request fails, logs a warning and returns the defaults.
     Zorvan::Task<DistroSetting> SyncDistroSetting() const;
 
-    // Each client is made on first use.
+    // Each client below is created on first use.
 
     Announcement::V1::AnnouncementClient& GetAnnouncementClient() { return GetOrMake(announcement); }
     Configurator::V1::ConfiguratorClient& GetConfiguratorClient() { return GetOrMake(configurator); }
     Questionnaire::V1::QuestionnaireClient& GetQuestionnaireClient() { return GetOrMake(questionnaire); }
     ServerTime::V1::TimeClient& GetTimeClient() { return GetOrMake(time); }
 
-    /// Gives the announcements that are valid at that time. A failure comes as a result, never as an error.
+    /// Emits the announcements that are valid at serverTime. If the request fails, emits a failed result.
     Zorvan::Observable<FetchAnnouncementsResult> FetchAnnouncements(Zorvan::DateTimeOffset serverTime);
     Zorvan::Observable<Zorvan::DateTimeOffset> GetUtcDateTimeFromRemoteServer();
 
     Zorvan::Task<Questionnaire::V1::QuestionnaireInfo> GetQuestionnaireAsync(const std::string& url);
-    /// Gives the address of the page to open, which is empty when the server names none.
+    /// Emits the address of the questionnaire's web page, or an empty string if the server names none.
     Zorvan::Observable<std::string> GetQuestionnaire(std::string url);
-    /// Delivers on the main thread. A yes is remembered for good; a failure is logged and gives false.
+    /// Emits on the main thread whether the player has answered the questionnaire. If the request fails, logs the error
+    /// and emits false. The game never calls this.
     Zorvan::Observable<bool> IsAnswered(std::string url);
 
-    /// Gives the remote configuration as a record of the caller's. A failure comes as a result, never as an error.
+    /// Emits the remote configuration, parsed as a T. If the request fails, emits a failed result. The game never calls
+    /// this.
     template<class T> Zorvan::Observable<FetchConfigurationsResult<T>> FetchServerDynamicConfig() {
         return Zorvan::Observable<FetchConfigurationsResult<T>>::FromTask([self = shared_from_this()] {
             return ReadDynamicConfig<T>(self->GetConfiguratorClient().ConfigurationsAsync());
         });
     }
 
-    /// Whether the second time lies at least 24 hours after the first.
+    /// Whether utcTime2 is at least 24 hours later than utcTime1. The game never calls this.
     static bool HasPassedOneDay(Zorvan::DateTime utcTime1, Zorvan::DateTime utcTime2);
-    /// Whether the first time lies after the second, on the same date.
+    /// Whether utcTime1 is later than utcTime2 on the same date. The game never calls this.
     static bool IsAfterAndSameDay(Zorvan::DateTime utcTime1, Zorvan::DateTime utcTime2);
-    /// Weeks begin on Monday.
+    /// Whether both times lie in the same week. Weeks begin on Monday. The game never calls this.
     static bool IsInSameWeek(Zorvan::DateTime utcTime1, Zorvan::DateTime utcTime2);
 
 private:

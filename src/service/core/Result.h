@@ -13,7 +13,7 @@
 
 namespace Quorlimend::Services::Core {
 
-/// Turns an error of any kind into text: a record with ToString, an exception, an enumeration or a plain value.
+/// Returns the text of an error: a record with ToString, an exception, an enumeration or a plain value.
 template<class E> std::string ErrorToText(const E& error) {
     if constexpr (requires { *error; })
         return error ? ErrorToText(*error) : "unknown error";
@@ -32,7 +32,7 @@ template<class T> struct Failure {
     T Error{};
     std::string Description{};
     std::optional<std::map<std::string, std::string>> Details{};
-    /// Null unless an exception lies behind the failure.
+    /// The exception that caused the failure, or null.
     std::exception_ptr Exception{};
 
     std::string ToString() const {
@@ -40,11 +40,11 @@ template<class T> struct Failure {
     }
 };
 
-/// The outcome of a call to the service: data when it went well, else an error. The service layer returns these instead
-/// of throwing.
+/// The outcome of a service call: Data if it succeeded, otherwise Error. The service layer returns this instead of
+/// throwing.
 template<class T, class TE> class Result {
 public:
-    /// Unwrap throws this for a failed result.
+    /// Thrown by Unwrap if the call failed.
     class ResultException : public std::runtime_error {
     public:
         explicit ResultException(TE error) : std::runtime_error(ErrorToText(error)), Error(std::move(error)) {}
@@ -67,12 +67,14 @@ public:
     }
 
     bool IsOk() const { return ok; }
+    /// Returns Data, or defaultValue if the call failed. The game never calls this.
     T UnwrapOr(T defaultValue) const { return ok ? Data : defaultValue; }
     T Unwrap() const {
         if (!ok) throw ResultException(Error);
         return Data;
     }
-    /// Converts the data. A failed result keeps its error, and the function is not called.
+    /// Returns a result whose Data was converted by the function. If this result is a failure, returns a failure with
+    /// the same error and does not call the function.
     template<class Function> auto Map(Function function) const {
         using Mapped = Result<std::decay_t<std::invoke_result_t<Function&, const T&>>, TE>;
         return ok ? Mapped::Ok(function(Data)) : Mapped::Err(Error);
@@ -82,10 +84,11 @@ private:
     bool ok = false;
 };
 
-/// Results are plain values, so the interface is the class itself.
+/// Another name for Result. Nothing uses it.
 template<class T, class TE> using IResult = Result<T, TE>;
 
-/// Awaits a request and turns an exception of the type TE into a failed result. Any other exception fails the task.
+/// Waits for a request and returns its result. If the request throws a TE, returns a failed result with this exception.
+/// Any other exception fails the task. The game never calls this.
 template<class TE, class T> Zorvan::Task<Result<T, std::optional<TE>>> FromHttpRequest(Zorvan::Task<T> request) {
     using Outcome = Result<T, std::optional<TE>>;
     try {

@@ -17,7 +17,7 @@ constexpr const char* UsedAccountsTag = "UsedAccounts";
 
 Libs::DataHelper& GetPlainStore() { return Libs::DataHelper::GetInstance(); }
 
-/// A disk that refuses is only logged, so that no login or logout stops half done.
+/// Logs a write error instead of throwing, so that a full disk can't stop a login or logout half way.
 template<class Function> void TryWrite(Function write) {
     try {
         write();
@@ -26,7 +26,8 @@ template<class Function> void TryWrite(Function write) {
     }
 }
 
-/// Old installations kept the session in the preferences. They are flushed at once, so that the token leaves the disk.
+/// Deletes the session from the preferences, where old versions kept it, and saves them at once so that the token
+/// leaves the disk.
 void DropPlainSession(const std::string& key) {
     if (!GetPlainStore().HasKey(key)) return;
     GetPlainStore().DeleteKey(key);

@@ -9,15 +9,15 @@
 
 namespace Quorlimend::Services::Core {
 
-/// What the service layer remembers on this device from one run to the next, by tag and for one game. The session lies
-/// in the encrypted private store, everything else in the preferences. A disk that refuses is logged and stops nothing.
-/// Main thread only.
+/// Stores the data of the service layer on this device. Each value has a text tag. The session is stored in the
+/// encrypted PrivateStore, and everything else in the preferences. Write errors are logged, not thrown. Main thread
+/// only.
 class SdkCache {
 public:
-    /// The entry under this tag holds the player's token.
+    /// The tag of the stored session, which holds the player's token.
     static constexpr const char* SessionTag = "SdkStateCache";
 
-    /// The game's id, which ends every key.
+    /// The game's id, which is the last part of every key in the store.
     std::string CacheId;
 
     explicit SdkCache(std::string cacheId) : CacheId(std::move(cacheId)) {}
@@ -29,7 +29,8 @@ public:
     template<class T> void SaveObject(const std::string& tag, const T& t) {
         SetString(tag, Libs::JsonHelper::GetInstance().ToJson(t, true));
     }
-    /// Returns nothing when no object is stored, and also, with an error in the log, when it is damaged.
+    /// Returns the object that is stored under the tag. Returns std::nullopt if there is none, or if it is damaged,
+    /// which is also logged.
     template<class T> std::optional<T> GetObject(const std::string& tag) const {
         std::optional<T> object;
         if (!Read(tag, Zorvan::JsonTarget::Of(object))) object.reset();
@@ -38,12 +39,13 @@ public:
 
     std::string GetLastLoginSuccessAccount() const;
     void SetLastLoginSuccessAccount(const std::string& account);
-    /// Returns what an old installation may have left.
+    /// Returns a password that an old version of the game may have stored, or an empty string.
     std::string GetLastLoginSuccessPassword() const;
-    /// Only the empty text is accepted, which clears the slot: a password is never stored.
+    /// Pass an empty text to delete the stored password. Any other text is ignored, since passwords are never stored.
     void SetLastLoginSuccessPassword(const std::string& password);
 
-    /// The accounts that were used on this device, the latest first. Change the list in place, then save it.
+    /// Returns the accounts that were used on this device, latest first. Call SaveUsedAccounts after changing the
+    /// returned list.
     std::vector<std::string>& GetUsedAccounts();
     void SetUsedAccounts(std::vector<std::string> accounts);
     void SaveUsedAccounts();

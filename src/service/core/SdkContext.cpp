@@ -13,13 +13,14 @@ using Zorvan::Platform;
 
 namespace {
 
-/// Returns a tag such as "de-DE".
+/// Returns the device's locale, such as "de-DE".
 std::string GetDeviceLocale() {
     const Culture& device = Platform::Get().culture;
     return device.GetLanguage() + "-" + device.GetRegion();
 }
 
-/// A language without a region of its own gets that of the device.
+/// Returns the language tag for the server, such as "en-US". If the language has no region, the device's region is
+/// used.
 std::string GetLanguageTag(ClientLanguage language) {
     const Culture culture(LanguageIdTransformer::ClientLanguageToLanguageId.at(language));
     return culture.IsNeutral() ? culture.GetName() + "-" + Platform::Get().culture.GetRegion() : culture.GetName();

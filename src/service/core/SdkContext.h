@@ -9,17 +9,18 @@ class HttpClient;
 
 namespace Quorlimend::Services::Core {
 
-/// Says with every request who is asking: the game, its distribution, the device, the language and the player's token.
-/// It keeps these written into the default headers of the shared HTTP client, so each setter acts on the next request.
-/// Main thread only.
+/// Identifies the game, its distribution, the device, the language and the player to the server. Each setter updates
+/// the default headers of the shared HTTP client, so it applies from the next request on. Main thread only.
 class SdkContext {
 public:
-    /// The locale and the unique id are those of this device.
+    /// Returns a context with the given values and this device's locale and unique id.
     static SdkContext From(std::string distroId, std::string gameLang, std::string version, std::string gameId);
 
-    /// Writes all headers into the client, keeps them up to date from now on, and returns the same client.
+    /// Writes the headers of this context into the client and returns the client. Later changes of the context also
+    /// change the client's headers.
     std::shared_ptr<Zorvan::HttpClient> PrepareHttpClient(std::shared_ptr<Zorvan::HttpClient> client);
-    /// Asks for the given language first, if the server can speak it, and then for that of the device.
+    /// Tells the server which languages the player prefers, in the Accept-Language header: first the given
+    /// SystemLanguage, if the server supports it, and then the device's own language.
     void SettingAcceptLanguage(const std::string& language);
 
     const std::string& GetDistroId() const { return distroId; }
@@ -32,12 +33,12 @@ public:
     const std::string& GetGameId() const { return gameId; }
     void SetGameId(std::string value) { Store(gameId, "x-game-id", std::move(value)); }
 
-    /// Returns the name of a SystemLanguage, such as "English".
+    /// Returns the name of the game's SystemLanguage, such as "English".
     const std::string& GetGameLang() const { return gameLang; }
     void SetGameLang(std::string value);
-    /// Returns an empty text while nobody is logged in.
+    /// Returns the player's token, or an empty string while nobody is logged in.
     const std::string& GetToken() const { return token; }
-    /// Throws std::invalid_argument for a token that cannot stand in a header.
+    /// Sets the player's token. Throws std::invalid_argument if it contains characters that a header can't hold.
     void SetToken(std::string value);
 
 private:

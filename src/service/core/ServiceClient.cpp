@@ -18,14 +18,14 @@ using Zorvan::Task;
 
 namespace {
 
-/// In UTF-16 units.
+/// The shortest body that is sent gzipped, in UTF-16 units.
 constexpr std::size_t ShortestPackedBody = 800;
 
 ApiException MakeSendError(std::exception_ptr cause) {
     return {"Error making api request", ApiException::SendFailedStatus, std::nullopt, {}, std::move(cause)};
 }
 
-/// Awaits a step of the HTTP client and turns its own failures into an ApiException.
+/// Waits for a step of the HTTP client. Converts its network errors and time-outs to an ApiException.
 template<class T> Task<T> AwaitTransport(Task<T> step) {
     try {
         co_return co_await step.OnAnyThread();
@@ -36,7 +36,7 @@ template<class T> Task<T> AwaitTransport(Task<T> step) {
     }
 }
 
-/// Returns a name such as "Quorlimend.ServerTime.V1.UtcNowResponse".
+/// Returns the type's name with dots, such as "Quorlimend.ServerTime.V1.UtcNowResponse".
 std::string GetDottedName(const std::type_info& type) {
     if (type == typeid(std::string)) return "string";
     const std::unique_ptr<char, decltype(&std::free)> name(abi::__cxa_demangle(type.name(), nullptr, nullptr, nullptr),
@@ -103,7 +103,7 @@ Task<HttpResponse> ServiceClient::CheckStatus(Task<HttpResponse> sent, JsonStyle
     }
     const std::string body = co_await ReadBody(response).OnAnyThread();
     if (status == 500) throw ApiException("Server Error", status, body, response.headers);
-    // Another kind of success, such as a proxy's 203, may hold a session, and the message quotes the body.
+    // The message must not quote the body of another success status, such as a proxy's 203: it may hold a session.
     const bool isQuotable = !body.empty() && !response.IsSuccess();
     throw ApiException(Zorvan::Concat("The HTTP status code of the response was not expected (", status, ")."), status,
                        isQuotable ? std::optional(body) : std::nullopt, response.headers);

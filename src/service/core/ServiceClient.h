@@ -24,16 +24,16 @@ namespace Quorlimend::Services::Core {
 class ServiceClient {
 public:
     template<class T> struct ObjectResponseResult {
-        /// Empty when the body is empty or null.
+        /// The parsed reply. Empty if the body is empty or null.
         std::optional<T> Object;
-        /// Stays empty: a reply may hold secrets, and this text would end up in exceptions.
+        /// Always empty, because a reply may hold secrets and this text would end up in exceptions.
         std::string Text;
     };
 
-    /// While it is empty, paths are resolved against the HTTP client's base address.
+    /// The start of every request's address. If empty, the HTTP client's base address is used.
     std::string BaseUrl;
     Zorvan::JsonStyle JsonSerializerSettings;
-    /// Bodies of 800 characters or more are sent packed.
+    /// If true, request bodies of 800 characters or more are sent gzipped.
     bool EnableRequestCompression = false;
 
     ServiceClient(std::string baseUrl, std::shared_ptr<Zorvan::HttpClient> httpClient);
@@ -41,17 +41,18 @@ public:
 
     const std::shared_ptr<Zorvan::HttpClient>& GetHttpClient() const { return httpClient; }
 
-    /// Reads the whole body as JSON. Fails with an ApiException when it breaks off or does not fit.
+    /// Parses the body of the response as JSON for a T. Fails with an ApiException if the body is incomplete or
+    /// malformed.
     template<class T>
     static Zorvan::Task<ObjectResponseResult<T>> ReadObjectResponseAsync(Zorvan::HttpResponse response,
                                                                          Zorvan::JsonStyle style);
     static bool ContentIsGzipEncoded(const Zorvan::HttpHeaders& headers);
     static Zorvan::Bytes Compress(std::string_view text);
-    /// Writes a value as it would stand in the query of an address.
+    /// Returns the value as text for the query part of a web address. Special characters are not escaped.
     template<class T> static std::string ConvertToString(const T& value);
 
 protected:
-    /// Sends a request without a record. Reply may be void; then the body of the answer is not read.
+    /// Sends a request without a body. If Reply is void, the body of the answer is ignored.
     template<class Reply> Zorvan::Task<Reply> Send(std::string_view method, std::string_view path,
                                                    Zorvan::CancellationToken cancellation) const {
         return Finish<Reply>(Exchange({method, path, nullptr, !std::is_void_v<Reply>}, std::move(cancellation)),
@@ -65,16 +66,17 @@ protected:
                              JsonSerializerSettings);
     }
 
-    /// Runs before the network is checked and the request is sent. What it throws fails the task.
+    /// Called with each request before it is sent, so that subclasses can check or change it. If this throws, the task
+    /// fails.
     virtual void PrepareRequest(Zorvan::HttpRequest& request) const {}
-    /// If set, it sees every answer before its status is judged. It is a plain function because it runs on a background
-    /// thread, when the client may be gone.
+    /// If set, this function is called with every answer before the status is checked. It is a plain function pointer,
+    /// because it runs on a background thread and may be called after the client was destroyed.
     void (*ProcessResponse)(const Zorvan::HttpResponse& response) = nullptr;
 
 private:
     struct Operation {
         std::string_view method, path;
-        /// Null when no record is sent.
+        /// The record to send as JSON, or null.
         const Zorvan::JsonSource* body;
         bool hasReply;
     };
@@ -82,7 +84,7 @@ private:
     std::shared_ptr<Zorvan::HttpClient> httpClient;
 
     Zorvan::HttpRequest MakeRequest(const Operation& operation) const;
-    /// Ends with the headers of an answer whose status is 200.
+    /// Sends a request and returns the answer once its headers have arrived. Fails unless the status is 200.
     Zorvan::Task<Zorvan::HttpResponse> Exchange(const Operation& operation,
                                                 Zorvan::CancellationToken cancellation) const;
     static Zorvan::Task<Zorvan::HttpResponse> CheckStatus(Zorvan::Task<Zorvan::HttpResponse> sent,

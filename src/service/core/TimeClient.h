@@ -4,7 +4,7 @@
 
 namespace Quorlimend::ServerTime::V1 {
 
-/// The server's clock.
+/// The server's reply with the current time.
 struct UtcNowResponse {
     /// Milliseconds since the start of 1970 in UTC, as a decimal number.
     std::optional<std::string> Time;
@@ -12,7 +12,7 @@ struct UtcNowResponse {
     static void Describe(Zorvan::JsonMembers<UtcNowResponse>& json);
 };
 
-/// Asks the server for its time, which a player cannot set.
+/// HTTP client that asks the server for the current time.
 class TimeClient : public Services::Core::ServiceClient {
 public:
     using ServiceClient::ServiceClient;

@@ -42,7 +42,7 @@ WebView::Toolbar ToToolbar(const std::optional<ToolBarOption>& option) {
             .buttonColor = option->ButtonTextColor};
 }
 
-/// Splits a text at the first separator. Without one, the second half is empty.
+/// Splits a text at the first separator. If there is no separator, the second half is empty.
 std::pair<std::string, std::string> SplitOnce(const std::string& text, std::string_view separator) {
     const std::size_t at = text.find(separator);
     if (at == std::string::npos) return {text, ""};
@@ -123,12 +123,9 @@ bool WebViewClient::IsLandscape(ScreenOrientation orientation) {
     return orientation == ScreenOrientation::LandscapeLeft || orientation == ScreenOrientation::LandscapeRight;
 }
 
-void WebViewClient::SetLogEnable(bool flag, WebviewLogLevel level) {
-    LogUtils::SetLogEnbale(TAG, flag);
-    CustomWebView::shared.logLevel = flag ? level : WebviewLogLevel::OFF;
-}
+void WebViewClient::SetLogEnable(bool flag, WebviewLogLevel) { LogUtils::SetLogEnbale(TAG, flag); }
 
-void WebViewClient::Show(const std::string& url, bool fade) {
+void WebViewClient::Show(const std::string& url, bool) {
     LogWebView("Save Orientation before show : ", GetOrientationName(beforeShowScreenOrientation));
     if (!EnsureWebView()) return;
     ApplySettings();
@@ -137,17 +134,12 @@ void WebViewClient::Show(const std::string& url, bool fade) {
         Load(url);
     }
     if (AttachExtraSettingBeforeShow) AttachExtraSettingBeforeShow(*webView);
-    if (!webView) return; // the handler has closed it
-    webView->fadesIn = fade;
-    webView->panel->Show();
+    if (webView) webView->panel->Show(); // the handler may have closed the view
 }
 
 bool WebViewClient::EnsureWebView() {
-    CustomWebView::shared.usesPdns = isUsePdns;
-    CustomWebView::shared.allowsInlinePlay = isAllowInlinePlay;
     if (isShouldOrientation)
         LogWebView("Update OrientationBySetting to ", GetOrientationName(Screen::GetOrientation()));
-    CustomWebView::shared.isFullScreen = IsFullScreen;
     if (IsFullScreen) LogWebView("当前是全屏模式,忽略Frame设置");
 
     if (!holder) holder = &Node::Make(Zorvan::Concat(TAG, webclientId++));
@@ -180,8 +172,6 @@ void WebViewClient::Subscribe() {
 void WebViewClient::ApplySettings() {
     webView->panel->SetBackgroundColor(backgroundColor);
     webView->panel->SetToolbar(useToolbar ? std::optional(ToToolbar(toolBarOption)) : std::nullopt);
-    webView->usesWideViewPort = isUseWideViewPort;
-    webView->showsSpinnerWhileLoading = isShowSpinnerWhileLoading;
     if (bg) bg->SetActive(IsFullScreen && isNeedBackgroundOptimization);
     UpdateFrame();
     LogWebView(IsFullScreen ? "当前是全屏模式,忽略Frame" : "当前非全屏模式,设置Frame");

@@ -19,10 +19,10 @@ namespace Quorlimend::Services::Core {
 
 class CustomWebView;
 
-/// Says how serious a message of the page view must be to reach the log. On a desktop that has no effect.
+/// The lowest severity at which messages of a web page are logged. Has no effect on a desktop.
 enum class WebviewLogLevel { VERBOSE = 0, DEBUG = 10, INFO = 20, CRITICAL = 80, OFF = 99 };
 
-/// What a page sends to the game, as an address of the form "scheme://path?name=value".
+/// A message from a web page to the game, sent as an address of the form "scheme://path?name=value".
 struct JSMessage {
     std::string RawMessage, Scheme, Path;
     std::map<std::string, std::string> Args;
@@ -30,40 +30,42 @@ struct JSMessage {
     static JSMessage Parse(const std::string& raw);
 };
 
-/// What came of a script that was run in a page.
+/// The result of WebViewClient::EvaluateJavaScript.
 struct JSEvaluateResult {
     bool IsOk = false;
+    /// ResultCode is "0" on success and otherwise "-1". Extra is the result of the script, or an error text.
     std::string ResultCode, Extra;
 };
 
-/// The look of the bar above or below a page.
+/// Texts and colors of the toolbar above or below a web page.
 struct ToolBarOption {
     enum class Position { Top = 0, Bottom = 1 };
 
     Position ToolbarPosition = Position::Top;
-    std::string GoBackButtonText = "后退";
-    std::string GoForwardButtonText = "前进";
+    std::string GoBackButtonText = "后退";    ///< Has no effect: the desktop's toolbar has no such button.
+    std::string GoForwardButtonText = "前进"; ///< Has no effect: the desktop's toolbar has no such button.
     std::string DoneButtonText = "完成";
     std::string TitleText = "Webview";
     Zorvan::Color TitleTextColor{1, 1, 1, 1};
     Zorvan::Color BackgroundColor{0, 0.59f, 0.34f, 1};
     Zorvan::Color ButtonTextColor{1, 1, 1, 1};
-    bool IsHideNavagationButton = false;
+    bool IsHideNavagationButton = false; ///< Has no effect: the desktop's toolbar has no navigation buttons.
 };
 
-/// Shows a web page above the game, such as the text of an agreement. On a desktop that is a panel which hands the
-/// address to the browser: it has no fade, spinner, history, cache or cookies, and the screen does not turn. Settings
-/// for those are kept but have no effect. Main thread only.
+/// Shows a web page above the game, such as the text of an agreement. On a desktop, this is a panel that opens the
+/// address in the browser. Fading, spinner, history, cache, cookies and screen rotation don't exist there: their
+/// settings have no effect. Main thread only.
 class WebViewClient {
 public:
     static constexpr const char* TAG = "WebviewProxy";
 
-    /// The address that was shown last.
+    /// The address of the web page that was shown last.
     std::string URL;
     bool IsFullScreen = true;
-    /// If set, the page lies where this element does instead of in the frame.
+    /// If set while IsFullScreen is false, the page covers this UI element, and SetFrame has no effect.
     Zorvan::Ptr<Zorvan::UiRect> ReferenceRectTransform;
 
+    /// Called by Show just before the view becomes visible. The argument is the view.
     std::function<void(CustomWebView&)> AttachExtraSettingBeforeShow;
     std::function<void(WebViewClient&, const JSMessage&)> OnJSMessageReceived;
     std::function<void(WebViewClient&)> OnWebviewShouldClose;
@@ -72,32 +74,34 @@ public:
     explicit WebViewClient(bool usePdns);
     WebViewClient(const WebViewClient&) = delete;
 
-    // The settings act from the next Show on.
+    // The settings below take effect at the next Show.
 
     WebViewClient& SetEnablePdns(bool isUse);
     WebViewClient& SetAllowInlinePlayer(bool isUse);
     WebViewClient& SetUseWideViewPort(bool flag);
     WebViewClient& SetShowSpinnerWhileLoading(bool isShow);
-    /// Covers the game with a plain background behind a page that fills the screen.
+    /// If true, a plain background hides the game behind a full-screen page.
     WebViewClient& SetBackgroundOptimizationEnable(bool isEnable);
     WebViewClient& SetBackGroundColor(const Zorvan::Color& color);
     void SetToolBarEnable(bool state, std::optional<ToolBarOption> option = std::nullopt);
     void SetWebviewOrientation(Zorvan::ScreenOrientation webviewOrientation, Zorvan::ScreenOrientation gameOrientation);
-    /// Returns the place of the page in pixels of the screen.
+    /// Returns the position and size from SetFrame, in screen pixels. Before SetFrame is called, this is the whole
+    /// screen.
     const Zorvan::Rect& GetFrame() const { return frame; }
-    /// While IsFullScreen is on, the frame is refused with a line in the log.
+    /// Sets the position and size of the page in screen pixels. While IsFullScreen is true, only logs a line and
+    /// changes nothing.
     void SetFrame(const Zorvan::Rect& value);
 
     static bool IsLandscape(Zorvan::ScreenOrientation orientation);
     static void SetLogEnable(bool flag, WebviewLogLevel level);
     static void ClearCookies();
 
-    /// An empty address shows the view without loading a page.
+    /// Opens the web page with this address. If the address is empty, opens the web view without loading a page.
     void Show(const std::string& url, bool fade);
-    /// Removes the view without telling OnWebviewShouldClose.
+    /// Closes the web page without calling OnWebviewShouldClose.
     void Close();
 
-    // Without a view, these only log a line.
+    // The operations below only log a line while no view exists.
 
     void Load(const std::string& url);
     void CleanCache();
@@ -110,10 +114,10 @@ private:
 
     Zorvan::Ptr<CustomWebView> webView;
     Zorvan::Ptr<Zorvan::Node> holder;
-    bool isUsePdns;
-    bool isAllowInlinePlay = false;
-    bool isUseWideViewPort = false;
-    bool isShowSpinnerWhileLoading = false;
+    bool isUsePdns;                         ///< Whether host names should be looked up over HTTP. Nothing reads it.
+    bool isAllowInlinePlay = false;         ///< Whether videos should play inside the page. Nothing reads it.
+    bool isUseWideViewPort = false;         ///< Whether the page should get a wide layout. Nothing reads it.
+    bool isShowSpinnerWhileLoading = false; ///< Whether a spinner should be shown while a page loads. Nothing reads it.
     bool isNeedBackgroundOptimization = false;
     Zorvan::Color backgroundColor{1, 1, 1, 1};
     bool useToolbar = true;
@@ -121,15 +125,17 @@ private:
     Zorvan::Rect frame;
     bool isShouldOrientation = false;
     Zorvan::ScreenOrientation beforeShowScreenOrientation = Zorvan::ScreenOrientation::Portrait;
+    /// How the screen should be turned while a page is shown. Nothing reads it.
     Zorvan::ScreenOrientation webviewOrientation = Zorvan::ScreenOrientation::LandscapeLeft;
-    /// The panel's callbacks hold this weakly, since the panel may outlive its client.
+    /// Points to this client. The panel's callbacks hold a weak reference to this pointer, since the panel may exist
+    /// longer than the client.
     const std::shared_ptr<WebViewClient*> self = std::make_shared<WebViewClient*>(this);
 
     void ApplySettings();
-    /// Returns false when the panel could not be loaded.
+    /// Creates the web view if there is none. Returns false if the view's panel could not be loaded.
     bool EnsureWebView();
     void Subscribe();
-    /// Logs a line when there is no view.
+    /// Whether the web view exists. If it doesn't, logs a line.
     bool HasWebView() const;
     void HideBackground() const;
 

@@ -18,10 +18,12 @@ using BootTask = QuorlimendService::BootTask;
 
 namespace {
 
-/// It is never freed, since requests may still be running while the program ends.
+/// The only QuorlimendService, or null before the first Bootstrap. Never freed, since requests may still be running
+/// while the program ends.
 auto& Sdk = *new std::shared_ptr<QuorlimendService>;
 
-/// Undoes all that a bootstrap does to the process.
+/// Destroys the QuorlimendService and resets the global settings that its constructor has changed. Called by
+/// ServiceReset.
 void ForgetFacade() {
     Sdk.reset();
     Zorvan::ServerTrust::SetCallback(nullptr);
@@ -30,7 +32,8 @@ void ForgetFacade() {
 
 ZORVAN_AT_START(Zorvan::ServiceReset::Add(&ForgetFacade));
 
-/// Passwords and tokens travel to the endpoint, so anything but https is refused.
+/// Returns the service setting "endpoint". Throws std::invalid_argument unless it is an https address, since passwords
+/// are sent there.
 std::string ReadEndpoint() {
     const std::string endpoint = Zorvan::ServiceSettings::Get("endpoint").AsText();
     if (Zorvan::ToLower(endpoint).starts_with("https://")) return endpoint;
@@ -48,7 +51,7 @@ bool IsOnThisMachine(const std::string& endpoint) {
 } // namespace
 
 BootTask QuorlimendService::Bootstrap(SystemLanguage language) {
-    // As a coroutine it turns a missing configuration into a failed task.
+    // As a coroutine, this function reports a missing configuration through the task instead of throwing here.
     co_return co_await _Bootstrap(DuveRed::Config::SdkConfigManager::GetGameConfig(), language);
 }
 
@@ -86,7 +89,7 @@ QuorlimendService::QuorlimendService(const std::string& endpoint, std::shared_pt
     _httpClient = Core->Context.PrepareHttpClient(Core->Client.Client.AsHttpClient());
     _httpClient->timeout = RequestTimeLimit;
     Quorlimend::RPC::RPCClient::InstallGlobalStrictQuorlimendCertificateValidation();
-    // A laptop without a connection can still reach a server of its own.
+    // A server on this machine can be reached even without a network connection.
     if (IsOnThisMachine(endpoint)) Zorvan::Network::SetReachable(true);
 }
 

@@ -15,8 +15,8 @@ struct Mail;
 
 namespace Generated::QuorlimendSdkClient {
 
-/// The game's one way into the maker's services. It is made by the first Bootstrap and lives as long as the process.
-/// Main thread only.
+/// The entry point to the game's server: accounts, mails and the services in Core. Bootstrap creates the only instance,
+/// which lives until the program ends. Main thread only.
 ///
 ///     const auto service = co_await QuorlimendService::Bootstrap(SystemLanguage::English);
 ///     const auto now = co_await service->Core->GetUtcDateTimeFromRemoteServer().First();
@@ -25,40 +25,42 @@ public:
     using GameConfig = DuveRed::Config::GameConfig;
     using BootTask = Zorvan::Task<std::shared_ptr<QuorlimendService>>;
 
-    /// No request takes longer, its answer included.
+    /// How long a request to the server may take, until the whole answer has arrived.
     static constexpr std::chrono::seconds RequestTimeLimit{10};
 
-    /// These two are null until their integration is added.
+    /// Null until AddAccountsIntegration is called.
     std::shared_ptr<Quorlimend::Services::Accounts::AccountSdk> Accounts;
-    std::shared_ptr<Quorlimend::Services::Accounts::Mail> Mail;
+    std::shared_ptr<Quorlimend::Services::Accounts::Mail> Mail; ///< Null until AddMailIntegration is called.
     std::shared_ptr<GameConfig> Config;
     std::shared_ptr<Quorlimend::Services::Core::QuorlimendServiceCore> Core;
 
-    /// Starts the service layer with the configuration that came with the game. The task fails when the configuration
-    /// cannot be read or the setting "endpoint" is no https address; a dead server does not fail it. Later calls give
-    /// the same facade at once, unless its start-up failed: then that is run again.
+    /// Starts the service layer with the configuration that comes with the game. The task fails if the configuration
+    /// can't be read, or if the setting "endpoint" is not an https address. Later calls return the same service.
     static BootTask Bootstrap(Zorvan::SystemLanguage language);
-    /// Takes the configuration from a plain JSON file of the game's content.
+    /// Starts the service layer with a configuration from a JSON asset. src is the asset's path.
     static BootTask Bootstrap(std::string src, Zorvan::SystemLanguage language);
     static BootTask _Bootstrap(std::shared_ptr<GameConfig> config, Zorvan::SystemLanguage language);
     static BootTask _Bootstrap(std::shared_ptr<GameConfig> config, std::string language);
-    /// Throws a std::logic_error before the first Bootstrap.
+    /// Returns the service. Throws a std::logic_error if Bootstrap was not called yet.
     static QuorlimendService& GetSdk();
 
     QuorlimendService(const std::string& endpoint, std::shared_ptr<GameConfig> config, const std::string& language);
 
-    // The accounts module defines the integrations, so only a program that links it can add them.
+    // The functions below are defined in service/accounts, so only a program that links service/accounts can call them.
 
+    /// Starts the account system and sets the member Accounts.
     QuorlimendService& AddAccountsIntegration();
-    /// The function may change the configuration that the accounts are started with.
+    /// Starts the account system and sets the member Accounts. buildOptions can change the configuration first.
     QuorlimendService& AddAccountsIntegration(
         const std::function<void(Quorlimend::Services::Accounts::AccountSdkConfigBuilder&)>& buildOptions);
+    /// Sets the member Mail. The game never calls this.
     QuorlimendService& AddMailIntegration();
 
+    /// Sets the language in which the server answers. The game never calls this.
     QuorlimendService& SwitchCoreLanguage(Zorvan::SystemLanguage language);
-    /// Sets a header that goes with every later request.
+    /// Adds an HTTP header to all later requests. The game never calls this.
     void AddContext(const std::string& key, const std::string& value);
-    /// Makes a style write 64-bit integers as texts, as the account service expects them.
+    /// Makes JSON write 64-bit integers as text, as the account service expects. The game never calls this.
     static void AddEssentialConverters(Zorvan::JsonStyle& settings) { settings.writesLongAsText = true; }
 
 private:

@@ -9,16 +9,16 @@
 
 namespace Quorlimend::Agreement::V1 {
 
-/// One agreement, with the address of its page.
+/// A text that players must read or accept, such as the privacy policy, with the address of its web page.
 struct Agreement {
     std::optional<std::string> Name;
     std::optional<std::string> Url;
-    bool IsAuthorized = false;
+    bool IsAuthorized = false; ///< Whether the player must consent to this agreement.
 
     static void Describe(Zorvan::JsonMembers<Agreement>& json);
 };
 
-/// One version of the game's agreements.
+/// The agreements that belong to one version of the game, such as the privacy policy.
 struct AgreementInfo {
     std::optional<std::string> Id;
     std::optional<std::string> GameVersion;
@@ -29,17 +29,19 @@ struct AgreementInfo {
     static void Describe(Zorvan::JsonMembers<AgreementInfo>& json);
 };
 
-/// Fetches the agreements that a player is asked to accept.
+/// HTTP client that fetches the game's agreements, such as the privacy policy.
 class AgreementClient : public Services::Core::ServiceClient {
 public:
     using ServiceClient::ServiceClient;
 
     Zorvan::Task<AgreementInfo> AgreementsGetAsync(Zorvan::CancellationToken cancellation = {}) const;
+    /// Does the same as AgreementsGetAsync, but with a POST request. The game never calls this.
     Zorvan::Task<AgreementInfo> AgreementsPostAsync(Zorvan::CancellationToken cancellation = {}) const;
 
-    // These hand on to the PrivacyViewManager, which says what they do. Main thread only.
+    // Each function below calls a function of PrivacyViewManager. Main thread only.
 
-    /// Runs the consent step. What that throws is logged, and counts as a refusal.
+    /// Calls PrivacyViewManager::InitWithCommonHttpClient. If that throws, logs the exception and returns a failed
+    /// PrivacyResult.
     static Zorvan::Task<Privacy::PrivacyResult> Setup();
     static void ShowPopWindow(int sortingOrder, const std::function<void()>& cb);
     static void ShowPrivacyPage(int sortingOrder, std::function<void()> cb);

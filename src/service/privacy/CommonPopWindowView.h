@@ -11,14 +11,14 @@ namespace Quorlimend::Privacy {
 /// Says whether a CommonPopWindowView has one button or two.
 enum class PopWindowType { SingleOption = 0, DoubleOption = 1 };
 
-/// A small dialog on a canvas of its own, which works before any other part of the service layer does. Either button
-/// destroys it.
+/// A small dialog that can be shown before the rest of the service layer is ready. Pressing a button destroys the
+/// dialog.
 class CommonPopWindowView final : public Zorvan::Component {
     ZORVAN_CLASS(CommonPopWindowView, Zorvan::Component)
 public:
     using Action = std::function<void()>;
 
-    /// Either callback may be empty.
+    /// Sets the texts, the number of buttons and the callbacks of the buttons. A callback may be null.
     void Init(const std::string& title, const std::string& content, const std::string& confirmLabel,
               const std::string& cancelLabel, PopWindowType popWindowType, Action onConfirm, Action onCancel);
     void SetTitle(const std::string& text) { titleText->SetText(text); }
@@ -37,7 +37,7 @@ private:
     void Answer(const Action& callback);
 };
 
-/// Shows that dialog. Without its template nothing is shown.
+/// Shows a CommonPopWindowView. Does nothing if its template is missing.
 class CommonUIUtils {
 public:
     using Action = CommonPopWindowView::Action;
@@ -46,9 +46,11 @@ public:
 
     static void ShowWindowOneButton(const std::string& title, const std::string& content,
                                     const std::string& confirmLabel, Action callback);
+    /// Shows a dialog with two buttons. The game never calls this.
     static void ShowWindowTwoButton(const std::string& title, const std::string& content,
                                     const std::string& confirmLabel, const std::string& cancelLabel, Action onConfirm,
                                     Action onCancel);
+    /// Returns the template of the dialog, or null if the template is missing.
     static CommonPopWindowView* GetPrefab();
 };
 

@@ -7,16 +7,17 @@
 
 namespace Quorlimend::Privacy {
 
-/// One built-in text. The members are named by the codes of their languages.
+/// A built-in text in three languages. The members are named by language codes.
 struct TextNode {
     std::string zh, en, vi;
 };
 
-/// The few texts that must be shown before any file or configuration can be trusted. They follow the language of the
-/// device. Any thread.
+/// The few texts that may be needed before the game has loaded its text files. They are in the device's language. Any
+/// thread may use this class.
 class LocalizeManager final : public Common::Singleton<LocalizeManager> {
 public:
-    /// The texts from 7 on, but for 8, end so that an error code can follow directly.
+    /// The ids of the texts. The caller adds an error code to BadPrivacyConfig and to all later texts, which end with a
+    /// colon. Only BadGameConfig is complete without a code.
     enum TextId {
         NetworkError = 1,
         Back,
@@ -36,10 +37,11 @@ public:
 
     LocalizeManager();
 
-    /// Returns an empty text, with an error in the log, for an id that has none.
+    /// Returns the text with this id. If there is none, logs an error and returns an empty text.
     std::string GetLocalTextById(int id) const;
-    /// Both return a code of two letters: "zh", "CN".
+    /// Returns the code of the device's language, such as "zh".
     static std::string GetGameLanguage();
+    /// Returns the code of the device's region, such as "CN".
     static std::string GetLocalArea();
 
 private:

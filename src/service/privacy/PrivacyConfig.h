@@ -6,15 +6,16 @@
 
 namespace Quorlimend::Privacy {
 
-/// Names a game and its distribution for a platform's privacy service. This game ships none.
+/// An asset that identifies the game to the privacy service of a phone. The game has no such asset and never uses this
+/// class.
 class PrivacyConfig final : public Zorvan::Asset {
     ZORVAN_CLASS(PrivacyConfig, Zorvan::Asset)
 public:
     static constexpr const char* CONFIG_PATH = "PrivacyConfig";
 
-    std::string PrivacyDistroId, PrivacyGateWay, GameId;
+    std::string PrivacyDistroId, PrivacyGateWay, GameId; ///< Content may set them, but nothing uses them.
 
-    /// Returns null when the game has none.
+    /// Loads the asset. Returns null if the game has no such asset.
     static PrivacyConfig* GetConfig();
 };
 

@@ -7,20 +7,23 @@
 
 namespace Quorlimend::Privacy {
 
-/// Asks the platform for the privacy document and for its privacy window. A phone's activity has both. A desktop has
-/// neither, so there the game hands the document in, and the PrivacyPopWindow is shown.
+/// Gets the list of agreements from the phone, and opens the phone's window that shows them. On a desktop,
+/// desktopDocument is the list, and a PrivacyPopWindow shows it.
 class PrivacyNativeBridge final : public Zorvan::Component {
     ZORVAN_CLASS(PrivacyNativeBridge, Zorvan::Component)
 public:
-    /// Null until the PrivacyViewManager is made.
+    /// Null until PrivacyViewManager::GetInstance is called for the first time.
     static inline Zorvan::Ptr<PrivacyNativeBridge> Instance;
 
-    /// The JSON text that stands for the document where there is no activity.
+    /// The list of the game's agreements as JSON text. Used only on a desktop, since a phone has its own list.
     std::string desktopDocument;
 
-    /// A call that fails is logged, and returns an empty text.
+    /// Returns the list of the game's agreements as JSON text. If the phone fails to return the list, logs the error
+    /// and returns an empty text.
     std::string GetPrivacyJson();
+    /// Opens the phone's window with the agreements, or a PrivacyPopWindow on a desktop.
     void ShowAndroidPrivacyWindow();
+    /// Always returns an empty text. The game never calls this.
     std::string GetLocaleIdentifier() const { return ""; }
 
     void OnCreate() override { Instance = this; }
@@ -28,7 +31,7 @@ public:
 private:
     Zorvan::JavaRef activity;
 
-    /// Returns null on a desktop.
+    /// Returns the Android activity, or null on a desktop.
     Zorvan::JavaObject* GetActivity();
 };
 

@@ -4,10 +4,10 @@
 
 namespace Quorlimend::Privacy {
 
-/// How the consent step has ended.
+/// The result of PrivacyViewManager::InitWithCommonHttpClient. isOK is false if the game's configuration can't be read.
 struct PrivacyResult {
     bool isOK = false;
-    /// Says how the result came about.
+    /// The reason for the result, as a text for the log.
     std::string extra;
 };
 

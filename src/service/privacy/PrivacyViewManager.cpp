@@ -28,7 +28,8 @@ ZORVAN_AT_START(Zorvan::ServiceReset::Add([] {
 
 namespace {
 
-/// Throws when the configuration or its additional rules are missing.
+/// Whether the game's configuration asks for a privacy policy. Throws if the configuration or its AdditionalRules are
+/// missing.
 bool ReadPolicySwitch() {
     const auto config = DuveRed::Config::SdkConfigManager::GetGameConfig();
     if (!config || !config->Distro.AdditionalRules)

@@ -17,54 +17,58 @@ class WebViewClient;
 
 namespace Quorlimend::Privacy {
 
-/// Takes the document with the game's agreements from the platform, and opens the windows that show them. The consent
-/// itself is asked elsewhere: by the phone's own screen, or by the tick box of the account forms. There is one for the
-/// whole process. Main thread only.
+/// Loads the list of the game's agreements, such as the privacy policy, and opens the windows that show them. Does not
+/// ask for consent: the phone or the login form does that. Main thread only.
 class PrivacyViewManager final : public Zorvan::Component {
     ZORVAN_CLASS(PrivacyViewManager, Zorvan::Component)
 public:
     using Action = std::function<void()>;
     using WebViewClient = Services::Core::WebViewClient;
 
-    /// Both are set by the consent step.
+    /// The folder and the file in which a phone may store the list of agreements. Empty until Init or
+    /// InitWithCommonHttpClient is called.
     static inline std::string PRIVACY_DIRECTORY, PRIVACY_CACHE_PATH;
-    /// These are only kept: the platform is asked once.
+    /// retryTimes and onRetryFinish are set by SetRetryTimes, but nothing uses them.
     static inline int retryTimes = 1;
     static inline Zorvan::CallbackList<> onRetryFinish;
 
-    /// Makes the manager and its bridge on first use.
+    /// Returns the instance. The first call creates it, together with its PrivacyNativeBridge.
     static PrivacyViewManager& GetInstance();
 
-    /// The consent step. It grants at once, and fetches the document if the distribution shows one. A configuration
-    /// that cannot be read refuses, and leaves the player a dialog that ends the program.
+    /// Loads the list of agreements if the game's configuration asks for a privacy policy. If the configuration can't
+    /// be read, returns a failure and shows a dialog whose only button ends the game.
     Zorvan::Task<PrivacyResult> InitWithCommonHttpClient();
-    /// Runs the consent step too, but throws if the configuration cannot be read.
+    /// Does the same as InitWithCommonHttpClient, but throws if the configuration can't be read. The game never calls
+    /// this.
     Zorvan::Task<PrivacyResult> Init();
-    /// The document was fetched, whether or not it could be used.
+    /// Whether the game has tried to load the list of agreements. True even if this has failed. The game never calls
+    /// this.
     bool HasReady() const { return hasReady; }
 
-    // Before the document is fetched, these three log an error and do nothing.
+    // Until the game has tried to load the list of agreements, the three functions below log an error and do nothing.
 
-    /// Asks the platform for its privacy window, which takes neither argument.
+    /// Opens the phone's window with the agreements, or a PrivacyPopWindow on a desktop. Ignores both arguments.
     void ShowPopWindow(int sortingOrder, const Action& callback);
-    /// Shows the list of agreements. The callback runs when the player closes it.
+    /// Shows the list of agreements. The callback runs when the player closes the list.
     void ShowPrivacyPage(int sortingOrder, Action callback);
-    /// Returns the document, or null.
+    /// Returns the list of agreements, or null if it could not be loaded.
     const Zorvan::Data* GetAssetJObject() const;
 
-    /// Shows the page of an agreement. Without a web client nothing opens.
+    /// Opens the web page of an agreement. Does nothing if SetWebClient was not called.
     void OpenAgreement(const std::string& url) const;
     void SetWebClient(std::shared_ptr<WebViewClient> client) { _webViewClient = std::move(client); }
+    /// Returns the client that SetWebClient has set, or null. The game never calls this.
     WebViewClient* GetWebviewClient() const { return _webViewClient.get(); }
 
     void SetHyperLinkColor(const Zorvan::Color& color);
     void SetRetryTimes(int times, const Action& callback);
-    /// Says whether a spinner turns while the document is fetched.
+    /// Sets whether a loading indicator is shown while the list of agreements is loaded.
     void IsNeedLoading(bool isNeedLoading) { _isNeedLoading = isNeedLoading; }
-    /// Returns the document that the platform has left on the disk, if there is one.
+    /// Returns the list of agreements that a phone has stored on the disk, or nothing if there is none. The game never
+    /// calls this.
     std::optional<std::string> GetCachePrivacy() const;
     std::string GetLocalArea() const;
-    /// Does nothing: each window closes itself.
+    /// Does nothing, because each window closes itself.
     void Close() {}
 
     void OnCreate() override;
@@ -81,7 +85,7 @@ private:
     Zorvan::Task<PrivacyResult> Grant(bool showsPolicy);
     void FetchDocument();
     Zorvan::Task<PrivacyResult> CompleteGrantTask(bool isAgree, std::string extra) const;
-    /// Logs an error while the document has not been fetched.
+    /// Returns whether the game has tried to load the list of agreements. If not, logs an error.
     bool CheckReady() const;
 };
 

@@ -27,12 +27,12 @@ struct ListedAgreement {
     std::string name, url;
 };
 
-/// The agreements of the document, each list in the document's order.
+/// The game's agreements: those that players must accept, and the others.
 struct ListedAgreements {
     std::vector<ListedAgreement> authorized, others;
 };
 
-/// Returns nothing, with an error in the log, when the document lists none.
+/// Returns the game's agreements. If the list of agreements is missing, logs an error and returns nothing.
 std::optional<ListedAgreements> ReadAgreements() {
     const Data* document = PrivacyViewManager::GetInstance().GetAssetJObject();
     if (!document || !(*document)["agreements"].IsList()) {
@@ -53,7 +53,7 @@ std::string PrivacyText(const std::string& key, const std::string& defaultText) 
     return Localize::Localization::GetInstance().GetNetLocalization(key, defaultText);
 }
 
-/// Joins names as a sentence lists them.
+/// Joins the names of agreements in the player's language, as in "A, B and C".
 std::string JoinNames(const std::vector<ListedAgreement>& agreements) {
     std::string text;
     for (std::size_t i = 0; i < agreements.size(); ++i) {
@@ -140,7 +140,7 @@ void PrivacyPopWindow::Show() {
         addresses.push_back(agreement.url);
     }
     m_contenText->SetText(text);
-    // A color that was set since the last showing counts also when the text is the same.
+    // Needed if the text is the same as before but the color of the links has changed.
     m_contenText->MarkMeshDirty();
     GetNode().SetActive(true);
 }

@@ -9,15 +9,17 @@
 
 namespace Quorlimend::Privacy {
 
-/// Lists the agreements of the privacy document. Those that a player consents to share the first entry, which leads to
-/// the platform's privacy window; each of the others has an entry that opens its page. Closing destroys the window.
+/// A list of the game's agreements. The first entry stands for all agreements that players must accept, and opens the
+/// phone's window with them. Each other entry opens the web page of one agreement.
 class PrivacySumWindow final : public Zorvan::Component {
     ZORVAN_CLASS(PrivacySumWindow, Zorvan::Component)
 public:
-    /// Makes a hidden window when there is none. Returns null, with an error in the log, if the template is missing.
+    /// Returns the window, and creates a hidden one if there is none. If the window's template is missing, logs an
+    /// error and returns null.
     static PrivacySumWindow* GetInstance();
 
-    /// Pass null to leave the window where it is. The callback runs when the player closes it.
+    /// Shows the window as a child of parent, or where it is now if parent is null. The callback runs when the player
+    /// closes the window.
     void Show(Zorvan::Node* parent, int sortingOrder, std::function<void()> callback);
 
     void OnCreate() override;
@@ -26,7 +28,7 @@ public:
 private:
     static inline Zorvan::Ptr<PrivacySumWindow> m_instance;
 
-    /// The first entry, of which the others are copies.
+    /// The first entry of the list. All other entries are copies of this button.
     Zorvan::Ptr<Zorvan::Button> item;
     Zorvan::Ptr<Zorvan::Button> closeButton;
     std::function<void()> closeCallback;
@@ -34,12 +36,13 @@ private:
     void Close();
 };
 
-/// Shows the agreements that a player consents to, as links. On a phone it stays hidden, since that has a window of its
-/// own for them.
+/// A window with links to the agreements that players must accept. Used only on a desktop, because phones have their
+/// own window.
 class PrivacyPopWindow final : public Zorvan::Component {
     ZORVAN_CLASS(PrivacyPopWindow, Zorvan::Component)
 public:
-    /// Makes a hidden window when there is none. Returns null, with an error in the log, if the template is missing.
+    /// Returns the window, and creates a hidden one if there is none. If the window's template is missing, logs an
+    /// error and returns null.
     static PrivacyPopWindow* GetInstance();
 
     void Show();
@@ -51,7 +54,8 @@ private:
     static inline Zorvan::Ptr<PrivacyPopWindow> m_instance;
 
     Zorvan::Ptr<UI::QuorlimendHyperlinkText> m_contenText;
-    /// A link names its address by the place in this list, since an address may hold what would end an anchor.
+    /// The web addresses of the links. A link in the text contains only an index of this list, because an address could
+    /// contain characters that end the link.
     std::vector<std::string> addresses;
 
     void OpenLink(const UI::HyperlinkInfo& link);

@@ -20,7 +20,7 @@ std::optional<DateTime> CalendarDate::FromParts(std::int64_t year, std::int64_t 
 }
 
 std::optional<DateTime> CalendarDate::FromTexts(std::string_view year, std::string_view month, std::string_view day) {
-    // What is no number reads as 0, which no part of a date can be.
+    // Text that is no number counts as 0, which is invalid in every part of a date.
     const auto read = [](std::string_view text) {
         std::int64_t number = 0;
         return Zorvan::Detail::ParseWhole(Zorvan::Trim(text), number) ? number : 0;

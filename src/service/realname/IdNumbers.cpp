@@ -1,9 +1,11 @@
-// RealNameSundry's checks of resident ID numbers. A number has six digits for the region, the date of birth and three
-// digits that count up. The long form writes the year in full and ends in a check character.
+// Checks Chinese resident ID numbers for RealNameSundry. A number consists of six digits for the region, the date of
+// birth and a serial number of three digits. The long form has the year with four digits, and a check character at the
+// end.
 
 #include <algorithm>
 #include <array>
 
+#include "engine/core/Assert.h"
 #include "service/common/TimeUtil.h"
 #include "service/realname/CalendarDate.h"
 #include "service/realname/RealNameLog.h"
@@ -16,7 +18,7 @@ namespace {
 
 constexpr std::size_t LongIdLength = 18, ShortIdLength = 15;
 
-/// The first digit must not be 0.
+/// Whether the text consists of digits and doesn't begin with 0.
 bool IsIdDigits(std::string_view text) {
     return !text.starts_with('0') && text.find_first_not_of("0123456789") == std::string_view::npos;
 }
@@ -27,7 +29,7 @@ bool HasProvinceCode(std::string_view digits) {
     return provinces.find(digits.substr(0, 2)) != std::string_view::npos;
 }
 
-/// Short numbers were only given to people born in the twentieth century.
+/// Returns the date of birth in an ID number. Only people who were born before 2000 have a short number.
 std::optional<Zorvan::DateTime> ReadIdBirth(const std::string& id) {
     if (id.size() == LongIdLength) return CalendarDate::FromTexts(id.substr(6, 4), id.substr(10, 2), id.substr(12, 2));
     if (id.size() == ShortIdLength)
@@ -35,8 +37,9 @@ std::optional<Zorvan::DateTime> ReadIdBirth(const std::string& id) {
     return {};
 }
 
-/// The check character follows ISO 7064, MOD 11-2.
+/// Whether the last character is the right check character, which is calculated by ISO 7064, MOD 11-2.
 bool HasRightCheckCharacter(const std::string& id) {
+    ZORVAN_ASSERT(id.size() == LongIdLength);
     constexpr std::array weights{7, 9, 10, 5, 8, 4, 2, 1, 6, 3, 7, 9, 10, 5, 8, 4, 2};
     constexpr std::string_view characters = "10x98765432";
     std::size_t sum = 0;
@@ -44,7 +47,7 @@ bool HasRightCheckCharacter(const std::string& id) {
     return (id.back() == 'X' ? 'x' : id.back()) == characters[sum % characters.size()];
 }
 
-// These return what is wrong with a number, for the log, or null.
+// The functions below return what is wrong with a number, as text for the log, or null if it is valid.
 
 const char* FindPlaceOrDateFault(const std::string& id) {
     if (!HasProvinceCode(id)) return "省份代码校验失败";

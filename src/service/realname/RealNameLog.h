@@ -9,7 +9,7 @@
 #include "service/common/CallGuarded.h"
 #include "service/common/LogHelper.h"
 
-// Short ways into the shared log. No line may hold a name, an ID number, a birth date or an account id.
+// Functions for writing to the shared log. No line may contain a name, an ID number, a birth date or an account id.
 
 namespace Quorlimend::RealName {
 
@@ -21,8 +21,8 @@ template<class... Arguments> void LogFault(std::string_view format, const Argume
     Log::LogHelper::GetInstance().LogError(Zorvan::Format(format, arguments...));
 }
 
-/// Reports a file that is damaged or cannot be written. A release build does not print the shared log, so the line goes
-/// to the engine's log as well.
+/// Logs that a file is damaged or can't be written. Writes to the engine's log as well as to the shared log, since a
+/// release build does not print the shared log.
 void LogFileFault(const std::string& path, const std::string& problem);
 
 inline const char* BoolText(bool value) { return value ? "True" : "False"; }
@@ -30,7 +30,8 @@ inline const char* BoolText(bool value) { return value ? "True" : "False"; }
 /// Returns the message of the exception that is being handled.
 inline std::string CaughtText() { return Zorvan::GetErrorText(std::current_exception()); }
 
-/// Raises an event. What a handler throws is logged under the label and ends there.
+/// Raises an event. If a handler throws an exception, the exception does not reach the caller. It is logged, and the
+/// log message begins with the label.
 template<class Event, class... Arguments>
 void RaiseGuarded(const std::string& label, const Event& event, const Arguments&... arguments) {
     Utils::CallGuarded<Log::LogHelper>(label, [&] { event(arguments...); });

@@ -28,12 +28,12 @@ std::atomic<std::int64_t> stoppedClockTicks = ClockNotSet;
 std::optional<bool> strictModeByCode;
 Account lastAccount;
 
-/// Both ends count.
+/// Whether the time lies between `first` and the given number of days after `first`.
 bool IsWithinDays(DateTime time, DateTime first, int days) {
     return time >= first && time.ticks - first.ticks <= days * DateTime::TicksPerDay;
 }
 
-/// Each player has a count of their own, so that one cannot use up the changes of another.
+/// Returns the name of the preference that counts how often the current player has changed their details.
 std::string GetChangeCountKey() {
     return RealNameConfig::GetConfig().LocalCheckThreshold.tag + "#" + PlayerBirthNameData::GetDataKey();
 }
@@ -83,7 +83,7 @@ std::uint32_t RealNameSundry::GetLocalChangesLeft() {
 
 Account RealNameSundry::GetAccountId() {
     const Account account = FindAccount();
-    // The new account is remembered first, since a handler may well ask who is playing.
+    // Stored before the event is raised, since its handlers may call GetAccountId.
     const Account previous = std::exchange(lastAccount, account);
     if (previous != Account() && previous != account)
         RaiseGuarded("OnSwitchAccount", RealNameWrapper::OnSwitchAccount, previous, account);

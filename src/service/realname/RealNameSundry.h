@@ -9,59 +9,67 @@
 
 namespace Quorlimend::RealName {
 
-/// What all parts of the identity check ask: the time, who is playing, how old somebody is, whether today is a holiday,
-/// and whether an ID number is well formed. Main thread, except for the clock.
+/// Tells the identity check what time it is, who is playing, how old somebody is, whether today is a holiday, and
+/// whether an ID number is valid. Main thread only, except for the clock.
 class RealNameSundry {
 public:
     using DateTime = Zorvan::DateTime;
 
-    /// The last time that a server gave. It is the empty date until then.
+    /// The time that a server has sent most recently. The empty date means that no server has sent a time yet.
     static inline DateTime CacheServerTime;
-    /// Turns the check of ID numbers on this device on.
+    /// If false, CheckIdCardForm accepts any text.
     static inline bool NeedConfirmIdCardLocal = false;
 
-    /// Returns the device's local time, unless another was set.
+    /// Returns the device's local time, or the time that was set with SetNow.
     static DateTime GetNow();
-    /// Stops the clock at a time. Pass nothing to follow the device again.
+    /// Makes GetNow always return the given time. Pass std::nullopt to make GetNow return the device's time again.
     static void SetNow(std::optional<DateTime> time);
-    /// Returns the time, or the present one in place of the empty date.
+    /// Returns `time`, or the current time if `time` is the empty date.
     static DateTime OrNow(DateTime time) { return time == DateTime() ? GetNow() : time; }
     static std::int64_t GetUnixNow();
 
-    /// In strict mode minors play only by a server's time. The rules decide, unless the program has set it.
+    /// Whether strict mode is on, in which minors can play only after a server has sent the time. RealNameConfig
+    /// decides this, unless SetUseStricMode was called.
     static bool GetUseStricMode();
     static void SetUseStricMode(bool value);
 
-    /// How often the current player has entered details on this device without asking a server.
+    /// Returns how often the current player has changed personal details on this device without a check by a server.
     static std::int32_t GetLocalCheckChangedCount();
     static void SetLocalCheckChangedCount(std::int32_t count);
-    /// Counts one more, and notes in the current record how many are left. The caller saves the record.
+    /// Adds 1 to the count that GetLocalCheckChangedCount returns. Also updates the number of remaining changes in the
+    /// player's record, which the caller must save.
     static void AddLocalChangeCount();
+    /// Returns how often the current player can still change personal details without a check by a server.
     static std::uint32_t GetLocalChangesLeft();
 
-    /// Returns who is playing. Raises the provider's OnSwitchAccount when that differs from the last answer.
+    /// Returns the id of the current player. Raises RealNameWrapper::OnSwitchAccount if the last call returned another
+    /// player's id.
     static Account GetAccountId();
 
-    /// Returns the whole years from a birth until now; 0 for one in the future.
+    /// Returns the age in whole years, or 0 for a birth in the future.
     static std::int32_t GetAge(DateTime birth);
 
     /// Whether today is a holiday.
     static bool IsVacation();
+    /// Whether the time lies within one of the holidays in RealNameConfig.
     static bool IsVacationSpecial(DateTime time);
-    /// Whether the time lies on a day that is worked to make up for a holiday.
+    /// Whether the time lies on one of the WorkingDays in RealNameConfig: weekend days on which people work to make up
+    /// for a holiday.
     static bool IsWorkdaySpecial(DateTime time);
 
-    // Chinese resident ID numbers, after GB 11643. The reason is a text for the player, and empty after a success.
+    // Checks of Chinese resident ID numbers by the standard GB 11643. If a check fails, failReason gets a text for the
+    // player.
 
-    /// Accepts any text while NeedConfirmIdCardLocal is off.
+    /// Checks an ID number with 15 or 18 characters. Accepts any text if NeedConfirmIdCardLocal is false.
     static bool CheckIdCardForm(const std::string& id, std::string& failReason);
     static bool CheckIDCard15(const std::string& id, std::string& failReason);
     static bool CheckIDCard18(const std::string& id, std::string& failReason);
-    /// Returns local midnight of the birth date in Unix seconds; nothing when the number holds none.
+    /// Returns the date of birth in an ID number, as the Unix seconds of its local midnight. Returns std::nullopt if
+    /// the number contains no valid date.
     static std::optional<std::int64_t> GetIDCardBirthUnix(const std::string& id);
-    /// The name on an ID card has no blank, Latin letter, digit or underscore.
+    /// Whether the name can be on a Chinese ID card, which has no spaces, Latin letters, digits or underscores.
     static bool IsIdCardName(const std::string& name);
-    /// Whether a text holds nothing but white space, of any script.
+    /// Whether the text has no characters except white space.
     static bool IsBlank(const std::string& text);
 };
 

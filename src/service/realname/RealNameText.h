@@ -8,8 +8,10 @@
 
 namespace Quorlimend::RealName {
 
-/// Looks a text up in the player's language and fills in its placeholders. Without arguments they stay as they are. A
-/// translation whose placeholders do not fit is logged, and the default is shown instead.
+/// Returns the text for a key in the player's language. The arguments replace the placeholders {0}, {1} and so on.
+/// Without arguments, the placeholders are kept.
+///
+/// If a translation has wrong placeholders, logs this and uses defaultText.
 std::string TextFromList(const std::string& key, const std::string& defaultText,
                          const std::vector<Zorvan::FormatArgument>& arguments);
 
@@ -18,10 +20,10 @@ std::string Text(const std::string& key, const std::string& defaultText, const A
     return TextFromList(key, defaultText, {Zorvan::Detail::ToFormatArgument(arguments)...});
 }
 
-/// Returns seconds as days, hours and minutes; an empty text for UnlimitedSeconds.
+/// Returns a number of seconds as text in days, hours and minutes. Returns an empty text for UnlimitedSeconds.
 std::string ReadableSeconds(std::int64_t seconds);
 
-/// The texts that are shown on more than one occasion.
+/// Texts that are used in several places.
 namespace Texts {
 
 inline std::string Tips() { return Text("realname/tips", "提示"); }

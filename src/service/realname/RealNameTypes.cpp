@@ -6,7 +6,7 @@ namespace Quorlimend::RealName {
 
 namespace {
 
-/// The names are those of the values from 0 on.
+/// Returns the name of an enumeration's value. The parameter names contains the names of the values 0, 1, 2 and so on.
 template<class Enum> std::string NameAmong(Enum value, std::initializer_list<const char*> names) {
     const auto number = static_cast<std::int32_t>(value);
     return number >= 0 && number < std::ssize(names) ? names.begin()[number] : std::to_string(number);

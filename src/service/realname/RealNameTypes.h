@@ -5,22 +5,22 @@
 #include <string>
 #include <utility>
 
-// The words in which the rules, the records, the agent and its views talk to each other. The numbers of the
-// enumerations stand in files.
+// Types that all parts of the identity check share. The numbers of the enumerations are stored in files, so they must
+// not change.
 
 namespace Quorlimend::RealName {
 
-/// A visitor is whoever has not been verified.
+/// The types of players. A visitor is a player whose identity was not verified.
 enum class PlayerType : std::int32_t { Visitor = 0, Children = 1, Adult = 2 };
-/// What kind of id a player is known by.
+/// The kinds of ids that can identify a player.
 enum class AccountFrom : std::int32_t { UnKnown = 0, ChannelUid = 1, DeviceId = 2, QuorlimendUid = 3 };
-/// Who has vouched for the details in a record.
+/// Who has confirmed the personal details in a record.
 enum class DataFrom : std::int32_t { Local = 0, Channel = 1, QuorlimendServer = 2 };
 /// Who verifies players: the game itself, or the account system of the distribution channel.
 enum class RealNameInfoFrom : std::int32_t { Quorlimend = 0, Channel = 1 };
 /// How identities are verified: not at all, on this device, or by a server.
 enum class RealNameVerifyType : std::int32_t { NotCheck = 0, ClientCheck = 1, ServerCheck = 2 };
-/// What a player proves their age with. The values are bits; the rules hold a set of them.
+/// The documents with which players can prove their age. Each value is a bit, so that the rules can allow several.
 enum class IdentifyType : std::int32_t { IdCard = 1, Passport = 2, EEP_HongKong_Macao = 4, BirthDay = 8, Outseas = 16 };
 
 constexpr IdentifyType operator|(IdentifyType a, IdentifyType b) {
@@ -30,7 +30,7 @@ constexpr bool HasFlag(IdentifyType set, IdentifyType type) {
     return (static_cast<std::int32_t>(set) & static_cast<std::int32_t>(type)) != 0;
 }
 
-// These return the member's name for the log, or the number of a value that has none.
+// Each GetName returns the name of a value for the log, or the number if the value has no name.
 
 std::string GetName(PlayerType type);
 std::string GetName(AccountFrom from);
@@ -38,7 +38,7 @@ std::string GetName(DataFrom from);
 std::string GetName(RealNameVerifyType type);
 std::string GetName(IdentifyType type);
 
-/// The id under which a player's records are kept, here and on the server.
+/// The id of a player. Records on this device and on the server are stored under this id.
 struct Account {
     AccountFrom from = AccountFrom::UnKnown;
     std::string id;
@@ -46,7 +46,7 @@ struct Account {
     bool operator==(const Account&) const = default;
 };
 
-/// How an operation ended, with a message for the player.
+/// The result of an operation, with a message for the player.
 struct Outcome {
     bool ok = false;
     std::string message;
@@ -58,28 +58,28 @@ struct Outcome {
 inline constexpr std::int64_t UnlimitedSeconds = std::numeric_limits<std::int64_t>::max();
 inline constexpr float UnlimitedAmount = std::numeric_limits<float>::max();
 
-/// Whether the player may play now.
+/// Says whether the player may play, and for how long.
 struct PlayAnswer {
     bool allowed = false;
     std::string message;
-    /// Seconds until the present play window closes, or UnlimitedSeconds.
+    /// The seconds until the player has to stop, or UnlimitedSeconds.
     std::int64_t remainingSeconds = 0;
 };
 
-/// Whether the player may pay an amount.
+/// Says whether the player may make a purchase.
 struct PurchaseAnswer {
     bool allowed = false;
     std::string message;
-    /// Yuan that are left for this month after the purchase, or UnlimitedAmount.
+    /// How many yuan the player can still spend this month after the purchase, or UnlimitedAmount.
     float remainingAmount = 0;
 };
 
-/// What the server knows of a minor's last day of play.
+/// A minor's play time and spending, as they are reported to the server and fetched from there.
 struct PlayedTimeReport {
-    /// Days since 1 January 2000.
+    /// The day on which the minor played, as the number of days since 1 January 2000.
     std::int32_t day = 0;
     std::int32_t seconds = 0;
-    /// Yuan spent in the month of that day.
+    /// What the minor spent in the month of `day`, in yuan.
     float amount = 0;
 };
 

@@ -6,22 +6,22 @@
 
 namespace Quorlimend::RealName {
 
-/// This ends work that was begun before a ServiceReset.
+/// Thrown in a task that was started before a ServiceReset.
 class Abandoned : public Zorvan::TaskCancelled {};
 
-/// Work that waits for a server or a timer keeps one of these, so that it cannot reach from one test into the next. The
-/// game itself never resets.
+/// Notices a ServiceReset while a task waits for a server or a timer. The task can then stop instead of continuing in
+/// the next test. The game itself never resets.
 class ResetWatch {
 public:
     ResetWatch();
-    /// Throws Abandoned when there was a reset since the watch was made.
+    /// Throws Abandoned if there was a ServiceReset since this object was created.
     void ThrowIfReset() const;
 
 private:
     std::uint32_t resetsBefore;
 };
 
-/// Passes on how a task ends, unless there was a reset in the meantime.
+/// Returns the result of the task, or throws Abandoned if there was a ServiceReset while the task was running.
 template<class T> Zorvan::Task<T> UnlessReset(Zorvan::Task<T> task) {
     const ResetWatch watch;
     co_await Zorvan::Race(task);

@@ -39,7 +39,7 @@ std::string WriteHeaders(const HttpResponse& response) {
     return text;
 }
 
-/// Whether the time was up, be it while connecting or later.
+/// Whether a request failed because its time limit was reached, while connecting or later.
 bool IsTimeOut(const std::exception_ptr& error) {
     try {
         std::rethrow_exception(error);
@@ -52,7 +52,8 @@ bool IsTimeOut(const std::exception_ptr& error) {
     }
 }
 
-/// Called while an exception is handled, which the new one holds.
+/// Throws a std::runtime_error that names the address. Must be called in a catch block: the caught exception is nested
+/// in the new one.
 [[noreturn]] void Fail(const char* operation, const std::string& url) {
     const std::string message = IsTimeOut(std::current_exception()) ? Format("{0}到{1} 超时{2}ms报错:", operation, url,
                                                                              AsyncHttpAgentConfig::TimeOutMilliseconds)
@@ -60,7 +61,7 @@ bool IsTimeOut(const std::exception_ptr& error) {
     std::throw_with_nested(std::runtime_error(message));
 }
 
-/// Where a redirect leads. What was sent on a safe connection is never sent again on an open one.
+/// Returns the address that a redirect leads to. Throws an HttpRequestError for a redirect from HTTPS to HTTP.
 std::string FindRedirect(const std::string& from, const std::string& location) {
     const auto next = Zorvan::WebAddress::Parse(location, from);
     if (Zorvan::WebAddress::Parse(from).IsSecure() && !next.IsSecure())
@@ -68,8 +69,8 @@ std::string FindRedirect(const std::string& from, const std::string& location) {
     return next.text;
 }
 
-/// Sends the request, and again to wherever a permanent redirect leads. It holds the client, so that a request ends
-/// even when its agent has been replaced.
+/// Sends the request and follows permanent redirects. Holds a reference to the client, so that the request can end even
+/// if the AsyncHttpClient is destroyed meanwhile.
 Task<Reply> Exchange(std::shared_ptr<HttpClient> client, HttpRequest request, const char* operation,
                      std::string origin) {
     if (origin.empty()) origin = request.address;

@@ -18,22 +18,22 @@ class HttpRequest;
 
 namespace Quorlimend::Net::Http {
 
-/// How the agents reach their servers.
+/// Settings that all AsyncHttpClients share.
 struct AsyncHttpAgentConfig {
-    /// For each request.
+    /// The time limit of each request, in milliseconds.
     static std::int32_t TimeOutMilliseconds;
-    /// How many permanent redirects one request follows.
+    /// The number of permanent redirects (status 308) that one request follows at most.
     static std::uint8_t _308RedirctiveCount;
-    /// An HTTP proxy, used when it has a host or a port.
+    /// Host and port of an HTTP proxy. Without a host and a port, no proxy is used.
     static std::pair<std::string, std::uint16_t> ProxySetting;
-    /// Agents leave the certificates to the check that the whole process shares.
+    /// Nothing uses this. All connections share the certificate check of the process.
     static bool CustomCertificateValidation;
 };
 
-/// The bytes of an answer, or nothing when the server did not answer with success.
+/// The bytes of a server's answer, or std::nullopt if the status was not a success.
 using Reply = std::optional<Zorvan::Bytes>;
 
-/// One server, known by address and port, to which bytes are sent.
+/// The interface for sending bytes over HTTP to one server, which has a fixed address and port.
 class IAsyncHttpAgent {
 public:
     virtual ~IAsyncHttpAgent() = default;
@@ -43,9 +43,11 @@ public:
     virtual Zorvan::Task<Reply> GetAsync(std::string urlkey, std::string extra) = 0;
 };
 
-/// Sends bytes by POST and GET. It follows permanent redirects; every other answer without success gives nothing, with
-/// an error in the log. A request that gets no answer at all fails with a std::runtime_error that names the address and
-/// holds the reason as its nested exception; so does one that is led from HTTPS to anything else.
+/// Sends POST and GET requests and returns the bytes of the answer. Follows permanent redirects. For any other status
+/// that is not a success, logs an error and returns std::nullopt.
+///
+/// If no answer comes, or if a redirect leads from HTTPS to HTTP, the task fails with a std::runtime_error. Its message
+/// names the address, and the cause is nested in it.
 class AsyncHttpClient : public virtual IAsyncHttpAgent {
 public:
     explicit AsyncHttpClient(std::string ip = "", std::uint16_t port = 8362);
@@ -53,7 +55,8 @@ public:
     const std::string& GetIP() const override { return _IP; }
     std::uint16_t GetPort() const override { return _Port; }
 
-    /// The extra text names the request in the log when it is redirected too often; its address when it is empty.
+    /// Posts the bytes to the address. The text extra is only used in the log, as a name for the request if it is
+    /// redirected too often. If extra is empty, the log shows the address.
     Zorvan::Task<Reply> PostAsync(std::string url, Zorvan::Bytes data, std::string extra) override;
     Zorvan::Task<Reply> GetAsync(std::string url, std::string extra) override;
 

@@ -50,16 +50,17 @@ std::invalid_argument UnknownServer(ServerType serverType) {
     return std::invalid_argument(Format("UnHandle serverType {0}", GetName(serverType)));
 }
 
-/// "Rpc_timestamp-14", as RPCs stand in the log.
+/// Returns the name and the number of an RPC for the log, such as "Rpc_timestamp-14".
 std::string Describe(Net::RpcEnum rpcId) { return Concat(GetName(rpcId), "-", static_cast<std::uint16_t>(rpcId)); }
 
-/// Throws when there is no agent.
+/// Returns the agent. Throws a std::runtime_error if it is null.
 const BaseApi::Agent& Require(const BaseApi::Agent& agent, std::string_view kind) {
     if (!agent) throw std::runtime_error(Concat("the address of the ", kind, " server is not known"));
     return agent;
 }
 
-/// The settings name the address service, unless the program has named another one.
+/// Returns the host and the port of the address service. If BaseApi::DNS_IP is empty, they come from the service
+/// settings.
 std::pair<std::string, std::uint16_t> FindAddressService() {
     using Zorvan::ServiceSettings;
     if (!BaseApi::DNS_IP.empty()) return {BaseApi::DNS_IP, BaseApi::DNS_PORT};
@@ -119,7 +120,7 @@ Task<bool> BaseApi::Init(ServerType serverType, bool useDns) {
         if (serverType != ServerType::login && !GetLoginSvr()) co_await Init(ServerType::login, false);
         found = co_await GetSvrIpFromLogin(serverType);
     }
-    // An address without a port leads nowhere, and neither does a port without an address.
+    // The address is usable only if both host and port are known.
     const bool isFound = found.first && !found.first->empty() && found.second != 0;
     LogHelper::GetInstance().Log(Format("BaseApi init {0} {1} {2} {3}", GetName(serverType), ToText(useDns),
                                         IPUtil::ToString(found), ToText(isFound)));
@@ -305,7 +306,7 @@ Task<BaseApi::NetTime> BaseApi::GetNetTimeByLoginSvr(ErrorCallback exp, int tryS
     const std::string url =
         Url::CreateUrl().SetHostname(agent->GetIP()).SetPort(agent->GetPort()).SetPath("timestamp").ToString();
     LogHelper::GetInstance().Log("GetNetTimeByLoginSvr:" + url);
-    // The compiler frees what a lambda holds twice when it is made within a co_await.
+    // Made before the co_await, since the compiler would otherwise free the lambda's captures twice.
     const auto ask = [this, url] { return LoginSvrGet(url); };
     const auto read = [](Bytes& reply) { return ToNetTime(ParseSeconds(reply), "GetNetTimeByLoginSvr"); };
     co_return co_await ReCall<Bytes, NetTime>(ask, read, exp, trySendCount);

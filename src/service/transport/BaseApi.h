@@ -13,20 +13,21 @@
 
 namespace Quorlimend::Base {
 
-/// Events that this layer broadcasts.
+/// Events that BaseApi sends through the EventSystem.
 enum class BaseEventEnum : std::int32_t {
-    /// A server has answered with a result code that nobody knows; the code goes along.
+    /// A server has answered with an unknown result code, which is the event's argument.
     UnKnownErr = 0x100000
 };
 
-/// The way to the binary RPC servers. There are four kinds; each must be initialised before it is used, which finds its
-/// address: that of the login server comes from the address service, the others are known there or to the login server.
+/// Calls the binary RPC servers. Each server must be initialised with Init before it is used, which finds its address.
+/// The game uses only the login server and the sdk server.
 ///
 ///     BaseApi& api = BaseApi::GetInstance();
 ///     if (!co_await api.Init(BaseApi::ServerType::sdk)) co_return;
-///     co_await api.ReCallRpc([&] { return api.SdkSvrRpc(RpcEnum::Rpc_game_heart_beat, writer); }, handler, ...);
+///     const auto beat = [&] { return api.SdkSvrRpc(RpcEnum::Rpc_game_heart_beat, writer); };
+///     co_await api.ReCallRpc(beat, handler, ...);
 ///
-/// An RPC that brings no usable answer gives no packet; the ReCall operations try it again.
+/// An RPC returns a null packet if no usable answer comes. To try again, pass the call to a ReCall operation.
 class BaseApi : public Common::Singleton<BaseApi> {
 public:
     enum class ServerType : std::int32_t { sdk, file, login, gateway };
@@ -38,28 +39,32 @@ public:
     using RpcEnum = Net::RpcEnum;
     using IP_Port = Utils::IP_Port;
     using ErrorCallback = Utils::ErrorCallback;
-    /// Makes a request; called again for each attempt.
+    /// Starts a request. Called again for each attempt.
     using PackTask = std::function<Zorvan::Task<PackPtr>()>;
     using PackHandler = std::function<void(INetPack&)>;
-    /// Whether the server gave a time, and the local time that it stands for.
+    /// The first element says whether the server has sent a valid time. The second is this time as local time.
     using NetTime = std::pair<bool, Zorvan::DateTime>;
 
-    /// Milliseconds between two attempts.
+    /// How many milliseconds a failed request waits before it is sent again.
     static std::int16_t ReCallDelay;
-    /// The address service; without a host here it is that of the service settings, which may name a port too.
+    /// The host and the port of the address service. If DNS_IP is empty, the address in the service settings is used.
     static std::string DNS_IP;
     static std::uint16_t DNS_PORT;
-    /// Kinds of packets that say that the player is banned, or was logged in elsewhere.
+    /// The packet types of replies which say that the player is banned, or has logged in elsewhere.
     static constexpr std::uint8_t BANPACKETTYPE = 0xFE, OFFLINEPACKETTYPE = 0xFF;
 
     // Finding the servers.
 
-    /// True when the server's address is known, or could be found.
+    /// Finds the address of a server and returns whether that succeeded. Returns true at once if the address is known
+    /// already. If useDns is true, asks the address service, and otherwise the login server.
     Zorvan::Task<bool> Init(ServerType serverType, bool useDns = false);
+    /// Asks the address service for the address of a server. Returns an empty pair if this fails.
     Zorvan::Task<IP_Port> GetDnsSvrIP(ServerType serverType, ErrorCallback exp = nullptr);
+    /// Asks the login server for the address of another server. Returns an empty pair if this fails.
     Zorvan::Task<IP_Port> GetSvrIpFromLogin(ServerType serverType, ErrorCallback exp = nullptr);
+    /// Sets the address of a server. Returns the new agent, which sends requests to this address.
     Agent SetSvrData(ServerType serverType, IP_Port ip_port);
-    /// "10.0.0.5:7300"; empty without an agent.
+    /// Returns the agent's address, such as "10.0.0.5:7300", or an empty text if the agent is null.
     static std::string GetSvrIP_Port(const Agent& agent);
 
     Agent GetLoginSvr() const { return _loginSvr; }
@@ -71,33 +76,40 @@ public:
     std::string GetLoginIP() const;
     std::uint16_t GetLoginPort() const;
 
-    /// Hears of every address that is set, on the thread that sets it.
+    /// Called with each new server address, on the thread that sets it. Nothing adds a handler.
     static Utils::Multicast<ServerType, IP_Port> SetSvrCallBack;
 
-    /// The account for which the gateway relays requests.
+    /// Sets the account for which the gateway forwards requests. The game never calls this.
     void SetAccountID(std::uint32_t accountId) { _accountId = accountId; }
 
-    // Sending. The task fails when the server's address is not known.
+    // Sending an RPC. The task fails if the server's address is not known.
 
     Zorvan::Task<PackPtr> LoginSvrRpc(RpcEnum rpcId, PackWriter writer);
     Zorvan::Task<PackPtr> GatewaySvrRpc(RpcEnum rpcId, PackWriter writer);
     Zorvan::Task<PackPtr> SdkSvrRpc(RpcEnum rpcId, PackWriter writer);
+    /// Sends an RPC to the file server. The game never calls this.
     Zorvan::Task<PackPtr> FileSvrRpc(RpcEnum rpcId, PackWriter writer);
+    /// Proves to the gateway who the player is, with the token of the account. The game never calls this.
     Zorvan::Task<PackPtr> CallGateWayCheckIdentity(std::uint32_t accountId, std::uint32_t token);
-    /// Lets the gateway pass the RPC on to the server behind it.
+    /// Sends an RPC through the gateway to the server behind the gateway. The game never calls this.
     Zorvan::Task<PackPtr> CallRpc(RpcEnum rid, PackWriter writer);
     Zorvan::Task<Net::Http::Reply> LoginSvrGet(std::string url);
+    /// Posts bytes to an address through the agent of the login server. The game never calls this.
     Zorvan::Task<Net::Http::Reply> LoginSvrPost(std::string url, Zorvan::Bytes bytes);
 
-    // Sending again until an answer comes, at most so many times. After the last attempt the callback hears why it
-    // failed, and the result is the type's default. What a handler or converter throws is not tried again.
+    // Sending repeatedly, with at most trySendCount attempts, until an answer comes. If none does, exp is called with
+    // the last error and the result is a default value. An exception from the handler or the converter fails the task
+    // at once.
 
+    /// Repeats an RPC until a reply comes, and passes the reply to the handler. If no reply has come after trySendCount
+    /// attempts, calls exp with the last error.
     Zorvan::Task<> ReCallRpc(PackTask packetTask, PackHandler handler, ServerType serverType,
                              ErrorCallback exp = nullptr, int trySendCount = 2);
     template<class T> Zorvan::Task<T> ReCallRpc(PackTask packetTask, std::function<T(INetPack&)> converter,
                                                 ServerType serverType, ErrorCallback exp = nullptr,
                                                 int trySendCount = 2);
-    /// Repeats a request of any kind until it yields a T.
+    /// Repeats the request dataTask until it returns a value, and passes the value to the handler. If there is no value
+    /// after trySendCount attempts, calls exp with the last error.
     template<class T> Zorvan::Task<> ReCall(std::function<Zorvan::Task<std::optional<T>>()> dataTask,
                                             std::function<void(T&)> handler, ErrorCallback exp = nullptr,
                                             int trySendCount = 2);
@@ -105,7 +117,7 @@ public:
                                                       std::function<U(T&)> converter, ErrorCallback exp = nullptr,
                                                       int trySendCount = 2);
 
-    /// Lets the login server pass the RPC on to the center server.
+    /// Sends an RPC through the login server to the center server. The game never calls this.
     Zorvan::Task<> CallCenterRpc(RpcEnum rid, PackWriter writer, PackHandler callback, ErrorCallback exp = nullptr,
                                  int trySendCount = 2);
     template<class T> Zorvan::Task<T> CallCenterRpc(RpcEnum rid, PackWriter writer,
@@ -114,25 +126,28 @@ public:
         return ReCallRpc<T>([this, rid, writer] { return RelayToCenter(rid, writer); }, std::move(converter),
                             ServerType::login, std::move(exp), trySendCount);
     }
+    /// Asks the login server for the address of another server. The game never calls this.
     Zorvan::Task<IP_Port> FetchServerAddress(std::string serverTypeText, ErrorCallback exp = nullptr,
                                              int trySendCount = 2);
-    /// Uploads a text for the operators. Only the login server takes it; for another kind, and while no login server is
-    /// known, nothing is sent.
+    /// Sends a text to the operators of the login server. Does nothing for other server types, or if the login server
+    /// is not known. The game never calls this.
     Zorvan::Task<> SendLog(ServerType serverType, std::string mac, std::string gameVersion, std::string channelName,
                            std::optional<std::string> data, ErrorCallback exp = nullptr, int trySendCount = 2);
 
-    /// The result of an RPC, which its reply begins with. A code that Err does not know is logged and broadcast.
+    /// Reads the result code at the start of a reply. An unknown code is logged and sent as BaseEventEnum::UnKnownErr.
     Net::Err GetErrCode(INetPack& reply);
 
-    // Asking a server for its time. If it knows none, the result is the device's time and not valid; if it does not
-    // answer, the result is empty.
+    // Asking a server for its time. If the server does not know the time, the result is the device's time and marked as
+    // invalid. If no answer comes, the result is empty.
 
     Zorvan::Task<NetTime> GetNetTimeByLoginSvr(ErrorCallback exp = nullptr, int trySendCount = 2);
+    /// Asks the gateway for its time. The game never calls this.
     Zorvan::Task<NetTime> GetNetTimeByGatewaySvr(ErrorCallback exp = nullptr, int trySendCount = 2);
+    /// Asks the server of the given agent for its time. The game never calls this.
     Zorvan::Task<NetTime> GetNetTimeBySvr(Agent agent, ErrorCallback exp = nullptr, int trySendCount = 2);
 
 private:
-    // Requests run on several threads, and any of them may find a server.
+    // Atomic, because requests on several threads may set them.
     std::atomic<Agent> _loginSvr, _gatewaySvr, _sdkSvr, _fileSvr;
     std::atomic<std::uint32_t> _accountId = 0;
 
@@ -146,13 +161,14 @@ private:
         constexpr std::string_view name = Zorvan::Detail::LastName(fullName);
         return std::string(name);
     }
-    /// The loop of all ReCall operations: gives the first answer, or an empty one.
+    /// Implements the ReCall functions. Repeats the request until it returns an answer. If there is none after
+    /// trySendCount attempts, calls exp and returns an empty answer.
     template<class Answer> static Zorvan::Task<Answer> Repeat(std::function<Zorvan::Task<Answer>()> request,
                                                               std::string name, ErrorCallback exp, int trySendCount,
                                                               bool logsErrors = false);
 };
 
-/// The kind's name, or the number as text when there is none.
+/// Returns the name of the server type, or its number as text if it is unknown.
 std::string GetName(BaseApi::ServerType serverType);
 
 template<class Answer> Zorvan::Task<Answer> BaseApi::Repeat(std::function<Zorvan::Task<Answer>()> request,

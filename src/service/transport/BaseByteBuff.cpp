@@ -3,6 +3,7 @@
 #include <limits>
 #include <stdexcept>
 
+#include "engine/core/Assert.h"
 #include "engine/core/Text.h"
 #include "service/common/LogHelper.h"
 
@@ -54,6 +55,7 @@ void BaseByteBuff::_Write(ByteView src, std::uint32_t offset, std::uint32_t size
 }
 
 void BaseByteBuff::_Read(std::span<std::uint8_t> dest, std::uint32_t size) {
+    ZORVAN_ASSERT(m_wpos <= m_buff.size());
     std::ranges::fill(dest, std::uint8_t(0));
     if (m_rpos > m_wpos || size > m_wpos - m_rpos) {
         isShort = true;

@@ -11,27 +11,27 @@
 
 namespace Quorlimend::Net::NetData {
 
-/// The bytes of a message to one of the binary RPC servers, or of its answer. Numbers stand in it lowest byte first,
-/// one after the other without gaps; a text is its length in two bytes and then its UTF-8.
+/// The bytes of a message to or from a binary RPC server. Numbers are stored with the lowest byte first and without
+/// gaps. A text is stored as its length in two bytes, followed by its UTF-8 bytes.
 ///
-/// Reading what is not wholly there gives zero, false, or a text of NUL characters, and does not move on. IsShort tells
-/// that it has happened, so that whoever reads an answer can refuse it.
+/// Reading beyond the end returns zero, false or a text of NUL characters and doesn't move the read position. Check
+/// IsShort after reading an answer.
 class IByteBuff {
 public:
     virtual ~IByteBuff() = default;
 
-    /// The store itself, which may be longer than what was written.
+    /// Returns the whole buffer, which may be longer than the written data.
     virtual const Zorvan::Bytes& GetBuffer() const = 0;
-    /// A copy of what has not been read yet.
+    /// Returns a copy of the bytes that have not been read yet.
     virtual Zorvan::Bytes GetLeftBuf() const = 0;
-    /// How many bytes were written.
+    /// Returns the number of bytes that were written.
     virtual std::uint32_t GetSize() const = 0;
 
-    /// Sets the places for reading and writing. The bytes stay.
+    /// Sets both the read and the write position. The bytes are kept.
     virtual void Clear(std::uint32_t pos) = 0;
     virtual void _Write(Zorvan::ByteView src, std::uint32_t size) = 0;
     virtual void _Write(Zorvan::ByteView src, std::uint32_t offset, std::uint32_t size) = 0;
-    /// Throws a std::out_of_range when the bytes are there and do not fit.
+    /// Reads the next size bytes into dest. Throws std::out_of_range if dest is too small.
     virtual void _Read(std::span<std::uint8_t> dest, std::uint32_t size) = 0;
 
     virtual void WriteBool(bool value) = 0;
@@ -46,10 +46,10 @@ public:
     virtual void WriteUInt64(std::uint64_t value) = 0;
     virtual void WriteFloat(float value) = 0;
     virtual void WriteDouble(double value) = 0;
-    /// Without a text the empty one is written, and an error logged. Throws a std::length_error, and logs it, for a
-    /// text of more than 65,535 bytes: the message that it was meant for must not be sent.
+    /// Writes a text. If text is std::nullopt, logs an error and writes an empty text. If the text is longer than
+    /// 65,535 bytes, logs and throws a std::length_error. The message must then not be sent.
     virtual void WriteString(std::optional<std::string_view> text) = 0;
-    /// The bytes alone, without their number.
+    /// Writes the bytes without their length.
     virtual void WriteBuf(Zorvan::ByteView bytes) = 0;
 
     virtual std::int8_t ReadInt8() = 0;
@@ -67,19 +67,19 @@ public:
     virtual double ReadDouble() = 0;
     virtual std::string ReadString() = 0;
 
-    /// Something was read that is missing.
+    /// Whether something was read beyond the end of the data.
     virtual bool IsShort() const = 0;
 };
 
-/// A growing buffer with one place for writing and one for reading. It belongs to one task at a time.
+/// A growing buffer with a write position and a read position. Not thread-safe.
 class BaseByteBuff : public virtual IByteBuff {
 public:
     explicit BaseByteBuff(std::uint32_t size) : m_buff(size) {}
-    /// A copy of what was written, ready to be read from its start.
+    /// Creates a copy of another buffer. Reading from the copy begins at its start.
     BaseByteBuff(const BaseByteBuff& other);
-    /// Takes the bytes as they are.
+    /// Creates a buffer that contains the given bytes.
     explicit BaseByteBuff(Zorvan::Bytes bytes);
-    /// A copy of a part of the bytes. Throws a std::out_of_range when they are fewer.
+    /// Copies a part of the given bytes. Throws std::out_of_range if there are fewer than offset + size bytes.
     BaseByteBuff(Zorvan::ByteView bytes, std::uint32_t offset, std::uint32_t size);
     BaseByteBuff& operator=(const BaseByteBuff&) = delete;
 
@@ -125,12 +125,13 @@ public:
     bool IsShort() const override { return isShort; }
 
     void SetPosRead(std::uint32_t pos) { m_rpos = pos; }
-    /// Make the store at least this long. It grows to twice its length when that is more.
+    /// Makes the buffer at least newsize bytes long. A buffer that must grow at least doubles its length.
     void _Reserve(std::uint32_t newsize);
+    /// The same as _Reserve. The game never calls this.
     void _Resize(std::uint32_t newsize) { _Reserve(newsize); }
 
 protected:
-    /// Its length is what the buffer can hold; the first m_wpos bytes are valid.
+    /// The allocated bytes. Only the first m_wpos are valid.
     Zorvan::Bytes m_buff;
     std::uint32_t m_wpos = 0, m_rpos = 0;
 

@@ -19,7 +19,8 @@ using Zorvan::ServerCertificate;
 namespace {
 
 std::mutex knownLock;
-/// It is never freed, since a connection may still be checked while the program ends.
+/// The domains and certificates from the service settings. Empty before they were read. Never freed, since a connection
+/// may still be checked while the program ends.
 auto& knownCertificates = *new std::optional<CertificatePolicy::Known>;
 
 ZORVAN_AT_START(Zorvan::ServiceReset::Add([] {
@@ -37,7 +38,7 @@ bool IsInTime(const ServerCertificate::Element& element, Zorvan::DateTime time) 
     return element.notBefore < time && time < element.notAfter;
 }
 
-/// Every element that is out of date is one that we accept all the same.
+/// Whether all expired certificates of the chain are on the list of expired certificates that we accept.
 bool IsExpiryTolerated(const ServerCertificate& certificate) {
     return !certificate.chain.empty() && std::ranges::all_of(certificate.chain, [&](const auto& element) {
         return IsInTime(element, certificate.checkedAt) ||
@@ -74,7 +75,7 @@ bool CertificatePolicy::CheckErrorCodes(const ServerCertificate& certificate) {
     return std::ranges::all_of(certificate.faults, [&](ChainFault fault) {
         switch (fault) {
         case ChainFault::NotTimeValid: return IsExpiryTolerated(certificate);
-        // A known element further down the chain makes up for a root that this machine does not know.
+        // For our own hosts, CheckCertHashTrusted requires a known certificate instead of a known root.
         case ChainFault::UnknownRoot:
         case ChainFault::PartialChain: return IsOwnHost(certificate.host);
         case ChainFault::Revoked:

@@ -9,38 +9,40 @@ namespace Quorlimend::RPC {
 
 /// Which certificates a connection accepts.
 enum class CertificateValidationPolicy {
-    /// Every certificate that the process accepts for other connections too.
+    /// Uses only the certificate check that all connections of the process share.
     Loose,
-    /// For the service's own hosts only certificates of a known authority.
+    /// Checks certificates with CertificatePolicy::IsAccepted. Has an effect only on Android 8 or later. Nothing uses
+    /// this.
     ValidateQuorlimendHosts
 };
 
-/// The check for connections to the service's own hosts: an element of the server's chain must be one that we know, and
-/// in return its root need not be known to this machine. All other hosts are checked as usual. Both accept a chain that
-/// is merely out of date when the outdated elements are among a few known ones.
-///
-/// Host names and thumbprints come from the service settings.
+/// Checks the certificates of servers. For the service's own hosts, the chain must contain a certificate that the
+/// service settings list as trusted; the root may then be unknown to this machine. Other hosts are checked as usual.
+/// Expired certificates are accepted if the settings list them.
 class CertificatePolicy {
 public:
     struct Known {
-        /// A host belongs to the service when its name is one of these, or ends in a dot and one of them.
+        /// Domain names of the service. Their subdomains belong to the service, too.
         std::set<std::string> OwnDomains;
-        /// Thumbprints, as in ServerCertificate.
+        /// Thumbprints of trusted certificates, in the format of ServerCertificate.
         std::set<std::string> TrustedRootCertHashes;
+        /// Thumbprints of certificates that are accepted although they have expired.
         std::set<std::string> ExpiredTrustedRootCertX3Hashes;
     };
-    /// Reads the settings on first use. Any thread.
+    /// Returns the domains and certificates that are listed in the service settings. They are read on first use. Any
+    /// thread may call this.
     static Known GetKnown();
-    /// Replaces what the settings say.
+    /// Replaces the domains and certificates that GetKnown returns. Only tests call this.
     static void SetKnown(Known known);
 
     static bool IsOwnHost(const std::string& host);
 
-    /// Whether the faults that the usual check found can be forgiven.
+    /// Whether the certificate has no faults, or only faults that can be tolerated.
     static bool CheckErrorCodes(const Zorvan::ServerCertificate& certificate);
-    /// Whether a host of the service shows a certificate that we know.
+    /// For the service's own hosts, returns whether the certificate chain contains a trusted certificate. For all other
+    /// hosts, returns true.
     static bool CheckCertHashTrusted(const Zorvan::ServerCertificate& certificate);
-    /// Whether a connection is accepted: both checks must agree.
+    /// Whether to accept a connection: CheckErrorCodes and CheckCertHashTrusted must both return true.
     static bool IsAccepted(const Zorvan::ServerCertificate& certificate);
 };
 

@@ -9,10 +9,11 @@
 
 namespace Quorlimend::Net {
 
-/// Makes objects of one class, which can be exchanged for another that offers the same interface.
+/// Creates objects that implement an interface. Inject sets the class of these objects.
 template<class Interface, class... Arguments> class ClassFactory {
 public:
-    /// A class that does not implement the interface is refused with an error in the log.
+    /// Sets the class of the objects that Create returns. If T does not implement the interface, logs an error and
+    /// changes nothing.
     template<class T> void Inject() {
         if constexpr (std::is_base_of_v<Interface, T>) {
             create = [](Arguments... arguments) { return std::make_shared<T>(std::move(arguments)...); };
@@ -27,7 +28,7 @@ protected:
     explicit ClassFactory(std::string name) : name(std::move(name)) {}
 
 private:
-    /// For the log.
+    /// The factory's name in the log.
     std::string name;
     std::function<std::shared_ptr<Interface>(Arguments...)> create;
 };

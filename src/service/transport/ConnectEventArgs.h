@@ -5,18 +5,18 @@
 
 namespace Quorlimend::RPC {
 
-/// One attempt to open a connection.
+/// One attempt to open a network connection.
 class ConnectEventArgs {
 public:
     std::string host;
     std::uint16_t port = 0;
     Zorvan::Socket connectSocket;
 
-    /// Begins a new attempt.
+    /// Prepares a new attempt, which can be cancelled through the token.
     void Initialize(Zorvan::CancellationToken token);
-    /// Connects to the host while the calling thread waits.
+    /// Connects to the host. Blocks the calling thread until the connection is open, and throws if that fails.
     void Connect();
-    /// Ends the attempt; without an error it has succeeded.
+    /// Ends the attempt. A null error means success.
     void OnCompleted(std::exception_ptr error);
 
 private:
@@ -24,12 +24,12 @@ private:
     Zorvan::CancellationToken cancellationToken;
 };
 
-/// Turns what ends a cancelled connection into a cancellation.
+/// Converts the errors of a cancelled connection to TaskCancelled.
 class CancellationHelper {
 public:
     static bool ShouldWrapInOperationCanceledException(const std::exception_ptr& error,
                                                        const Zorvan::CancellationToken& token);
-    /// A TaskCancelled with the usual text, in which the other error is nested.
+    /// Returns a TaskCancelled exception in which the exception `inner` is nested.
     static std::exception_ptr CreateOperationCanceledException(const std::exception_ptr& inner,
                                                                const Zorvan::CancellationToken& token);
 };

@@ -4,6 +4,7 @@
 #include <random>
 #include <sstream>
 
+#include "engine/core/Assert.h"
 #include "engine/core/Log.h"
 #include "engine/core/Text.h"
 #include "engine/net/HttpClient.h"
@@ -27,15 +28,17 @@ using Zorvan::Task;
 
 namespace {
 
-/// Any one of the list, so that the players spread over the servers. Several connections may ask at once.
+/// Returns a random element, so that the players are spread over the servers. Any thread may call this.
 const std::string& PickOne(const std::vector<std::string>& list) {
+    ZORVAN_ASSERT(!list.empty());
     static std::mutex lock;
     static std::mt19937 dnsPickerRand{std::random_device{}()};
     const std::lock_guard guard(lock);
     return list[dnsPickerRand() % list.size()];
 }
 
-/// The addresses of a host that were found over HTTP, or nothing. The wait ends with a cancellation.
+/// Looks up the addresses of a host over HTTP. Returns nothing if none are found. Blocks the thread, and throws if
+/// cancelled.
 AddressList FindAddresses(const std::string& host, const CancellationToken& cancellation) {
     const Completion<> cancelled;
     const auto registration = cancellation.OnCancelled([cancelled] { cancelled.SetResult(); });

@@ -19,10 +19,10 @@ class HttpClient;
 
 namespace Quorlimend::RPC {
 
-/// The body of a reply, whole and ready to be read.
+/// A stream with the complete body of a reply.
 using ReplyStream = std::shared_ptr<std::istream>;
 
-/// A server has answered with something else than success. The message is the name of its status.
+/// Thrown if a server answers with a status other than success. what() returns the name of the status.
 class RPCHttpRequestException : public std::runtime_error {
 public:
     RPCHttpRequestException(int statusCode, std::string data);
@@ -35,45 +35,47 @@ private:
     std::string data;
 };
 
-/// The time was up before a connection stood.
+/// Thrown if the time limit is reached before a connection is open.
 class TimeoutException : public std::runtime_error {
 public:
     using std::runtime_error::runtime_error;
 };
 
-/// Carries the calls of an RPCClient.
+/// The interface through which an RPCClient sends its calls.
 class RPCTransport {
 public:
     virtual ~RPCTransport() = default;
     virtual Zorvan::Task<ReplyStream> Call(std::string path, std::string payload, std::int32_t timeoutMS) = 0;
 };
 
-/// Sends each call as an HTTP POST to one server. On phones it may look up the server's address over HTTP and choose
-/// any of those it finds.
+/// Sends each call as an HTTP POST to one server. On phones, the server's name can be looked up over HTTP. If this
+/// finds several addresses, one is picked at random.
 class HttpRPCTransport : public RPCTransport {
 public:
     using Headers = std::vector<std::pair<std::string, std::string>>;
 
-    /// Without a proxy that of all transports is used, if there is one.
+    /// Creates a transport that sends calls to the server at url. If proxy has no value, RPCClient::GlobalProxy is
+    /// used.
     HttpRPCTransport(const std::string& url, std::optional<std::string> proxy, bool useCustomDNS,
                      CertificateValidationPolicy certPolicy);
 
-    /// The client that all calls go through. Others may send their own requests through it, and change its time limit
-    /// and default headers.
+    /// Returns the HTTP client that sends all calls. Other code may send its own requests through this client, and may
+    /// change the client's time limit and default headers.
     const std::shared_ptr<Zorvan::HttpClient>& GetInternalClient() const { return internalClient; }
-    /// Replaces all default headers.
+    /// Replaces the default headers of all requests.
     void SetCustomHeaders(const Headers& headers);
-    /// Sets the host name to ask for, for a server whose address is only a number. A blank one is not sent.
+    /// Sets the Host header of all requests, for a server whose address is an IP address. A blank text is ignored.
     void SetOverrideHost(std::string value) { overrideHost = std::move(value); }
 
-    /// The time limit is in milliseconds; there is none when it is less than 1. When it strikes before a connection
-    /// stands, the task fails with a TimeoutException, later it ends as cancelled. An answer without success fails with
-    /// an RPCHttpRequestException.
+    /// Posts JSON and returns the reply. timeoutMS is the time limit in milliseconds; a value below 1 means no limit.
+    ///
+    /// The task fails with a TimeoutException if the limit is reached while connecting, with TaskCancelled if it is
+    /// reached later, and with an RPCHttpRequestException if the status is not a success.
     Zorvan::Task<ReplyStream> Call(std::string path, std::string payload, std::int32_t timeoutMS) override;
     Zorvan::Task<ReplyStream> Call(std::string path, std::string contentType, std::shared_ptr<std::istream> payload,
                                    std::int32_t timeout);
 
-    /// Opens a connection for the client.
+    /// Opens a connection for internalClient. The server's name is looked up over HTTP if possible.
     static Zorvan::Socket SocketConnectCallback(const std::string& host, std::uint16_t port,
                                                 const Zorvan::CancellationToken& cancellationToken);
 
@@ -81,7 +83,7 @@ private:
     std::shared_ptr<Zorvan::HttpClient> internalClient;
     std::string overrideHost;
 
-    /// Returns null if the request failed after the cancellation.
+    /// Returns null if the request has failed because it was cancelled.
     Zorvan::Task<ReplyStream> realCall(std::string path, std::string contentType, std::shared_ptr<std::istream> payload,
                                        Zorvan::CancellationToken cancelToken);
 };

@@ -22,7 +22,7 @@ using Zorvan::Task;
 
 namespace {
 
-/// The text that an empty address and port 0 make.
+/// The text of a reply that contains no address: the login server does not know the wanted server.
 constexpr const char* NoAddress = ":0";
 
 struct Found {

@@ -11,38 +11,40 @@
 
 namespace Quorlimend::Utils {
 
-/// Hears why something failed. The error is null if a server merely gave no usable answer.
+/// Called when a request has failed. The error is null if no exception was thrown, but the answer was missing or not
+/// usable.
 using ErrorCallback = std::function<void(std::exception_ptr)>;
 
-/// One way to find out where a server is.
+/// The interface of a way to look up the address of a server.
 class IPModule {
 public:
     virtual ~IPModule() = default;
-    /// Fetches the address as a text.
+    /// Fetches the address of the server as text.
     virtual Zorvan::Task<std::string> GetIPData(std::string extra) = 0;
-    /// Makes a pair of the text.
+    /// Converts the fetched text to an address and a port.
     virtual Zorvan::Task<IP_Port> GetIP_Port(std::string ipdata, std::string orginIP_Port, bool ping,
                                              std::string extra) = 0;
-    /// Prepares for another fetch.
+    /// Called before each GetIPData.
     virtual void Reflesh() = 0;
 };
 
-/// Asks the login server where another server is. The extra text is the other server's kind, a blank, and the address
-/// of the login server: "sdk 10.0.0.5:7300".
+/// Asks the login server for the address of another server. The argument extra holds the type of the other server and
+/// the address of the login server, such as "sdk 10.0.0.5:7300".
 class CommonSvrIPModule : public IPModule {
 public:
     Zorvan::Task<std::string> GetIPData(std::string extra) override;
-    /// Returns the empty pair if the text holds no address, or the one that is in use already.
+    /// Converts the text to an address and a port. Returns an empty pair if the text has no address, or if it is equal
+    /// to orginIP_Port.
     Zorvan::Task<IP_Port> GetIP_Port(std::string ipdata, std::string orginIP_Port, bool ping,
                                      std::string extra) override;
     void Reflesh() override;
 };
 
-/// Finds servers and remembers, for each way to do so, the last address that it gave.
+/// Looks up server addresses, and remembers the last address for each class of IPModule.
 class IPManager {
 public:
-    /// Returns the address that the module T finds, or the empty pair if it fails, which the callback then hears of.
-    /// Unless it is forced to the net, it uses the last address again.
+    /// Returns the server address that an IPModule of class T finds. If this fails, calls exp and returns an empty
+    /// pair. If foceNet is false, an address that T has found before is returned again.
     template<class T> static Zorvan::Task<IP_Port> GetIP_Port(std::string orginIP_Port, bool ping, bool foceNet,
                                                               std::string extra, ErrorCallback exp = nullptr) {
         return GetIP_Port(typeid(T), &std::make_shared<T>, std::move(orginIP_Port), ping, foceNet, std::move(extra),

@@ -8,11 +8,12 @@
 
 namespace Quorlimend::Net::NetData {
 
+/// The unsigned integer type with this number of bytes.
 template<std::size_t Size> using UnsignedOf = std::conditional_t<
     Size == 1, std::uint8_t,
     std::conditional_t<Size == 2, std::uint16_t, std::conditional_t<Size == 4, std::uint32_t, std::uint64_t>>>;
 
-/// The bytes of a number, lowest first, as they go over the wire on every machine.
+/// Returns the bytes of a number in the order in which they are sent: lowest byte first, on every machine.
 template<class Number> std::array<std::uint8_t, sizeof(Number)> ToWire(Number value) {
     const auto bits = std::bit_cast<UnsignedOf<sizeof(Number)>>(value);
     std::array<std::uint8_t, sizeof(Number)> bytes;
@@ -20,6 +21,7 @@ template<class Number> std::array<std::uint8_t, sizeof(Number)> ToWire(Number va
     return bytes;
 }
 
+/// Returns the number whose bytes were received, lowest byte first.
 template<class Number> Number FromWire(const std::array<std::uint8_t, sizeof(Number)>& bytes) {
     using Bits = UnsignedOf<sizeof(Number)>;
     Bits bits = 0;

@@ -4,12 +4,12 @@
 
 namespace Quorlimend::Net::NetData {
 
-/// One request to a binary RPC server, or its reply: a header of 7 bytes, and the body behind it.
+/// One request to a binary RPC server, or the reply to one: a header of 7 bytes, followed by the body.
 class INetPack : public virtual IByteBuff {
 public:
     using IByteBuff::Clear;
 
-    /// Kept here and never sent.
+    /// Returns the version of the packet, which is only stored here and never sent. Nothing uses it.
     virtual std::uint8_t GetVersion() const = 0;
     virtual void SetVersion(std::uint8_t value) = 0;
     virtual std::uint16_t GetOpCode() const = 0;
@@ -19,7 +19,7 @@ public:
     virtual std::uint32_t GetReqIdx() const = 0;
     virtual void SetReqIdx(std::uint32_t value) = 0;
 
-    /// Copies of the whole packet, its header and its body.
+    /// Returns a copy of the whole packet. GetHeader and GetBody copy only the header or the body.
     virtual Zorvan::Bytes GetPack() const = 0;
     virtual std::uint32_t GetPackSize() const = 0;
     virtual Zorvan::Bytes GetHeader() const = 0;
@@ -27,24 +27,25 @@ public:
     virtual Zorvan::Bytes GetBody() const = 0;
     virtual std::uint32_t GetBodySize() const = 0;
 
-    /// Makes it ready for another request. The request's number stays.
+    /// Prepares the packet for another request. The number of the request is kept.
     virtual void Clear() = 0;
 };
 
-/// The packet in use. Its header is the start of the buffer:
+/// The usual INetPack. Its buffer begins with the header:
 ///
-///     byte 0        what kind of packet it is
+///     byte 0        the type of the packet
 ///     bytes 1, 2    the opcode
-///     bytes 3 to 6  the number of the request, 0 in all that we send
+///     bytes 3 to 6  the number of the request, 0 in all packets that the game sends
 class NetPack : public BaseByteBuff, public virtual INetPack {
 public:
     static constexpr std::uint16_t HEADER_SIZE = 7;
     static constexpr std::uint32_t TYPE_INDEX = 0, OPCODE_INDEX = 1, REQ_IDX_INDEX = 3;
     static constexpr std::uint8_t TYPE_TCP = 0x87, TYPE_UDP = 0x88, TYPE_UNRELIABLE = 0x89;
 
-    /// A new request, with room for a body of that size.
+    /// Creates an empty request with room for a body of size bytes.
     explicit NetPack(std::uint16_t size);
-    /// A packet that was received, ready to read its body. Throws a std::length_error when its header is incomplete.
+    /// Creates a packet from received bytes. Reading begins at the body. Throws a std::length_error if the header is
+    /// incomplete.
     explicit NetPack(Zorvan::Bytes bytes);
     NetPack(Zorvan::ByteView bytes, std::uint32_t srcIdx, std::uint32_t len);
 

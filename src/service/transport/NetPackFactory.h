@@ -6,7 +6,8 @@
 
 namespace Quorlimend::Net::NetData {
 
-/// Wraps received bytes in packets; these are a NetPack unless another class was injected.
+/// Creates packets from received bytes. The packets are NetPacks, unless Inject has set another class. The game never
+/// uses this class.
 class NetPackFactory : public ClassFactory<INetPack, Zorvan::Bytes>, public Common::Singleton<NetPackFactory> {
 public:
     NetPackFactory() : ClassFactory("NetPackFactory") { Inject<NetPack>(); }

@@ -5,14 +5,16 @@
 
 namespace Quorlimend::Net::NetData {
 
-/// Writes numbers into the middle of a byte array, and reads them there, lowest byte first. A place that leaves no room
-/// for the number throws a std::out_of_range, and nothing is written.
+/// Reads and writes numbers at an index of a byte array, lowest byte first. If the array is too short, throws
+/// std::out_of_range and writes nothing.
+///
+/// The game uses only the functions for UInt16 and UInt32, and GetIntFromBuffer.
 class NetUtility {
 public:
     using Array = std::span<std::uint8_t>;
     using ConstArray = std::span<const std::uint8_t>;
 
-    /// Only the character's low 8 bits count.
+    /// Writes only the low 8 bits of the character.
     static void WriteCharToBuffer(char16_t value, Array buffer, std::size_t index);
     static void WriteBoolToBuffer(bool value, Array buffer, std::size_t index);
     static void WriteInt16ToBuffer(std::int16_t value, Array buffer, std::size_t index);

@@ -29,8 +29,8 @@ std::string RPCClient::Builder::DefaultResolveURL;
 
 namespace {
 
-/// The address for HTTPS that belongs to one for HTTP: its port is higher by 10000, and begins anew behind the last
-/// one.
+/// Returns the HTTPS address that belongs to an HTTP address: its port is higher by 10000, modulo 65536. Returns
+/// nothing if the address has no valid port.
 std::optional<std::string> ToHttpsAddress(const std::string& address) {
     constexpr int portOffset = 10000;
     const std::vector<std::string> parts = Split(address, ':');
@@ -40,7 +40,8 @@ std::optional<std::string> ToHttpsAddress(const std::string& address) {
     return Concat(parts[0], ":", static_cast<std::uint16_t>(*port + portOffset));
 }
 
-/// The transport gets one millisecond less. For a limit of 1 ms that is 0, which stands for no limit.
+/// Returns the time limit for the transport in milliseconds, which is one less than timeout. For 1 ms that is 0, which
+/// means no limit.
 std::int32_t ToTransportLimit(std::chrono::milliseconds timeout) {
     constexpr std::int64_t longest = std::numeric_limits<std::int32_t>::max();
     if (timeout == RPCClient::InfiniteTimeSpan) return longest;

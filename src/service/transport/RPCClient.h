@@ -6,41 +6,39 @@
 
 namespace Quorlimend::RPC {
 
-/// Talks JSON to the service's web servers. A builder makes it at once, while the way to the server may still be looked
-/// for:
+/// Calls the JSON operations of the service's web servers. A new client can be used at once, even if its server's
+/// address is still being looked up. Copies share one connection.
 ///
 ///     RPCClient client = RPCClient::Builder().WithServerOverride("api.example.org").WithHttpsTransport().Build();
 ///     const Rank rank = co_await client.CallRpc<Rank>("functions/GetRank", request, 15s);
-///
-/// Copies are the same client.
 class RPCClient {
 public:
     enum class TransportType { Http = 0, Https = 1 };
     using CertificateValidationPolicy = RPC::CertificateValidationPolicy;
     using TransportTask = Zorvan::Task<std::shared_ptr<RPCTransport>>;
 
-    /// Stands for no time limit.
+    /// Pass this as the timeout for no time limit.
     static constexpr std::chrono::milliseconds InfiniteTimeSpan{-1};
 
     class Builder;
 
     explicit RPCClient(TransportTask transport) : transport(std::move(transport)) {}
 
-    /// The HTTP proxy of all transports that are not given another; empty for none.
+    /// The HTTP proxy for all HttpRPCTransports that are created without a proxy. If empty, they use none.
     static std::string GlobalProxy;
 
-    /// Sends a record to a path of the server and reads the reply. Besides what the transport fails with, the task
-    /// fails with a JsonError when the reply is no JSON or does not fit.
+    /// Posts a record to a path of the server and returns the reply. Fails like HttpRPCTransport::Call, or with a
+    /// JsonError if the reply is not a valid Reply.
     template<class Reply, class Request> Zorvan::Task<Reply> CallRpc(std::string api, const Request& requestObject,
                                                                      std::chrono::milliseconds timeout) const {
         return Read<Reply>(CallText(transport, std::move(api), Zorvan::ToJson(requestObject), timeout));
     }
 
-    /// The HTTP client below, for requests of other kinds. Waits until the way to the server is known. Throws a
-    /// std::runtime_error when there is none.
+    /// Returns the HTTP client that sends the calls. Other requests can be sent through it, too. Blocks until the
+    /// server's address is known, and throws a std::runtime_error if it can't be found.
     std::shared_ptr<Zorvan::HttpClient> AsHttpClient() const;
 
-    /// Makes the check of the service's own hosts that of the whole process.
+    /// Makes all connections of the process use CertificatePolicy.
     static void InstallGlobalStrictQuorlimendCertificateValidation();
     static const Zorvan::CertificateCallback& GetStrictQuorlimendCertificateValidationCallback();
 
@@ -54,13 +52,13 @@ private:
     }
 };
 
-/// Says what an RPCClient shall be like. Without a given address, the server's is asked for at another one.
+/// Creates an RPCClient. Without WithServerOverride, the server's address is looked up on the web.
 class RPCClient::Builder {
 public:
-    /// Where to ask for the server's address. While it is empty, the service settings say where.
+    /// The web address at which server addresses are looked up. If empty, the address in the service settings is used.
     static std::string DefaultResolveURL;
 
-    /// A host, or a host and a port joined by a colon.
+    /// Sets the server: a host name or IP address, optionally with a colon and a port.
     Builder& WithServerOverride(std::string url) {
         serverOverride = std::move(url);
         return *this;
@@ -75,11 +73,12 @@ public:
     }
 
     RPCClient Build() const { return RPCClient(MakeTransport()); }
-    /// Returns null if no address is known.
+    /// Creates the transport for Build. The result is null if the server's address can't be found.
     TransportTask MakeTransport() const { return MakeTransport(*this); }
-    /// The result has no value if the answer is no address that fits the kind of transport.
+    /// Looks up the server's address. Returns nothing if that fails or if the answer is no address for this type of
+    /// transport.
     Zorvan::Task<std::optional<std::string>> ResolveServerAddress() const;
-    /// An IPv4 address, with or without a port.
+    /// Whether the text is an IPv4 address, with or without a port.
     static bool IsValidIPv4Endpoint(const std::string& ipString);
 
 private:

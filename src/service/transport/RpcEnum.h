@@ -5,7 +5,7 @@
 
 namespace Quorlimend::Net {
 
-/// What can be asked of the binary RPC servers. The servers fix the numbers.
+/// The numbers of all binary RPCs, as the servers define them.
 enum class RpcEnum : std::uint16_t {
     Rpc_regist = 1,
     Rpc_unregist = 2,
@@ -109,7 +109,7 @@ enum class RpcEnum : std::uint16_t {
     RpcEnumCnt = 217
 };
 
-/// The member's name, or the number as text when there is none.
+/// Returns the name of an RPC, or its number as text if it is unknown.
 std::string GetName(RpcEnum opcode);
 
 } // namespace Quorlimend::Net

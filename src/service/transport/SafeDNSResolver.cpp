@@ -4,6 +4,7 @@
 #include <stdexcept>
 #include <thread>
 
+#include "engine/core/Assert.h"
 #include "engine/core/Log.h"
 #include "engine/core/Text.h"
 #include "engine/platform/Java.h"
@@ -23,7 +24,7 @@ Task<std::optional<std::vector<std::string>>> SafeDNSResolver::Resolve(std::stri
         Log::Info("Get ips:\n", list);
         if (std::ranges::all_of(*ips, &Quorlimend::Utils::IPUtil::IsAddress)) co_return ips;
     } catch (const std::exception&) {
-        // The usual look-up takes over.
+        // The caller uses the system's look-up instead.
     }
     co_return std::nullopt;
 }
@@ -38,7 +39,7 @@ constexpr const char* WrapperClass = "com.quorlimend.sdk.wrapper.HttpDnsWrapper"
 
 std::thread::id mainThread;
 
-/// The Java class, looked for until it is found.
+/// Returns the Java class for look-ups, or null. Searches again at each call until the class is found.
 JavaRef GetHttpDnsWrapper() {
     static std::mutex lock;
     static JavaRef wrapper;
@@ -50,7 +51,7 @@ JavaRef GetHttpDnsWrapper() {
 } // namespace
 
 NoMainThreadRunner& NoMainThreadRunner::GetInstance() {
-    // It is never freed: a call into Java that hangs must not hold up the end of the program.
+    // Never freed, since a call to Java that hangs must not block the end of the program.
     static auto* const instance = new NoMainThreadRunner;
     return *instance;
 }
@@ -86,7 +87,7 @@ Task<AddressList> HttpDnsHelper::getIPsV4ByHost(std::string hostName) {
 
 void AndroidHttpDnsHelper::InitMainThread() { mainThread = std::this_thread::get_id(); }
 
-/// Code is loaded on the main thread.
+/// Calls InitMainThread while the program is loaded, which happens on the main thread.
 [[maybe_unused]] const bool isMainThreadKnown = (AndroidHttpDnsHelper::InitMainThread(), true);
 
 bool AndroidHttpDnsHelper::TryAttachToJvm() {
@@ -94,6 +95,7 @@ bool AndroidHttpDnsHelper::TryAttachToJvm() {
 }
 
 AddressList AndroidHttpDnsHelper::getIPsV4ByHost(const std::string& hostName) {
+    ZORVAN_ASSERT(std::this_thread::get_id() != mainThread); // Java waits for the network
     const bool isAttached = TryAttachToJvm();
     AddressList list;
     try {

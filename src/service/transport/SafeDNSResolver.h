@@ -8,15 +8,15 @@
 #include "engine/tasks/Task.h"
 #include "engine/tasks/Worker.h"
 
-// On phones the names of the servers can be looked up over HTTP, past the network's own look-up, by a Java class of the
-// platform. Everywhere else nothing is found this way, and the usual look-up serves.
+// On phones, a Java class can look up server names over HTTP instead of through the network's DNS. Elsewhere, these
+// classes find nothing, and the system's look-up is used.
 
-/// Finds the addresses of a host over HTTP.
+/// Looks up the addresses of a host over HTTP. Works only on Android phones.
 class SafeDNSResolver {
 public:
-    /// The result has no value if the look-up is not available, fails, or finds nothing.
+    /// Returns the addresses of a host, or nothing if the look-up is not available, fails or finds none.
     static Zorvan::Task<std::optional<std::vector<std::string>>> Resolve(std::string domain);
-    /// Whether connections may use it: from Android 8 on.
+    /// Whether this system can look up host names over HTTP. That needs Android 8 or later.
     static bool IsOSSupported();
 };
 
@@ -24,27 +24,28 @@ namespace Quorlimend::RPC {
 
 using AddressList = std::optional<std::vector<std::string>>;
 
-/// The one background thread on which the look-ups call Java, one after the other.
+/// The background thread for look-ups, which call Java one after the other.
 class NoMainThreadRunner {
 public:
     static NoMainThreadRunner& GetInstance();
 
-    /// Starts the thread, if it doesn't run yet. The first piece of work does the same.
+    /// Starts the thread if it isn't running. RunAsync does this, too.
     void Init();
-    /// Runs the function on the thread and gives what it returns or throws.
+    /// Runs the function on the background thread. The task ends with its result or its exception.
     template<class T> Zorvan::Task<T> RunAsync(std::function<T()> func) { return worker.Run(std::move(func)); }
-    /// Waits for what runs and drops the rest.
+    /// Waits until the running function has ended, and drops the queued functions.
     void Stop() { worker.Stop(); }
+    /// The same as Stop. The game never calls this.
     void Dispose() { Stop(); }
 
 private:
     Zorvan::Worker worker;
 };
 
-/// Tells whether the platform can look names up over HTTP, and does so on the background thread.
+/// Looks up host names over HTTP on the background thread.
 class HttpDnsHelper {
 public:
-    /// Found out once.
+    /// Whether this phone can look up host names over HTTP. Checked only once.
     static bool IsSupportedHttpDns();
     static Zorvan::Task<AddressList> getIPsV4ByHost(std::string hostName);
 
@@ -52,14 +53,15 @@ private:
     static bool GetOsVersionIsSupported();
 };
 
-/// The calls to Java.
+/// Calls the Java class that looks up host names.
 class AndroidHttpDnsHelper {
 public:
-    /// Remembers the calling thread as the main one, which is never attached to Java here. Called at the start.
+    /// Remembers the calling thread as the main thread. TryAttachToJvm does nothing on that thread. Called at program
+    /// start.
     static void InitMainThread();
-    /// True when this call has attached the thread.
+    /// Attaches the calling thread to the Java VM if necessary. Returns true if this call has attached it.
     static bool TryAttachToJvm();
-    /// Waits for the answer; not for the main thread.
+    /// Looks up a host and blocks until the answer comes. Must not be called on the main thread.
     static AddressList getIPsV4ByHost(const std::string& hostName);
 };
 

@@ -25,7 +25,7 @@ Task<BaseApi::NetTime> TimeFixer::GetNetTime() {
     try {
         answer = co_await BaseApi::GetInstance().GetNetTimeByLoginSvr(exp, 2);
     } catch (...) {
-        // An answer that is no time; the next call may bring a better one.
+        // The answer was no valid time. The next call may get a better one.
         exp(std::current_exception());
     }
     const auto [isValid, time] = answer;

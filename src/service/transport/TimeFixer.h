@@ -9,25 +9,30 @@
 
 namespace Quorlimend::Utils {
 
-/// The clock of the verification of names and of the play time. It shows the device's own time; once started, it also
-/// asks the login server for the right one every half hour and remembers when it learned it.
+/// The clock for the identity check and for the play time. The game uses only GetTime, which returns the device's time.
+///
+/// After a call of Start, the clock asks the login server for its time every half hour.
 class TimeFixer : public Common::Singleton<TimeFixer>, public Common::ILifeCycle {
 public:
     using DateTime = Zorvan::DateTime;
 
-    /// Seconds between two calls of the timers.
+    /// After how many seconds RunLocalTime and FixLocalTime are called again.
     static std::uint32_t RunLocalIntervalSecond, FixLocalTimeIntervalSecond;
 
     static DateTime GetTime() { return DateTime::Now(); }
 
-    /// Asks once. If the server has no time, the result is the device's time and not valid.
+    /// Asks the login server for its time. Returns true and this time. If the server doesn't know the time, returns
+    /// false and the device's time.
     Zorvan::Task<Base::BaseApi::NetTime> GetNetTime();
-    /// The last valid time from the server, and the local time at which it came; both zero before.
+    /// Returns the most recent valid time from the login server, and the device's time at which it arrived. Both are
+    /// zero before the first answer. The game never calls this.
     std::pair<DateTime, DateTime> GetNet2LocalTime() const;
-    /// How long the clock has been running.
+    /// Returns how many seconds have passed since Start has fetched the time of the login server. The game never calls
+    /// this.
     std::uint64_t GetPassSeconds() const { return passSeconds; }
 
-    /// Asks for the first time, then starts the timers. They run until the program ends.
+    /// Asks the login server for its time, and repeats this every half hour until the program ends. The game never
+    /// calls this.
     void Start() override;
     void Update() override {}
     void Destroy() override {}

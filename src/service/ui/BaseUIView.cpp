@@ -1,9 +1,12 @@
 #include "service/ui/BaseUIView.h"
 
+#include "engine/core/Assert.h"
+
 namespace OstraCommon::UI {
 
 void BaseUIView::EnsureInitView() {
     if (!hasInitView) InitView();
+    ZORVAN_ASSERT(hasInitView); // every override calls its base
 }
 
 void BaseUIView::ShowView(const ViewArguments&) {

@@ -5,19 +5,18 @@
 
 namespace OstraCommon::UI {
 
-/// A view that is a node of the scene, shown and hidden by switching that node. A subclass binds its widgets in
-/// InitView, which runs once, when the view is first created, shown or hidden. A subclass that wants navigation events
-/// pushes itself on the ViewManager.
+/// The base of views that are nodes of the scene. ShowView activates the node, and HideView deactivates it. Subclasses
+/// find their widgets in InitView. A view that needs navigation events must add itself with ViewManager::PushView.
 class BaseUIView : public Zorvan::Component, public IView {
     ZORVAN_CLASS(BaseUIView, Zorvan::Component)
 public:
     void OnCreate() override { EnsureInitView(); }
 
-    /// An override ends by calling this one.
+    /// Called once, before the view is first used. An override must call BaseUIView::InitView at its end.
     virtual void InitView() { hasInitView = true; }
     void ShowView(const ViewArguments& objects = {}) override;
     void HideView(const ViewArguments& objects = {}) override;
-    /// Consumes every event, and hides the view on Back.
+    /// Hides the view for the key Back. Always returns true, so that no other view gets the event.
     bool OnEvent(NavigationEvent navigationEvent) override;
 
 protected:

@@ -10,7 +10,7 @@ namespace {
 constexpr float QuarterTurn = 1.5707964f, FullTurn = 6.2831855f;
 constexpr float UsualOvershoot = 1.70158f;
 
-// These work in double precision, so that the results are the same on every machine.
+// The functions below calculate with double precision, so that their results are the same on every machine.
 
 float Sine(float angle) { return static_cast<float>(std::sin(static_cast<double>(angle))); }
 float Cosine(float angle) { return static_cast<float>(std::cos(static_cast<double>(angle))); }
@@ -23,7 +23,7 @@ template<int N> float Power(float x) {
         return Power<N - 1>(x) * x;
 }
 
-// The families of the powers 2 to 5 differ only in their exponent.
+// Easing with the power N of the time, where N is 2 to 5.
 
 template<int N> float PowerIn(float t, float b, float c, float d) { return c * Power<N>(t / d) + b; }
 
@@ -34,7 +34,7 @@ template<int N> float PowerInOut(float t, float b, float c, float d) {
     return c / 2 * (h < 1 ? Power<N>(h) : 2 - Power<N>(2 - h)) + b;
 }
 
-/// The oscillation of the elastic family.
+/// The oscillation in the elastic easing functions.
 struct Spring {
     float amplitude, period, shift;
 
@@ -44,7 +44,7 @@ struct Spring {
         shift = p / FullTurn * static_cast<float>(std::asin(static_cast<double>(c / a)));
     }
 
-    /// Returns the swing at a share y of the duration d, scaled by a power of two.
+    /// Returns the oscillation at the fraction y of the duration d, multiplied by 2 to the power of exponent.
     float Swing(float y, float d, float exponent) const {
         return amplitude * PowerOfTwo(exponent) * Sine((y * d - shift) * FullTurn / period);
     }

@@ -46,13 +46,13 @@ float SineEaseIn(float t, float b, float c, float d);
 float SineEaseOut(float t, float b, float c, float d);
 float SineEaseInOut(float t, float b, float c, float d);
 
-// In these, s says how far the movement overshoots.
+// In the functions below, s says how far the movement overshoots its end.
 
 float BackEaseInFull(float t, float b, float c, float d, float s);
 float BackEaseOutFull(float t, float b, float c, float d, float s);
 float BackEaseInOutFull(float t, float b, float c, float d, float s);
 
-// In these, a is the amplitude and p the period. Passing 0 picks the usual one.
+// In the functions below, a is the amplitude and p the period. 0 means the default.
 
 float ElasticEaseInFull(float t, float b, float c, float d, float a, float p);
 float ElasticEaseOutFull(float t, float b, float c, float d, float a, float p);

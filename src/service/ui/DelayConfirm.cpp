@@ -30,7 +30,7 @@ void DelayConfirm::OnStart() {
 }
 
 void DelayConfirm::OnEnable() {
-    // What is left of a countdown that was cut short must not block a panel that has no delay.
+    // Resets a countdown that was interrupted, since it must not block a panel without a countdown.
     _checkTime = NeedDealyTime ? DelayTime : 0;
     if (_checkTime > 0) StartRoutine(countdown, CountDown());
 }

@@ -8,23 +8,23 @@
 
 namespace OstraCommon::UI {
 
-/// A panel that asks for consent, and accepts it only after a countdown in real time, so that the question gets read.
-/// Each of its labels and buttons may be left out.
+/// A panel that asks for consent. The player can accept only after a countdown, which leaves time to read the question.
+/// Labels and buttons may be null. The game never uses this class.
 class DelayConfirm final : public Zorvan::Component {
     ZORVAN_CLASS(DelayConfirm, Zorvan::Component)
 public:
     bool NeedDealyTime = true;
-    int DelayTime = 0; ///< Seconds.
+    int DelayTime = 0; ///< The length of the countdown, in seconds.
     std::string DefaultAgreeBtnString = "是", DefaultDisAgreeBtnString = "不是";
     Zorvan::Ptr<Zorvan::AnyLabel> ContentText, ConfirmText;
     Zorvan::Ptr<Zorvan::Button> AgreeButton, DisagreeButton;
     Zorvan::Event<> afterAgreeClick, afterDisagreeClick;
 
-    /// Replaces the panel's texts and listeners, and switches it on.
+    /// Sets the panel's texts, actions and countdown, and shows the panel.
     void ShowDelayConfirm(const std::string& desc, const std::string& confirmContent, std::function<void()> agreeAction,
                           std::function<void()> disagreeAction, int delaySeconds, const std::string& agreeBtnString,
                           const std::string& disagreeBtnString);
-    /// Does nothing while the countdown runs.
+    /// Accepts and closes the panel. Does nothing while the countdown is running.
     void OnClickAgree();
     void OnClickDisagree();
     void UpdateTimeText();
@@ -34,7 +34,7 @@ public:
     void OnDisable() override { countdown.Stop(); }
 
 private:
-    int _checkTime = 0; ///< Seconds that are left.
+    int _checkTime = 0; ///< The seconds that are left of the countdown.
     Zorvan::RoutineHandle countdown;
 
     Zorvan::Routine CountDown();

@@ -1,5 +1,6 @@
 #include "service/ui/DialogForm.h"
 
+#include "engine/core/Assert.h"
 #include "engine/core/Text.h"
 #include "engine/render/Sprite.h"
 #include "service/ui/Widgets.h"
@@ -10,10 +11,10 @@ using namespace Zorvan;
 
 namespace {
 
-/// In UTF-16 units.
+/// The longest text that is centered instead of aligned to the left, in UTF-16 units.
 constexpr std::size_t LongestCenteredText = 28;
 
-/// Text tables may spell a line break as a backslash and an n.
+/// Text tables may write a line break as a backslash and an n.
 std::string BreakLines(const std::string& text) { return Replace(text, "\\n", "\n"); }
 
 } // namespace
@@ -31,6 +32,7 @@ void DialogForm::BindWidgets(Node& node) {
 }
 
 void DialogForm::Fill(Node& node, const std::string& title, const std::string& content, Action confirm, Action cancel) {
+    ZORVAN_ASSERT(Background); // BindWidgets comes first
     titleText->SetText(BreakLines(title));
     contentText->SetText(BreakLines(content));
     SetContentAnchor(Utf16Length(contentText->GetText()) <= LongestCenteredText ? Alignment::Center : Alignment::Left);

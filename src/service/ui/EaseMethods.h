@@ -8,7 +8,8 @@
 
 namespace OstraCloudSave::UI::Tween {
 
-/// Returns the value at a moment of a movement. With an initial value of 0 and a change of 1 that is the eased share.
+/// An easing function. Returns the value that a movement has reached at the time current, which runs from 0 to
+/// duration. The movement begins at initialValue and ends at initialValue + totalChange.
 using Ease = std::function<float(float current, float initialValue, float totalChange, float duration)>;
 
 // clang-format off
@@ -29,10 +30,11 @@ enum class EaseStyle : std::int32_t {
 };
 // clang-format on
 
-/// Hands out easing functions, makes them from curves, and applies them to vectors and rotations.
+/// Returns easing functions, creates them from curves, and applies them to vectors and rotations. The game never uses
+/// this class.
 class EaseMethods {
 public:
-    /// Returns the same object on every call, and null for a value that is no style.
+    /// Returns the easing function for a style, or null if the style is invalid.
     static const Ease* GetEase(EaseStyle style);
 
     static const Ease& LinearEaseNone() { return *GetEase(EaseStyle::Linear); }
@@ -75,9 +77,11 @@ public:
 
     static float EasedLerp(const Ease& ease, float from, float to, float t) { return ease(t, from, to - from, 1); }
 
-    /// The function returns the curve's value at the current time, whatever its other arguments are.
+    /// Returns an easing function whose result is the curve's value at the time `current`. The other arguments have no
+    /// effect.
     static Ease FromAnimationCurve(Zorvan::Curve curve);
-    /// The function stretches a curve over the duration. Its third argument is the end value, not the change.
+    /// Returns an easing function that stretches the curve over the duration. Unlike in other easing functions, the
+    /// third argument is the end value and not the change.
     static Ease FromScalingAnimationCurve(Zorvan::Curve curve);
     static Ease FromVerticalScalingAnimationCurve(Zorvan::Curve curve) {
         return FromScalingAnimationCurve(std::move(curve));
@@ -93,7 +97,7 @@ public:
     static Zorvan::Vec4 EaseVector4(const Ease& ease, Zorvan::Vec4 start, Zorvan::Vec4 end, float t, float dur) {
         return start + (end - start) * ease(t, 0, 1, dur);
     }
-    /// A rotation never overshoots, whatever the easing does.
+    /// Interpolates between two rotations. The result always lies between them, even if the easing function overshoots.
     static Zorvan::Quat EaseQuaternion(const Ease& ease, const Zorvan::Quat& start, const Zorvan::Quat& end, float t,
                                        float dur);
 };

@@ -9,13 +9,13 @@
 
 namespace OstraCommon::UI {
 
-/// A key that the ViewManager offers to the open views, such as the back button of a phone.
+/// A key that the ViewManager passes to the open views, such as the back button of a phone.
 enum class NavigationEvent : std::int32_t { Back, Home, Click, Left, Right, Up, Down };
 
-/// What a view is shown or hidden with. Each view says which arguments it understands.
+/// Arguments for showing or hiding a view. Each view defines which ones it uses.
 using ViewArguments = std::vector<std::any>;
 
-/// Returns the argument at an index if it is there and is a T. A string literal counts as a std::string.
+/// Returns the argument at an index, or nothing if it is missing or not a T. A string literal counts as a std::string.
 template<class T> std::optional<T> FindArgument(const ViewArguments& objects, std::size_t index) {
     if (index >= objects.size()) return std::nullopt;
     if (const T* value = std::any_cast<T>(&objects[index])) return *value;
@@ -24,17 +24,17 @@ template<class T> std::optional<T> FindArgument(const ViewArguments& objects, st
     return std::nullopt;
 }
 
-/// A screen of the service layer, as the ViewManager knows it. A view that is freed leaves the manager by itself.
+/// The interface of a screen of the service layer. A view removes itself from the ViewManager when it is destroyed.
 class IView {
 public:
-    /// True from a ShowView until the next HideView.
+    /// True after ShowView, and false after HideView.
     bool Active = false;
 
     virtual ~IView();
 
     virtual void ShowView(const ViewArguments& objects = {}) = 0;
     virtual void HideView(const ViewArguments& objects = {}) = 0;
-    /// Returns true if the view consumed the event.
+    /// Handles a navigation event. Returns true if no other view should get the event.
     virtual bool OnEvent(NavigationEvent navigationEvent) = 0;
 };
 

@@ -7,11 +7,11 @@
 
 namespace OstraCommon::UI {
 
-/// Notices that its node is held down for a while of real time. A subclass says how long that is.
+/// Detects that the player keeps pressing the node of this component for some time. Subclasses define the time.
 class HoldDetector : public Zorvan::Component, public Zorvan::PressHandler {
     ZORVAN_CLASS(HoldDetector, Zorvan::Component)
 public:
-    /// Called with true once the node has been held long enough, and with false when it is let go after that.
+    /// Called with true when the node was held long enough, and then with false when it is released.
     std::function<void(bool)> onLongTouch;
 
     void OnPointerPress(const Zorvan::PointerEvent&) override;
@@ -27,11 +27,11 @@ private:
     Zorvan::Routine Hold();
 };
 
-/// The long press of the common kit.
+/// A HoldDetector whose time is set in content.
 class LongTouch final : public HoldDetector {
     ZORVAN_CLASS(LongTouch, HoldDetector)
 public:
-    float touchSeconds = 1.5f;
+    float touchSeconds = 1.5f; ///< How long the node must be held, in seconds of real time.
 
 private:
     float GetHoldSeconds() const override { return touchSeconds; }

@@ -7,17 +7,17 @@
 
 namespace OstraCommon::UI {
 
-/// One text of a NameSundry, with the name by which it is found.
+/// A text with a name, in the list of a NameSundry.
 struct NameTuple {
     std::string Key, Value;
     static void Describe(Zorvan::RecordBuilder<NameTuple>& record);
 };
 
-/// A list of named texts that content can keep beside the templates of a folder.
+/// A list of texts with names. The game never uses this class.
 class NameSundry final : public Zorvan::Asset {
     ZORVAN_CLASS(NameSundry, Zorvan::Asset)
 public:
-    std::vector<NameTuple> tuples;
+    std::vector<NameTuple> tuples; ///< Content may set it, but nothing uses it.
 };
 
 } // namespace OstraCommon::UI

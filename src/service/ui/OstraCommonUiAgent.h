@@ -8,12 +8,14 @@
 
 namespace OstraCommon::UI {
 
-/// Answers the hooks of CommonUiUtil with the windows of this kit, and hands the back key to the ViewManager, for as
-/// long as it is enabled. GetInst makes it. Where a hook's owner is a node, that node becomes the parent of the window.
+/// Shows the loading indicators, dialogs and messages that services request through the hooks of CommonUiUtil. If the
+/// owner in a hook's arguments is a node, the window is created below that node.
+///
+/// Also passes the back key to the ViewManager.
 class OstraCommonUiAgent final : public Util::Singleton<OstraCommonUiAgent> {
     ZORVAN_CLASS(OstraCommonUiAgent, Util::Singleton<OstraCommonUiAgent>)
 public:
-    /// Each of these runs once, when the player next comes back to the game.
+    /// Actions that run once, when the player next returns to the game's window.
     Zorvan::CallbackList<> FocusActionList;
 
     void OnEnable() override { BindHooks(true); }

@@ -12,30 +12,30 @@ template<class R> class RecordBuilder;
 
 namespace OstraCommon::Localizaiton {
 
-/// One row of a text table. The fields are named like the table's columns, and any of them may be empty.
+/// A row of a text table: a key, and its text in each language. Any text may be empty.
 struct LocalizaitonTerm {
     std::string Key, English, ChineseTraditional, Chinese, Japanese, Korean, Spanish, German, Portuguese, French,
         Russian, Polish, FarsiIran, ArabicEgypt, Thai, Vietnamese;
 
-    /// Takes over those texts of another term that are not blank.
+    /// Copies the texts of the other term that are not blank into this term.
     LocalizaitonTerm& Merge(const LocalizaitonTerm& term);
-    /// Returns the text in a column, or an empty one if no column has exactly that name.
+    /// Returns the text in this language, or an empty text if there is no column with this name.
     std::string GetText(std::string_view language) const;
 
     static void Describe(Zorvan::RecordBuilder<LocalizaitonTerm>& record);
 };
 
-/// The texts of the identity and privacy screens: a table that is filled from CSV and injected into the Localization
-/// facade. A lookup never fails, it returns the caller's default.
+/// The texts of the identity and privacy screens, which are read from CSV tables. Localization gets its texts from
+/// here.
 class OstraSimpleLocalization final : public Quorlimend::Localize::ILocalization {
 public:
-    /// The column that is read when a caller names no language.
+    /// The language that is used if a caller passes an empty language.
     std::string defaultLanguage = "Chinese";
 
     std::string GetNetLocalization(const std::string& key, const std::string& language,
                                    const std::string& defaultStr) override;
-    /// Returns the first of these that is not empty: the row "Err/" and the code's name, the default, the built-in
-    /// text.
+    /// Looks up the text for a result code in the text table, under the key "Err/" plus the name of the code. If the
+    /// table has no such text, returns defaultStr. If defaultStr is empty, returns the built-in text for the code.
     std::string GetErrorCodeLocalization(Quorlimend::Net::Err err, const std::string& defaultStr) override;
     bool Import_CSV(const std::string& content, Quorlimend::Localize::LocalizationUpdateMode mode) override;
 

@@ -8,14 +8,15 @@
 
 namespace OstraCommon::UI {
 
-/// Pairs the name of a view with its template, as one entry of a PrefabAdapter.
+/// An entry of a PrefabAdapter: the name of a view, and its template.
 struct View2Prefab {
     std::string ViewName;
     Zorvan::Ptr<Zorvan::Node> Prefab;
     static void Describe(Zorvan::RecordBuilder<View2Prefab>& record);
 };
 
-/// Names the template of each view in a folder of service screens. It is that folder's file "prefab_adapter".
+/// Lists the templates of the views in a folder of service screens. Each folder has such a list, in the file
+/// "prefab_adapter".
 class PrefabAdapter final : public Zorvan::Asset {
     ZORVAN_CLASS(PrefabAdapter, Zorvan::Asset)
 public:

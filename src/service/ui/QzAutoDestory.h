@@ -4,15 +4,15 @@
 
 namespace OstraCommon::UI {
 
-/// Destroys its node a while after it has started, also if the node was hidden meanwhile.
+/// Destroys the node of this component after d_time seconds, even if the node is hidden at that moment.
 class QzAutoDestory : public Zorvan::Component {
     ZORVAN_CLASS(QzAutoDestory, Zorvan::Component)
 public:
-    float d_time = 1; ///< Seconds of game time. With a negative one the node stays.
+    float d_time = 1; ///< The time until the node is destroyed, in seconds of game time. If negative, the node is kept.
 
     ~QzAutoDestory() override { CancelDestroy(); }
 
-    /// Schedules the destruction, unless one is pending.
+    /// Starts the countdown after which the node is destroyed. Does nothing if the countdown is running already.
     void OnTaken();
     void DoDestory() { GetNode().Destroy(); }
     void CancelDestroy() { pending.Stop(); }

@@ -8,14 +8,16 @@ class UiRect;
 
 namespace OstraCommon::UI {
 
-/// How a toast comes in from the upper edge of the screen and goes back. It runs on real time, also in a paused game.
+/// Moves a toast from the upper edge into the screen and back. Runs on real time, so it also works while the game is
+/// paused.
 struct ToastSlide {
-    /// Returns the next height on the way between two, given the present one and the share of the time that is over.
+    /// Returns the next height of a moving toast. The toast moves from the height "from" to the height "to", and
+    /// "present" is its current height. "share" is the part of the moving time that has passed, from 0 to 1.
     float (*step)(float from, float to, float present, float share);
-    /// How far the toast rests below the edge of a portrait screen, in halves of the height of the notch.
+    /// How far below the upper edge of a portrait screen the toast stops, as a multiple of half the notch's height.
     float notchClearance;
 
-    /// Slides from the rectangle's present height to the edge, stays there, and slides back.
+    /// Moves the toast in, keeps it there for holdSeconds, and moves it back.
     Zorvan::Routine Run(Zorvan::UiRect& rect, float holdSeconds) const;
 
 private:

@@ -6,8 +6,8 @@
 
 namespace OstraCommon::UI {
 
-/// Translates the fixed text of the label on its node, through the shared text table. What the template has written
-/// into the label is the default.
+/// Translates the text of the label on the same node through Localization. If there is no translation, the label keeps
+/// its text.
 class TranslatedLabel final : public Zorvan::Component {
     ZORVAN_CLASS(TranslatedLabel, Zorvan::Component)
 public:

@@ -7,8 +7,8 @@
 
 namespace OstraCommon::UI {
 
-/// A toast: a short message that slides in at the top of the screen and destroys itself. None is shown while the guide
-/// to the play-time rules is open.
+/// A toast: a short message that slides in at the top of the screen and destroys itself afterwards. No toast is shown
+/// while the guide to the play-time rules is open.
 class UITempMsg final : public BaseUIView {
     ZORVAN_CLASS(UITempMsg, BaseUIView)
 public:
@@ -17,7 +17,7 @@ public:
     static void ShowTmpMsg(Zorvan::Node* canvas, const std::string& msg, float seconds);
 
     void InitView() override;
-    /// The arguments are the message and, as a float, the seconds for which it stays.
+    /// The first argument is the message. The second is a float: for how many seconds the message is shown.
     void ShowView(const ViewArguments& objects = {}) override;
     void HideView(const ViewArguments& objects = {}) override;
 

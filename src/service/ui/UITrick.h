@@ -8,17 +8,19 @@
 
 namespace OstraCommon::UI {
 
-/// The eye beside password fields: each click unmasks or masks them. They are masked again when it is disabled.
+/// The eye button beside password fields. Each click shows or hides the passwords. The passwords are also hidden when
+/// this component is disabled. The game never uses this class.
 class UITrick final : public Zorvan::Component {
     ZORVAN_CLASS(UITrick, Zorvan::Component)
 public:
     enum class State { Unclick, Clicked };
 
     Zorvan::Ptr<Zorvan::Sprite> UnClickSprite, ClickSprite;
-    Zorvan::Ptr<Zorvan::Node> ShowOrHideGa; ///< Shown while the fields are unmasked. May be null.
+    Zorvan::Ptr<Zorvan::Node> ShowOrHideGa; ///< Shown while the passwords are visible. May be null.
     std::vector<Zorvan::Ptr<Zorvan::InputField>> ClearOrCipherInputField;
-    Zorvan::Ptr<Zorvan::Button> button;     ///< The button of this node, unless content names another.
-    Zorvan::Ptr<Zorvan::Image> SpriteImage; ///< The image of the button, unless content names another.
+    Zorvan::Ptr<Zorvan::Button> button; ///< If content doesn't set it, the button on the same node is used.
+    /// Shows ClickSprite or UnClickSprite. If null, OnCreate uses the image on the button's node.
+    Zorvan::Ptr<Zorvan::Image> SpriteImage;
 
     void SetMyState(State state);
     void HandleTrick() { SetMyState(_state == State::Unclick ? State::Clicked : State::Unclick); }

@@ -5,8 +5,8 @@
 
 namespace OstraCommon::UI {
 
-/// A question or a message with up to two answers. It is made for one showing, and destroyed when it is answered or
-/// hidden. Both ways to show one return null if the template is missing.
+/// A dialog with a message and up to two buttons. Each dialog is shown once, and is destroyed when the player answers
+/// or HideView is called. ShowDialog and ShowNewDialog return null if the template is missing.
 class UIWindowDialog final : public BaseUIView, public DialogForm {
     ZORVAN_CLASS(UIWindowDialog, BaseUIView)
 public:
@@ -14,12 +14,13 @@ public:
     static UIWindowDialog* ShowDialog(Zorvan::Node* parent, const std::string& title, const std::string& content,
                                       const Action& onConfirm, const Action& onCancel,
                                       DialogOption hideConfirmOrCancel = DialogOption::Both);
-    /// Shows the big dialog. A button whose label is empty keeps its icon.
+    /// Shows the big dialog. A button shows its label, or an icon if the label is empty.
     static UIWindowDialog* ShowNewDialog(Zorvan::Node* parent, const std::string& title, const std::string& content,
                                          const LabeledAction& onConfirm, const LabeledAction& onCancel,
                                          DialogOption hideConfirmOrCancel = DialogOption::Both);
 
-    /// Returns the rich-text code of an anchor: 1, 2 or 4 from left to right, plus 256, 512 or 1024 from the top down.
+    /// Returns the number that stands for an anchor in rich texts: 1, 2 or 4 from left to right, plus 256, 512 or 1024
+    /// from top to bottom. The game never calls this.
     static int GetVyxAlignment(Zorvan::Alignment anchor);
 
     void InitView() override;

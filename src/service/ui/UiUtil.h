@@ -13,22 +13,23 @@ class InputField;
 
 namespace OstraCommon::UI {
 
-/// The everyday steps of the service screens: finding templates, making views of them, showing the kit's own windows.
+/// Finds the templates of service screens, creates views from them, and shows loading indicators and dialogs.
 class UiUtil {
 public:
     using Node = Zorvan::Node;
 
-    /// The folder of the kit's own templates.
+    /// The folder with the templates that all service screens share.
     static constexpr const char* CommonPath = "Common";
 
-    /// Returns the template that the PrefabAdapter of a folder names for a view, or null.
+    /// Returns the template that the PrefabAdapter in the folder adapterPath lists for a view. Returns null if there is
+    /// none.
     static Node* GetViewPrefab(const std::string& adapterPath, std::string_view viewName);
     template<class T> static Node* GetViewPrefab(const std::string& adapterPath) {
         return GetViewPrefab(adapterPath, Zorvan::TypeOf<T>.GetName());
     }
 
-    /// Copies a template, names the copy after T and returns its T, which is added if the template has none. Returns
-    /// null if the template is null.
+    /// Copies a template and names the copy after T. Returns the component of type T on the copy, and adds the
+    /// component if the template has none. Returns null if the template is null.
     template<class T> static T* InstantiateView(const Node* prefab, Node* parent) {
         if (!prefab) return nullptr;
         Node& node = Zorvan::Instantiate(*prefab, parent);
@@ -38,7 +39,8 @@ public:
     template<class T> static T* InstantiateCommonView(Node* parent = nullptr) {
         return InstantiateView<T>(GetViewPrefab<T>(CommonPath), parent);
     }
-    /// Returns the view that the parent has already, or makes one.
+    /// Returns the view of type T below parent. Creates the view if there is none. Returns null if the template of the
+    /// view is missing.
     template<class T> static T* GetCommonView(Node& parent) {
         const Node* present = FindLivingChild(parent, Zorvan::TypeOf<T>.GetName());
         return present ? present->Get<T>() : InstantiateCommonView<T>(&parent);
@@ -58,9 +60,9 @@ public:
                                             const LabeledAction& onConfirm, const LabeledAction& onCancel,
                                             DialogOption hideConfirmOrCancel = DialogOption::Both);
 
-    /// Makes the field show dots in place of its text.
+    /// Makes the field show dots instead of its text.
     static void SetInputFieldPassword(Zorvan::InputField& inputField);
-    /// Makes the field show its text in clear.
+    /// Makes the field show its text.
     static void SetInputFieldStandard(Zorvan::InputField& inputField);
 };
 

@@ -9,7 +9,8 @@ namespace OstraCommon::UI {
 
 namespace {
 
-/// The list is a copy, since a view may push or remove views while it handles the event.
+/// Passes the event to the views until one handles it. The list is a copy, since a view may add or remove views
+/// meanwhile.
 bool OfferEvent(const std::vector<IView*> views, NavigationEvent navigationEvent) {
     for (IView* view : views) {
         try {

@@ -6,33 +6,36 @@
 
 namespace OstraCommon::UI {
 
-/// The views of one kit that are showing. Each kit derives its manager from this, and so gets a stack of its own.
+/// Lists the open views of one set of screens. Each set of screens has its own subclass of this class, and so its own
+/// lists.
 template<class Kit> class ViewStack {
 public:
-    /// The top view comes last. A view may be on the stack more than once.
+    /// The open views. The last element is the top view. A view may be in this list more than once.
     static inline std::vector<IView*> ShowingViews;
-    /// Views that stay for long, in the order in which they were added.
+    /// Views that stay open for a long time. They get an event only if no view in ShowingViews has handled it.
     static inline std::vector<IView*> PersistViews;
 
     static void PushView(IView& view) { ShowingViews.push_back(&view); }
-    /// Removes every occurrence of the view.
+    /// Removes the view from ShowingViews, even if it is in the list more than once.
     static void RemoveView(const IView& view) { std::erase(ShowingViews, &view); }
 };
 
-/// Knows which views of the common kit are showing, and offers them the navigation events. Main thread only.
+/// The open views of the shared service screens. Passes navigation events to them. Main thread only.
 class ViewManager : public ViewStack<ViewManager> {
 public:
-    /// Throws a std::logic_error if the stack is empty.
+    /// Returns the top view. Throws a std::logic_error if there is none.
     static IView& PeekView();
-    /// Throws a std::logic_error if the stack is empty.
+    /// Removes the top view and returns it. Throws a std::logic_error if there is none. The game never calls this.
     static IView& PopView();
 
     static bool ExistPersistView(const IView& view);
+    /// Adds a view to PersistViews, unless the view is in that list already. The game never calls this.
     static void AddPersistView(IView& view);
     static void RemovePersistView(const IView& view) { std::erase(PersistViews, &view); }
 
-    /// Offers the event to the stack from the top down, then to the persistent views, until one consumes it. Returns
-    /// whether one did. What a view throws is logged, and the next view is asked.
+    /// Passes the event to the open views, beginning with the top view, and then to PersistViews, until a view handles
+    /// the event. Returns whether a view has handled the event. If a view throws, logs the exception and continues with
+    /// the next view.
     static bool RunNavigationEvent(NavigationEvent navigationEvent);
 };
 

@@ -9,8 +9,8 @@
 
 namespace OstraCommon::UI {
 
-/// Returns the node at a path below another, or its component of type T. This is how views bind the widgets of their
-/// templates. Throws a std::runtime_error that names the place if the template lacks the widget.
+/// Returns the node at a path below parent. If T is a component, returns the component on that node. Views use this to
+/// find the widgets in their templates. Throws a std::runtime_error that names the path if there is no such widget.
 template<class T = Zorvan::Node> T* FindWidget(const Zorvan::Node& parent, std::string_view path) {
     Zorvan::Node* node = parent.FindChild(path);
     T* widget = nullptr;
@@ -24,15 +24,14 @@ template<class T = Zorvan::Node> T* FindWidget(const Zorvan::Node& parent, std::
     return widget;
 }
 
-/// Returns the child of that name, or null. A child that was destroyed in this frame is still there, but does not
-/// count.
+/// Returns the child with this name, or null. Ignores children that were destroyed in this frame.
 inline Zorvan::Node* FindLivingChild(const Zorvan::Node& parent, std::string_view name) {
     for (Zorvan::Node* child = parent.GetFirstChild(); child; child = child->GetNextSibling())
         if (child->name == name && !child->IsDoomed()) return child;
     return nullptr;
 }
 
-/// Switches the node of a widget on or off.
+/// Activates or deactivates the node of a widget.
 inline void SetShown(Zorvan::Component* widget, bool isShown) { widget->GetNode().SetActive(isShown); }
 
 } // namespace OstraCommon::UI

@@ -1,5 +1,6 @@
 #include "tree/ammo/Ammo.h"
 
+#include "engine/core/Assert.h"
 #include "engine/core/Describe.h"
 #include "tree/ammo/Buff.h"
 #include "tree/ammo/Bullet.h"
@@ -14,7 +15,7 @@ ZORVAN_RECORD(FAmmoBundleData, ammoClasses);
 void FAmmoProbeContext::CaptureCreatorParent() {
     FProbe* caller = GetParent() ? GetParent()->GetParent() : nullptr;
     Ref<FProbe> copy = caller ? caller->Clone() : nullptr;
-    if (!copy) return; // most probes have no copy: then the live one is asked
+    if (!copy) return; // most probes cannot be copied; GetCreatorParent then returns the original
     copy->SetObject(GetObject());
     creatorParentContext = copy;
 }
@@ -47,7 +48,8 @@ void AmmoLeaf::ExecuteEmit(FProbe* probe) { PerformProcedure(onEmit, ChainAmmoCo
 
 FAmmoProbeContext* AmmoLeaf::ChainAmmoContext(FProbe* probe) {
     if (probe == ammoProbeContext.Get()) return ammoProbeContext;
-    // An earlier life of this very object may be among the causes; the chain keeps the context that it had then.
+    // This same pooled object may have caused the present call in an earlier life. That earlier call keeps the old
+    // context.
     if (LeadsTo(probe, ammoProbeContext)) ammoProbeContext = MakeRef<FAmmoProbeContext>(*ammoProbeContext);
     ammoProbeContext->SetParent(probe);
     return ammoProbeContext;
@@ -70,6 +72,7 @@ void AmmoAbility::OnConstruction() {
 
 void AmmoAbility::Construct() {
     Ability::Construct();
+    ZORVAN_ASSERT(!ammoRootBranch || !ammoRootBranch->ammoAbility); // a second call would add all listeners twice
     if (ammoRootBranch) ammoRootBranch->ammoAbility = this;
     ConstructBranches(ammoRootBranch);
 }

@@ -14,17 +14,18 @@ class BulletBranch;
 class FBarrelProbeContext;
 class ParticleBranch;
 
-/// The context through which all that an ammo sets off finds its creator. Its parent is the probe of the barrel that
-/// emitted it, and that is used again for every shot; an ammo that lives for a while therefore captures what stood
-/// above.
+/// The probe that an ammo passes to everything it triggers. Its parent is the probe of the barrel that emitted the
+/// ammo. The barrel reuses its probe for the next shot, so an ammo that lives for a while keeps a copy of the barrel's
+/// caller; see CaptureCreatorParent.
 class FAmmoProbeContext : public FProbeContext {
     ZORVAN_CLASS(FAmmoProbeContext, FProbeContext)
 public:
     FProbe* GetCreator() const { return GetParent(); }
-    /// Keeps a copy of the barrel's own caller, if that can be copied.
+    /// Stores a copy of the probe with which the barrel was called. Stores nothing if that probe cannot be copied.
     void CaptureCreatorParent();
+    /// Returns the probe with which the barrel was called: the stored copy if there is one, otherwise the original.
     FProbe* GetCreatorParent() const;
-    /// Lets go of all that led to the ammo.
+    /// Drops the references to the barrel's probe and to the stored copy.
     void Clear() { parentProbe = creatorParentContext = nullptr; }
     Ref<FProbe> Clone() const override;
 
@@ -32,8 +33,8 @@ private:
     Ref<FProbe> creatorParentContext;
 };
 
-/// Something short-lived that a skill emits: a bullet, a buff, an effect. It remembers the barrel that emitted it and
-/// plays its emit procedure when it is spawned.
+/// Base class for short-lived objects that a skill emits: bullets, buffs, effects. It remembers the barrel that emitted
+/// it and plays its emit hook when it is spawned.
 class AmmoLeaf : public SkillLeaf {
     ZORVAN_CLASS(AmmoLeaf, SkillLeaf)
 public:
@@ -54,19 +55,20 @@ public:
     RoleBranch* GetRole() const;
 
 protected:
-    /// Hangs the ammo's context below a probe and returns it.
+    /// Makes `probe` the parent of the ammo's own context and returns that context.
     FAmmoProbeContext* ChainAmmoContext(FProbe* probe);
 
 private:
-    Ref<FProbe> creatorProcedure; ///< An FBarrelProbeContext, if not null.
+    /// The context of the barrel that emitted the ammo (an FBarrelProbeContext), or null.
+    Ref<FProbe> creatorProcedure;
     Ref<FAmmoProbeContext> ammoProbeContext = MakeRef<FAmmoProbeContext>();
 };
 
-/// The root of an ammo's object.
+/// The root branch of an ammo object: a bullet, a buff or an effect.
 class AmmoBranch : public LeafRootBranch<AmmoLeaf> {
     ZORVAN_CLASS(AmmoBranch, LeafRootBranch<AmmoLeaf>)
 public:
-    Ptr<AmmoAbility> ammoAbility; ///< The chunk of the object, once it is constructed.
+    Ptr<AmmoAbility> ammoAbility; ///< The chunk of this ammo's object. Null until the object is constructed.
 
     void Refresh(FProbe* probe = nullptr) override;
     Chunk* GetOwner() const override;
@@ -74,15 +76,15 @@ public:
 
     FBarrelProbeContext* GetCreator() const { return GetLeaf() ? GetLeaf()->GetCreator() : nullptr; }
     AffectorLeaf* GetAffector() const { return GetLeaf() ? GetLeaf()->GetAffector() : nullptr; }
-    /// Does work that may end the ammo; see SpawnableChunk::WhileHeld.
+    /// Runs `work`, which may end the ammo. The ammo's object is not cleared before `work` returns.
     template<class Work> void WhileHeld(Work&& work);
 
 protected:
-    /// Returns the leaf as the class that a subclass knows it to be.
+    /// Returns the leaf cast to L without a check. Subclasses pass their own leaf class.
     template<class L> L* LeafAs() const { return static_cast<L*>(GetLeaf()); }
 };
 
-/// The object of an ammo. It is pooled: one object serves many shots.
+/// The top component of an ammo object. Ammo objects are pooled: one object serves many shots.
 class AmmoAbility : public Ability, public ISkillEmitterEntity<AmmoAbility> {
     ZORVAN_CLASS(AmmoAbility, Ability)
 public:
@@ -93,15 +95,15 @@ public:
     AmmoAbility* SpawnBegin(const FTransform& transform, Node* attachSlot = nullptr, FProbe* probe = nullptr) override;
     void SpawnEnd(const FTransform& transform, FProbe* probe = nullptr) override { Construct(); }
     SkillRootBranch* GetSkillRootBranch() const override { return ammoRootBranch; }
-    /// Finds the root among the branches, once, when the object is created.
+    /// Searches the branches for the root branch. Called once, when the object is created.
     virtual AmmoBranch* GetAmmoRootBranch() const { return GetNode().GetBelow<AmmoBranch>(); }
 
     AmmoBranch* GetAmmoRoot() const { return ammoRootBranch; }
-    /// Returns the root, or null if the ammo is no bullet.
+    /// Returns the root branch if this ammo is a bullet, otherwise null.
     BulletBranch* GetBulletObject() const;
-    /// Returns the root, or null if the ammo is no buff.
+    /// Returns the root branch if this ammo is a buff, otherwise null.
     BuffBranch* GetBuffObject() const;
-    /// Returns the root, or null if the ammo is no particle.
+    /// Returns the root branch if this ammo is a particle, otherwise null.
     ParticleBranch* GetParticle() const;
 
 protected:
@@ -118,23 +120,23 @@ template<class Work> void AmmoBranch::WhileHeld(Work&& work) {
         work();
 }
 
-/// The templates of the ammo that a listener waits for.
+/// A list of ammo templates. A listener with this list reacts only to ammo that was spawned from one of them.
 struct FAmmoBundleData {
     std::vector<Ptr<AmmoAbility>> ammoClasses;
     bool Contains(const Chunk* ammoClass) const;
     static void Describe(RecordBuilder<FAmmoBundleData>& record);
 };
 
-/// The base of the branches that hold an ammo's data.
+/// Base class for components that hold the settings of an ammo.
 class AmmoSourceBranch : public SkillSourceBranch {
     ZORVAN_CLASS(AmmoSourceBranch, SkillSourceBranch)
 };
 
-/// The branch of an ammo's visible body.
+/// The component for the visible body of an ammo.
 class AmmoModelBranch : public SkillModelBranch {
     ZORVAN_CLASS(AmmoModelBranch, SkillModelBranch)
 };
-/// The visible body of an ammo at run time.
+/// The leaf that controls the visible body of an ammo.
 class AmmoModelLeaf : public SkillModelLeaf {
     ZORVAN_CLASS(AmmoModelLeaf, SkillModelLeaf)
 };

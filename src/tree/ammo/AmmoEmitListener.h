@@ -5,7 +5,7 @@
 
 namespace Zorvan::Game {
 
-/// Plays when the player emits ammo from a given list.
+/// A spell that plays whenever the player emits an ammo from a given list.
 class AmmoEmitListenerLeaf : public SkillListenerLeaf {
     ZORVAN_CLASS(AmmoEmitListenerLeaf, SkillListenerLeaf)
 public:
@@ -14,12 +14,12 @@ public:
     void Receive(SkillBranch* component, FProbe* probe) override;
 };
 
-/// The base of the branches that listen to the player's ammo.
+/// Base class for components that react when the player emits an ammo.
 class AmmoEmitListenerBranch : public SkillListenerBranch {
     ZORVAN_CLASS(AmmoEmitListenerBranch, SkillListenerBranch)
 };
 
-/// Makes listeners and lets them hear of the ammo that the player emits.
+/// Creates AmmoEmitListenerLeaf spells and registers them with the player's controller, which reports all emitted ammo.
 class AmmoEmitListenerSourceBranch : public SpellSourceBranch {
     ZORVAN_CLASS(AmmoEmitListenerSourceBranch, SpellSourceBranch)
 public:

@@ -4,14 +4,14 @@
 
 namespace Zorvan::Game {
 
-/// Ends the ammo on whose behalf it is played.
+/// A spell that ends the ammo that the probe names. That is usually the ammo whose hook plays the spell.
 class AmmoFinishSpellLeaf : public IntentSpellLeaf {
     ZORVAN_CLASS(AmmoFinishSpellLeaf, IntentSpellLeaf)
 public:
     void Play(FProbe* probe) override;
 };
 
-/// Makes spells that end the ammo on whose behalf they are played.
+/// Creates spells that end the ammo that the probe names.
 class AmmoFinishSpellSourceBranch : public SpellSourceBranch {
     ZORVAN_CLASS(AmmoFinishSpellSourceBranch, SpellSourceBranch)
 public:

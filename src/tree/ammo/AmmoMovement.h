@@ -4,12 +4,12 @@
 
 namespace Zorvan::Game {
 
-/// Says how an ammo flies. The bullet drives it: Emit when it is spawned, Update every frame, Stop when it ends. Speeds
-/// count in units a second.
+/// Controls how an ammo flies. The bullet calls Emit when it is spawned, Update every frame and Stop when it ends.
+/// Speeds are in units per second.
 class AmmoMovementLeaf : public Leaf, public ISpellPlayable, public ITimePlayable {
     ZORVAN_CLASS(AmmoMovementLeaf, Leaf)
 public:
-    /// Sets the emit speed back to 0; builders set it anew for each life.
+    /// Resets the emit speed to 0. Builders set the speed again for each shot.
     void Init(FProbe* probe = nullptr) override;
     virtual void Emit(FProbe* probe = nullptr) {}
     void Play(FProbe* probe) override { Emit(probe); }
@@ -23,11 +23,11 @@ public:
     virtual void SetSpeed(float value) {}
 };
 
-/// A movement that content puts on an ammo's object.
+/// A component on an ammo object that controls how the ammo flies.
 class AmmoMovement : public Branch {
     ZORVAN_CLASS(AmmoMovement, Branch)
 public:
-    float speed = 0; ///< In units a second.
+    float speed = 0; ///< In units per second.
 
     void Construct() override;
     Leaf* GetRootLeaf() const override { return movementPointer; }
@@ -38,7 +38,7 @@ private:
     AmmoMovementLeaf* movementPointer = nullptr;
 };
 
-/// Makes the movement of each bullet of a class.
+/// Base class for components that create the movement leaf of each bullet.
 class AmmoMovementSourceBranch : public AmmoSourceBranch {
     ZORVAN_CLASS(AmmoMovementSourceBranch, AmmoSourceBranch)
 public:
@@ -48,7 +48,7 @@ public:
     }
 };
 
-/// Flies straight, along its node's own axes.
+/// Moves an ammo straight ahead, along the axes of its own node.
 class AmmoProjectileMovementLeaf : public AmmoMovementLeaf {
     ZORVAN_CLASS(AmmoProjectileMovementLeaf, AmmoMovementLeaf)
 public:
@@ -57,14 +57,14 @@ public:
     void Stop(FProbe* probe = nullptr) override { velocityVector = Vec3(0); }
     float GetSpeed() const override { return speedValue; }
     void SetSpeed(float value) override { speedValue = value; }
-    /// Moves the node by a vector that is seen from the node itself.
+    /// Moves the node along its own axes. Despite its name, `velocity` is a distance in units.
     void ProjectileMove(Vec3 velocity);
 
 private:
     float speedValue = 0;
 };
 
-/// The straight flight as a component of an ammo's object.
+/// A component that makes its ammo fly straight ahead.
 class AmmoProjectileMovement : public Concrete<AmmoMovement, AmmoProjectileMovementLeaf> {
     ZORVAN_CLASS(AmmoProjectileMovement, Concrete<AmmoMovement, AmmoProjectileMovementLeaf>)
 };

@@ -6,26 +6,27 @@
 
 namespace Zorvan::Game {
 
-/// Says which ammo takes the place of a barrel's own: one for each rank, or the plain one.
+/// Names the ammo that a barrel emits instead of its normal ammo. There can be one template for each rank; `ammoClass`
+/// is used if the list has no entry for the rank.
 struct FAmmoReplaceData {
     Ptr<AmmoAbility> ammoClass;
     std::vector<Ptr<AmmoAbility>> rankAmmoClasses;
     static void Describe(RecordBuilder<FAmmoReplaceData>& record);
 };
 
-/// Lets a barrel emit another ammo. Attributes that are pushed into it raise its rank.
+/// Makes a barrel emit a different ammo than its normal one. Attributes that are added to this affix raise its rank.
 class AmmoReplaceAffixLeaf : public AffixLeaf, public IAttachmentPort {
     ZORVAN_CLASS(AmmoReplaceAffixLeaf, AffixLeaf)
 public:
     FAmmoReplaceData affixData;
     AccumulateExpressLeaf* rankAttributeLeaf = New<AccumulateExpressLeaf>(0.0f);
 
-    /// Returns the ammo of the present rank; ranks begin at 1.
+    /// Returns the ammo template for the current rank. The first rank is 1.
     AmmoAbility* GetAmmoClass() const;
     void AddPortElement(SkillLeaf* element, FProbe* probe) override;
 };
 
-/// Makes the affix that lets a barrel emit another ammo.
+/// Creates affixes that make a barrel emit a different ammo than its normal one.
 class AmmoReplaceAffixSourceBranch : public AffixSourceBranch {
     ZORVAN_CLASS(AmmoReplaceAffixSourceBranch, AffixSourceBranch)
 public:

@@ -7,7 +7,7 @@
 
 namespace Zorvan::Game {
 
-/// Holds what the sources of a buff say about it, in one record.
+/// Collects the settings of a buff in one record.
 class FBuffDefineBase : public PlainObject {
     ZORVAN_CLASS(FBuffDefineBase, PlainObject)
 public:
@@ -16,12 +16,12 @@ public:
 
     virtual AmmoAbility* GetAmmoClassChunk() const { return nullptr; }
 };
-/// The record of a buff that content writes.
+/// The settings of a buff, as content files write them.
 class FBuffDefine : public FBuffDefineBase {
     ZORVAN_CLASS(FBuffDefine, FBuffDefineBase)
 };
 
-/// Gathers what the sources of a buff's stack and timer say into one record.
+/// Collects the settings of a buff from two components: one for its stacking and one for its timer.
 class BuffAmmoSourceBranch : public AmmoSourceBranch {
     ZORVAN_CLASS(BuffAmmoSourceBranch, AmmoSourceBranch)
 public:
@@ -35,8 +35,8 @@ private:
     FBuffDefineBase* buffDefineData = New<FBuffDefineBase>();
 };
 
-/// Something that is laid on a target: it attaches its affixes while it lasts, and has a hook for each point of its
-/// life. Setting the target attaches it, setting null detaches it; applying it again refreshes it.
+/// An effect that lies on a target for some time. It attaches its affixes to the target and has a hook for each point
+/// of its life. SetTarget attaches the buff; SetTarget(null) detaches it. Applying the buff again refreshes it.
 class BuffLeaf : public ParticleLeaf {
     ZORVAN_CLASS(BuffLeaf, ParticleLeaf)
 public:
@@ -45,9 +45,9 @@ public:
 
     void Construct() override;
     void Init(FProbe* probe = nullptr) override;
-    /// Lets go of the target first, if the buff still lies on one.
+    /// Detaches the buff from its target, if it still has one, and then clears the leaf.
     void Clear(FProbe* probe = nullptr) override;
-    /// Affects the target, unless the buff's first tick has ended it already.
+    /// Starts the buff and attaches its affixes. Attaches nothing if the buff has already ended on its first tick.
     void Spawned(FProbe* probe) override;
     void Refresh(FProbe* probe = nullptr) override;
     virtual void Affect(FProbe* probe);
@@ -70,17 +70,17 @@ public:
     FProcedure* OnRefresh() const { return hooks[RefreshHook]; }
     FProcedure* OnReduce() const { return hooks[ReduceHook]; }
     FProcedure* OnDefect() const { return hooks[DefectHook]; }
-    /// Takes the hooks in the order affect, stack, suffice, refresh, reduce, defect.
+    /// Sets the buff's hooks, in the order affect, stack, suffice, refresh, reduce, defect.
     void SetHooks(const std::array<FProcedure*, 6>& value) { hooks = value; }
 
-    /// Returns how far the buff has stacked, counted from 0.
+    /// Returns the current stack level. The lowest level is 0.
     int GetStack() const { return stackBehaviorPointer ? stackBehaviorPointer->GetStack() : 0; }
-    /// Returns the number of levels that the buff can have.
+    /// Returns the number of stack levels that the buff can have.
     int GetStackMax() const { return stackBehaviorPointer ? stackBehaviorPointer->GetStackMax() : 0; }
     SkillBranch* GetTarget() const { return targetBehaviorPointer ? targetBehaviorPointer->GetEntity() : nullptr; }
     void SetTarget(SkillBranch* target, FProbe* probe);
     const std::vector<AffixLeaf*>& GetAffixes() const { return affixList; }
-    /// Adds an affix for this life only; builders call it after Init.
+    /// Adds an affix that stays until this buff ends. Builders call this after Init.
     void AddAffix(AffixLeaf* affix) { affixList.push_back(affix); }
 
 private:
@@ -90,7 +90,7 @@ private:
     std::array<FProcedure*, 6> hooks{};
 };
 
-/// The root of a buff's object.
+/// The root branch of a buff object.
 class BuffBranch : public PhasedAmmoBranch<BuffLeaf> {
     ZORVAN_CLASS(BuffBranch, PhasedAmmoBranch<BuffLeaf>)
 public:
@@ -99,7 +99,7 @@ public:
     int GetStack() const { return GetLeaf()->GetStack(); }
 };
 
-/// A buff whose hooks content fills. It makes a plain leaf if no subclass brings one.
+/// A buff whose hooks are filled by content. It creates a plain BuffLeaf unless a subclass supplies a leaf.
 class BuffConcreteBranch : public BuffBranch {
     ZORVAN_CLASS(BuffConcreteBranch, BuffBranch)
 public:
@@ -111,7 +111,7 @@ private:
     FProcedure *affectProcedure, *stackProcedure, *sufficeProcedure, *refreshProcedure, *reduceProcedure,
         *defectProcedure;
 
-    /// Returns the procedures in the order in which the leaf takes them.
+    /// Returns the procedures in the order that BuffLeaf::SetHooks expects.
     std::array<FProcedure*, 6> GetProcedures() const;
 };
 

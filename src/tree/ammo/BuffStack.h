@@ -7,16 +7,16 @@ namespace Zorvan::Game {
 
 class BuffLeaf;
 
-/// Says how a buff stacks.
+/// The stacking settings of a buff: how many levels it has and how fast its level changes.
 class FBuffStackDefine : public PlainObject {
     ZORVAN_CLASS(FBuffStackDefine, PlainObject)
 public:
-    int stackStep = 0;  ///< The levels that one refresh adds.
-    int reduceStep = 0; ///< The levels that one reduction takes away.
-    int stackMax = 0;   ///< The number of levels; the count runs from 0 to one below it.
+    int stackStep = 0;  ///< How many levels one refresh adds.
+    int reduceStep = 0; ///< How many levels one call of Reduce removes.
+    int stackMax = 0;   ///< The number of levels. The level runs from 0 to stackMax - 1.
 };
 
-/// Holds how a buff stacks.
+/// A component that holds the stacking settings of a buff.
 class BuffStackSourceBranch : public AmmoSourceBranch {
     ZORVAN_CLASS(BuffStackSourceBranch, AmmoSourceBranch)
 public:
@@ -26,7 +26,7 @@ private:
     FBuffStackDefine* stack = New<FBuffStackDefine>();
 };
 
-/// The base of what counts how often a buff was applied. This class does not count.
+/// Base class for leaves that count how often a buff was applied. The base class itself does not count.
 class BuffStackBehavior : public SkillLeaf {
     ZORVAN_CLASS(BuffStackBehavior, SkillLeaf)
 public:
@@ -40,8 +40,8 @@ public:
     virtual void SetStackMax(int value) {}
 };
 
-/// Each refresh of the buff goes one step up, until the top is reached; Reduce goes down again, and at the bottom the
-/// buff lets go of its target.
+/// Counts the stack level of a buff. Each refresh raises the level until the top is reached, and Reduce lowers it. At
+/// level 0 the buff's affixes are detached.
 class RefreshBuffStackBehavior : public BuffStackBehavior {
     ZORVAN_CLASS(RefreshBuffStackBehavior, BuffStackBehavior)
 public:
@@ -65,7 +65,7 @@ private:
     int stackValue = 0;
 };
 
-/// Tells formulas how far a buff has stacked.
+/// Provides the stack level of a buff to formulas.
 class BuffStackObserver : public ObserverLeaf {
     ZORVAN_CLASS(BuffStackObserver, ObserverLeaf)
 public:
@@ -75,7 +75,7 @@ public:
 private:
     std::string className;
 };
-/// The base of the assets that make observers of a buff's stack.
+/// Base class for assets that create BuffStackObserver leaves.
 class BuffStackObserverSourceAsset : public AffixSourceAsset {
     ZORVAN_CLASS(BuffStackObserverSourceAsset, AffixSourceAsset)
 };

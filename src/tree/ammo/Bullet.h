@@ -7,24 +7,24 @@
 
 namespace Zorvan::Game {
 
-/// The upper end of the speeds with which bullets leave.
+/// The upper limit for a bullet speed that is picked at random.
 struct FBulletMovementHighDefine {
-    float emitSpeed = 0; ///< In units a second; 0 leaves the speed fixed.
+    float emitSpeed = 0; ///< In units per second. 0 means that the speed is fixed.
     static void Describe(RecordBuilder<FBulletMovementHighDefine>& record);
 };
-/// Says how fast bullets leave: with one speed, or with any speed between two.
+/// The speed with which bullets leave the barrel: either fixed, or picked at random between two limits.
 class FBulletMovementDefine : public PlainObject {
     ZORVAN_CLASS(FBulletMovementDefine, PlainObject)
 public:
-    float emitSpeed = 0; ///< In units a second.
+    float emitSpeed = 0; ///< In units per second.
     FBulletMovementHighDefine high;
 
     RandFloat GetEmitSpeedRand() const { return {emitSpeed, emitSpeed < 0 ? emitSpeed : high.emitSpeed}; }
-    /// Picks a speed at random. A negative one is fixed.
+    /// Picks a speed at random between the two limits. A negative emitSpeed is returned unchanged.
     float RandEmitSpeed() const { return RandFloat::GetRandOver(emitSpeed, high.emitSpeed, 0); }
 };
 
-/// Holds what the sources of a bullet say about it, in one record.
+/// Collects the settings of a bullet in one record.
 class FBulletDefineBase : public PlainObject {
     ZORVAN_CLASS(FBulletDefineBase, PlainObject)
 public:
@@ -34,12 +34,12 @@ public:
 
     virtual AmmoAbility* GetAmmoClass() const { return nullptr; }
 };
-/// The record of a bullet that content writes.
+/// The settings of a bullet, as content files write them.
 class FBulletDefine : public FBulletDefineBase {
     ZORVAN_CLASS(FBulletDefine, FBulletDefineBase)
 };
 
-/// Holds how fast bullets leave.
+/// A component that holds the speed settings of bullets.
 class BulletMovementSourceBranch : public AmmoSourceBranch {
     ZORVAN_CLASS(BulletMovementSourceBranch, AmmoSourceBranch)
 public:
@@ -49,7 +49,7 @@ private:
     FBulletMovementDefine* movement = New<FBulletMovementDefine>();
 };
 
-/// Gathers what the sources of a bullet's speed, timer and penetration say into one record.
+/// Collects the settings of a bullet from three components: for its speed, its timer and its penetration.
 class BulletAmmoSourceBranch : public AmmoSourceBranch {
     ZORVAN_CLASS(BulletAmmoSourceBranch, AmmoSourceBranch)
 public:
@@ -65,18 +65,20 @@ private:
     FBulletDefine* bulletDefineData = New<FBulletDefine>();
 };
 
-/// A particle that flies, enters targets, and may follow one.
+/// An ammo that flies and hits targets. It can also follow a target.
 class BulletLeaf : public ParticleLeaf {
     ZORVAN_CLASS(BulletLeaf, ParticleLeaf)
 public:
-    BulletPenetrateBehavior* penetrateBehaviorPtr = nullptr; ///< Null if targets do not end the bullet.
-    TargetBehaviorLeaf* targetBehaviorPointer = nullptr;     ///< Null if the bullet follows nobody.
+    /// Counts the targets hit. Null if hits do not end the bullet.
+    BulletPenetrateBehavior* penetrateBehaviorPtr = nullptr;
+    /// Holds the target to follow. Null if the bullet follows nobody.
+    TargetBehaviorLeaf* targetBehaviorPointer = nullptr;
     FProcedure* onPenetrate = nullptr;
 
     void Construct() override;
     void Init(FProbe* probe = nullptr) override;
     void Clear(FProbe* probe = nullptr) override;
-    /// Is called when the bullet touches a target that counts.
+    /// Called when the bullet touches a valid target.
     virtual void Enter(FProbe* probe);
     virtual void Exit(FProbe* probe) {}
     virtual void Watch(FProbe* probe) {}
@@ -87,19 +89,19 @@ public:
     void ConstructPenetrate();
     void ExecutePenetrate(FProbe* probe);
 
-    /// Returns how many targets the bullet has entered.
+    /// Returns how many targets the bullet has hit so far.
     int GetPenetrateNum() const { return penetrateBehaviorPtr ? penetrateBehaviorPtr->GetPenetrateNum() : 0; }
     int GetPenetrateCount() const { return penetrateBehaviorPtr ? penetrateBehaviorPtr->countValue : 0; }
-    /// Sets how many targets the bullet may enter. It must have the behaviour that counts them.
+    /// Sets how many targets the bullet can hit. penetrateBehaviorPtr must not be null.
     void SetPenetrateCount(int value);
     float GetPenetrateStay() const { return penetrateBehaviorPtr ? penetrateBehaviorPtr->stayValue : 0; }
-    /// Sets how many seconds the bullet stays in its last target. It must have the behaviour that counts them.
+    /// Sets how many seconds the bullet stays in its last target before it ends. penetrateBehaviorPtr must not be null.
     void SetPenetrateStay(float value);
     SkillBranch* GetTarget() const { return targetBehaviorPointer ? targetBehaviorPointer->GetEntity() : nullptr; }
     void SetAffectTarget(SkillBranch* target, FProbe* probe);
 };
 
-/// The root of a bullet's object.
+/// The root branch of a bullet object.
 class BulletBranch : public PhasedAmmoBranch<BulletLeaf> {
     ZORVAN_CLASS(BulletBranch, PhasedAmmoBranch<BulletLeaf>)
 public:
@@ -107,7 +109,7 @@ public:
     virtual void Penetrate(FProbe* probe = nullptr) { Pass(&BulletLeaf::Penetrated, probe); }
 };
 
-/// A bullet whose hooks content fills. It makes a plain leaf if no subclass brings one.
+/// A bullet whose hooks are filled by content. It creates a plain BulletLeaf unless a subclass supplies a leaf.
 class BulletConcreteBranch : public BulletBranch {
     ZORVAN_CLASS(BulletConcreteBranch, BulletBranch)
 public:

@@ -1,5 +1,6 @@
 #include "tree/ammo/BulletPenetrate.h"
 
+#include "engine/core/Assert.h"
 #include "engine/core/Describe.h"
 #include "engine/scene/Time.h"
 #include "tree/ammo/Bullet.h"
@@ -22,10 +23,11 @@ void BulletPenetrateBehavior::Clear(FProbe* probe) {
 }
 
 void BulletPenetrateBehavior::Enter(FProbe* probe) {
+    ZORVAN_ASSERT(penetrateDelegate && finishDelegate); // without these callbacks the bullet would never end
     if (countValue < 1) return;
     ++penetrateNum;
     if (penetrateNum < countValue) return penetrateDelegate(probe);
-    if (stayTimerCoroutine.IsRunning()) return; // it ends with the stay that has begun
+    if (stayTimerCoroutine.IsRunning()) return; // the bullet is already in its last target and ends soon
     if (stayValue > 0.01f && GetObject())
         GetObject()->StartRoutine(stayTimerCoroutine, Stay(probe));
     else

@@ -7,25 +7,25 @@
 
 namespace Zorvan::Game {
 
-/// The upper ends of a bullet's penetration; 0 leaves a number fixed.
+/// The upper limits for penetration values that are picked at random. 0 means that the value is fixed.
 struct FBulletPenetrateHighDefine {
     int count = 0;
     float stay = 0; ///< In seconds.
     static void Describe(RecordBuilder<FBulletPenetrateHighDefine>& record);
 };
-/// Says how many targets a bullet may enter, and how long it stays in the last.
+/// Says how many targets a bullet can hit, and how long it stays in the last target before it ends.
 class FBulletPenetrateDefine : public PlainObject {
     ZORVAN_CLASS(FBulletPenetrateDefine, PlainObject)
 public:
-    int count = 0;  ///< Includes the last target: with 1 the bullet ends in the first. With 0 there is no limit.
-    float stay = 0; ///< In seconds.
+    int count = 0;  ///< The number of targets, including the one in which the bullet ends. 0 means no limit.
+    float stay = 0; ///< Seconds that the bullet stays in its last target.
     FBulletPenetrateHighDefine high;
 
     int RandCount() const { return RandInt::GetRand(count, high.count); }
     float RandStay() const { return RandFloat::GetRand(stay, high.stay); }
 };
 
-/// Holds how many targets bullets may enter.
+/// A component that holds the penetration settings of bullets.
 class BulletPenetrateSourceBranch : public AmmoSourceBranch {
     ZORVAN_CLASS(BulletPenetrateSourceBranch, AmmoSourceBranch)
 public:
@@ -35,20 +35,21 @@ private:
     FBulletPenetrateDefine* penetrate = New<FBulletPenetrateDefine>();
 };
 
-/// Counts the targets that a bullet enters. It goes through all but the last; there it ends, at once or after a stay.
+/// Counts the targets that a bullet hits. The bullet passes through all targets but the last. There it ends, at once or
+/// after `stayValue` seconds.
 class BulletPenetrateBehavior : public SkillLeaf {
     ZORVAN_CLASS(BulletPenetrateBehavior, SkillLeaf)
 public:
-    int countValue = 0;  ///< The targets that the bullet may enter. With 0 it neither goes through nor ends here.
-    float stayValue = 0; ///< Seconds in the last target.
-    ProcedureDelegate penetrateDelegate; ///< Is called for each target that the bullet goes through.
-    ProcedureDelegate finishDelegate;    ///< Is called when the bullet ends in its last target.
+    int countValue = 0;                  ///< The number of targets that the bullet can hit. If 0, hits are ignored.
+    float stayValue = 0;                 ///< Seconds that the bullet stays in its last target.
+    ProcedureDelegate penetrateDelegate; ///< Called for each target that the bullet passes through.
+    ProcedureDelegate finishDelegate;    ///< Called when the bullet ends in its last target.
 
     void Clear(FProbe* probe = nullptr) override;
     virtual void Enter(FProbe* probe);
-    /// Ends a stay early.
+    /// Ends the bullet now, although it should still stay in its last target.
     void CoroutineStopped(FProbe* probe);
-    /// Returns how many targets the bullet has entered.
+    /// Returns how many targets the bullet has hit so far.
     int GetPenetrateNum() const { return penetrateNum; }
 
 private:
@@ -58,7 +59,7 @@ private:
     Routine Stay(Ref<FProbe> probe);
 };
 
-/// Tells formulas how many targets a bullet has entered.
+/// Provides the number of targets that a bullet has hit to formulas.
 class PenetrateCountObserver : public ObserverLeaf {
     ZORVAN_CLASS(PenetrateCountObserver, ObserverLeaf)
 public:

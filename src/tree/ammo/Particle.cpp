@@ -1,5 +1,6 @@
 #include "tree/ammo/Particle.h"
 
+#include "engine/core/Assert.h"
 #include "engine/core/Describe.h"
 #include "tree/spell/DelaySpell.h"
 #include "tree/ticker/PeriodTicker.h"
@@ -11,7 +12,7 @@ ZORVAN_DESCRIBE(ParticleBranch) { DescribePhases(type); }
 void ParticleLeaf::Init(FProbe* probe) {
     AmmoLeaf::Init(probe);
     isFinished = hasAffectorStopped = false;
-    if (timerPointer) timerPointer->Init(probe); // drops who listened to its last life
+    if (timerPointer) timerPointer->Init(probe); // removes the listeners of the particle's previous life
     if (affectorPointer) affectorPointer->Init(probe);
 }
 
@@ -28,7 +29,7 @@ void ParticleLeaf::Spawned(FProbe* probe) {
     ExecuteEmit(probe);
     SpellLeaf* driver = affectorPointer;
     if (!driver && durationValue > 0.001f) driver = timerPointer;
-    if (!driver || IsOver()) return; // the emit procedure may have ended it
+    if (!driver || IsOver()) return; // the emit hook may have ended the particle
     GetAmmoContext()->CaptureCreatorParent();
     driver->Play(GetAmmoContext());
 }
@@ -39,7 +40,7 @@ void ParticleLeaf::Started(FProbe* probe) {
 
 void ParticleLeaf::Finish(FProbe* probe) {
     if (timerPointer && timerPointer->IsPlaying())
-        timerPointer->StopTimer(probe); // which reports its end
+        timerPointer->StopTimer(probe); // the timer then calls Finished
     else
         Finished(probe);
 }
@@ -69,6 +70,7 @@ void ParticleLeaf::AffectorFinished(FProbe* probe) {
 }
 
 DelaySpellLeaf* ParticleLeaf::CreateTimer() {
+    ZORVAN_ASSERT(!timerPointer); // an earlier timer would keep running and end the particle too soon
     timerPointer = NewLeaf<DelaySpellNativeLeaf>();
     timerPointer->durationValue = durationValue;
     Listen(timerPointer->onStop, {this, &ParticleLeaf::TimerFinished});
@@ -78,6 +80,7 @@ DelaySpellLeaf* ParticleLeaf::CreateTimer() {
 void ParticleLeaf::SetAffector(AffectorLeaf* affector) {
     affectorPointer = affector;
     if (!affector) return;
+    ZORVAN_ASSERT(affector->onStop); // without this hook the particle would never end
     if (auto* ticker = affector->As<PeriodTickerLeaf>()) Listen(ticker->onTick, {this, &ParticleLeaf::Ticked});
     Listen(affector->onStop, {this, &ParticleLeaf::AffectorFinished});
 }

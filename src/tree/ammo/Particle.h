@@ -6,29 +6,28 @@ namespace Zorvan::Game {
 
 class DelaySpellLeaf;
 
-/// An ammo that lives for a while. An affector drives its life, or, without one, a timer of a set duration; with
-/// neither it lives until somebody ends it. Its phase is that of its driver.
+/// An ammo that lives for some time. An affector decides when it ends or, if there is none, a timer. With neither, the
+/// particle lives until other code ends it.
 class ParticleLeaf : public AmmoLeaf, public ITimePlayable {
     ZORVAN_CLASS(ParticleLeaf, AmmoLeaf)
 public:
-    float durationValue = 0; ///< Seconds that the timer lets it live.
+    float durationValue = 0; ///< Seconds until the timer ends the particle. 0 means no timer.
 
     void Init(FProbe* probe = nullptr) override;
     void Clear(FProbe* probe = nullptr) override;
     bool IsCleared() const override { return GetAffectFlag() == EAffectFlag::none; }
-    /// Plays the emit procedure and starts the driver. A paused particle only goes on.
+    /// Plays the emit hook and starts the affector or timer. If the particle is paused, only resumes it.
     void Spawned(FProbe* probe) override;
     AffectorLeaf* GetAffector() const override { return affectorPointer; }
 
     void Start(FProbe* probe) override { Started(probe); }
     virtual void Started(FProbe* probe);
-    /// Ends the particle early. Finished is called once all the same.
+    /// Ends the particle early. Finished is called as usual.
     void Finish(FProbe* probe) override;
-    /// Is called on every tick, if a ticker drives the particle.
+    /// Called on every tick, if the affector is a ticker.
     virtual void Ticked(FProbe* probe) {}
-    /// Is called when the driver has ended, or something has cut the life short. Subclasses end the ammo here. It is
-    /// called again when the driver of an ammo that was cut short and still fades runs out; the affector's finish hook
-    /// plays only once.
+    /// Called when the affector or timer has ended, or when the particle is ended early. Subclasses end the ammo here.
+    /// An ammo that is ended early and then fades out gets a second call after the fading.
     virtual void Finished(FProbe* probe);
     void Stop(FProbe* probe) override;
     virtual void Stopped(FProbe* probe);
@@ -37,22 +36,22 @@ public:
 
     void TimerFinished(FProbe* probe);
     void AffectorFinished(FProbe* probe);
-    /// Lets an affector drive the particle: its ticks and its stop reach this leaf, once each however often it is set.
+    /// Sets the affector that decides when the particle ends. Its ticks call Ticked, and its end calls Finished.
     void SetAffector(AffectorLeaf* affector);
+    /// Creates a plain affector and passes it to SetAffector. Nothing calls it.
     void CreateDefaultAffector();
 
-    /// Returns the seconds that the driver has run.
+    /// Returns how many seconds the affector or timer has been running.
     float GetTime() const;
-    /// Sets the seconds that the driver has run. 0 postpones the end.
+    /// Sets how many seconds the affector or timer has been running. Setting 0 makes the particle live longer.
     void SetTime(float value);
     DelaySpellLeaf* GetTimer() const { return timerPointer; }
     bool IsAppearing() const { return GetAffectFlag() == EAffectFlag::appear; }
     bool IsIdling() const { return GetAffectFlag() == EAffectFlag::idle; }
     bool IsFading() const { return GetAffectFlag() == EAffectFlag::fade; }
-    /// Returns true when the particle has finished, or was cleared, in this life.
+    /// Returns true if the particle has finished or was cleared in its current life.
     bool IsFinished() const { return isFinished; }
-    /// Returns true when the particle is finished, and also when its object is ruined but still held and thus not yet
-    /// cleared.
+    /// Returns true if the particle has finished, or if its object was ruined but is not cleared yet.
     bool IsOver() const;
     bool IsStopped() const { return GetAffectFlag() == EAffectFlag::stop; }
     bool IsPlaying() const { return GetAffectFlag() != EAffectFlag::none && !IsPaused(); }
@@ -67,8 +66,8 @@ private:
     static void Listen(FProcedure* hook, const ProcedureDelegate& listener);
 };
 
-/// Lets spells, animations and content reach the phases of an ammo's life. A phase that ruins the ammo runs to its end
-/// before the object is cleared; one that comes for a parked ammo, or for a branch without a leaf, does nothing.
+/// Lets spells, animations and content call the phases of an ammo's life, such as Start and Finish. A call for a parked
+/// ammo, or for a branch without a leaf, does nothing.
 template<class L> class PhasedAmmoBranch : public AmmoBranch {
 public:
     virtual void StartPlay(FProbe* probe = nullptr) { Pass(&L::Start, probe); }
@@ -84,13 +83,13 @@ protected:
         if (!GetLeaf() || (ammoAbility && ammoAbility->IsRuined())) return;
         WhileHeld([&] { (GetLeaf()->*phase)(probe); });
     }
-    /// Lets content call "Start", "Finish" and "Stop".
+    /// Registers "Start", "Finish" and "Stop" as methods that content can call.
     template<class B> static void DescribePhases(TypeBuilder<B>& type) {
         type.Method("Start", &B::StartPlay).Method("Finish", &B::Finish).Method("Stop", &B::Stop);
     }
 };
 
-/// The root of an ammo that only lives for a while, such as an effect.
+/// The root branch of an ammo that only lives for some time, such as a visual effect.
 class ParticleBranch : public PhasedAmmoBranch<ParticleLeaf> {
     ZORVAN_CLASS(ParticleBranch, PhasedAmmoBranch<ParticleLeaf>)
 };

@@ -4,19 +4,19 @@
 
 namespace Zorvan::Game {
 
-/// An ammo that does nothing but play its emit procedure: a sound, a burst of light.
+/// An ammo that only plays its emit hook, for example a sound or a flash of light.
 class SonicLeaf : public AmmoLeaf {
     ZORVAN_CLASS(SonicLeaf, AmmoLeaf)
 };
 
-/// The root of an ammo that only plays its emit procedure.
+/// The root branch of an ammo that only plays its emit hook.
 class SonicBranch : public Concrete<AmmoBranch, SonicLeaf> {
     ZORVAN_CLASS(SonicBranch, Concrete<AmmoBranch, SonicLeaf>)
 public:
     SonicLeaf* GetLeaf() const { return LeafAs<SonicLeaf>(); }
 };
 
-/// The base of the branches that hold the data of sounds.
+/// Base class for components that hold the settings of sounds.
 class SonicSourceBranch : public SkillSourceBranch {
     ZORVAN_CLASS(SonicSourceBranch, SkillSourceBranch)
 };

@@ -14,16 +14,16 @@ namespace Zorvan::Game {
 
 class AudioPoolEntryLeaf;
 
-/// Plays sounds through sources that are copied from a template, parked when their clip has ended, and used again.
-/// Volumes run from 0 to 1. The start time counts in seconds of the clip; if the clip is null, the template's own is
-/// played.
+/// Plays sounds on audio sources that are copied from a template. A source is parked when its clip has ended and is
+/// used again later. Volumes run from 0 to 1, and start times are in seconds. If the clip is null, the template's own
+/// clip is played.
 class AudioLibrary {
 public:
     static void PlaySoundAtLocation(AudioClip& clip, Vec3 position, float volume);
-    /// Moves a source and plays a clip on it once.
+    /// Moves `source` to the given place and plays `clip` on it once.
     static void PlaySoundAtLocation(AudioSource& source, AudioClip& clip, Vec3 position, const Quat& rotation,
                                     float volume);
-    /// Returns a source at the origin that does not play yet.
+    /// Returns a copy of the template, placed at the world's origin. The copy does not play yet.
     static AudioPoolEntryLeaf* SpawnSound(AudioSource& templateSource);
     static AudioSource* SpawnSoundAttached(AudioSource& templateSource, AudioClip* clip, Node* slot, float volume,
                                            float startTime);

@@ -6,17 +6,17 @@
 
 namespace Zorvan::Game {
 
-/// Turns the volumes of the settings into what the mixer understands.
+/// Converts the volumes in the player's settings to decibels for the audio mixer.
 class MelodyMixerLeaf : public SkillLeaf {
     ZORVAN_CLASS(MelodyMixerLeaf, SkillLeaf)
 public:
     float GetListenerVolume() const;
     void SetListenerVolume(float value);
-    /// Returns the decibels for a share of the full volume.
+    /// Converts a volume from 0 to 1 to decibels.
     static float CalculateVolume(float scale) { return 20 * std::log10(scale); }
 };
 
-/// The base of the branch that owns the game's mixer.
+/// Base class for the component that owns the game's audio mixer.
 class MelodyMixerBranch : public SkillRootBranch {
     ZORVAN_CLASS(MelodyMixerBranch, SkillRootBranch)
 };

@@ -4,7 +4,7 @@
 
 namespace Zorvan::Game {
 
-/// The base of the branches that play the music of a scene.
+/// Base class for components that play a scene's music.
 class MusicBranch : public SkillRootBranch {
     ZORVAN_CLASS(MusicBranch, SkillRootBranch)
 };

@@ -1,5 +1,6 @@
 #include "tree/base/Chunk.h"
 
+#include "engine/core/Assert.h"
 #include "engine/core/Describe.h"
 #include "engine/scene/Scenes.h"
 #include "tree/base/ClassPool.h"
@@ -17,6 +18,8 @@ void Branch::ConstructClass() {
 }
 
 void Chunk::OnConstruction() {
+    // a second call would list every branch twice, and each step would run twice
+    ZORVAN_ASSERT(skillBranchList.empty() && functionBranchList.empty());
     for (Branch* branch : GetNode().GetAllBelow<Branch>()) {
         branch->Edit();
         if (auto* skill = branch->As<SkillBranch>())
@@ -35,7 +38,8 @@ void Chunk::SetActive(bool value) { GetNode().SetActive(value); }
 
 namespace {
 
-/// Calls the step with each branch that still exists. A part of an object may be destroyed before the object is.
+/// Calls `step` for each branch in the list that still exists. Parts of an object may be destroyed before the object
+/// itself.
 template<class List, class Step> void ForEachLeft(const List& branches, Step&& step) {
     for (std::size_t i = 0; i < branches.size(); ++i)
         if (auto* branch = branches[i].Get()) step(*branch);

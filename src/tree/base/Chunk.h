@@ -8,16 +8,16 @@
 
 namespace Zorvan::Game {
 
-/// The common base of chunks and branches, the two kinds of components that a live object is made of.
+/// Base class of chunks and branches, the two kinds of components that a live object is made of.
 class ObjectBase : public Component {
     ZORVAN_CLASS(ObjectBase, Component)
 public:
     /// Returns the chunk that this component belongs to, or null while it belongs to none.
     virtual Chunk* GetOwner() const { return nullptr; }
 
-    /// Makes this component the object of a leaf and constructs the leaf. Null is ignored.
+    /// Makes this component the leaf's object and constructs the leaf. Does nothing if `leaf` is null.
     void ConstructLeaf(Leaf* leaf);
-    /// Makes a leaf that belongs to this component, and constructs it.
+    /// Creates a leaf that belongs to this component, and constructs the leaf.
     template<class L, class... Arguments> L* NewLeaf(Arguments&&... arguments) {
         L* leaf = NewOwned<L>(this, std::forward<Arguments>(arguments)...);
         ConstructLeaf(leaf);
@@ -25,62 +25,63 @@ public:
     }
 };
 
-/// One aspect of a live object, on the chunk's node or on any node below it: it holds authored data and owns the leaves
-/// that do the work. Edit runs once before any branch is constructed, and Construct runs once.
+/// A component for one part of a live object, on the chunk's node or on any node below it. It holds data from the
+/// content files and owns the leaves that do the work. Edit runs once, before any branch is constructed. Construct runs
+/// once.
 class Branch : public ObjectBase {
     ZORVAN_CLASS(Branch, ObjectBase)
 public:
     virtual void Edit() {}
     virtual void Construct() {}
     virtual void Clear(FProbe* probe = nullptr) {}
-    /// Returns the leaf that this branch stands for, or null if it stands for none.
+    /// Returns the main leaf of this branch, or null if there is none.
     virtual Leaf* GetRootLeaf() const { return nullptr; }
     virtual bool IsCleared() const { return false; }
 
-    /// Edits and constructs a branch that stays on a template and is used there, once in the life of the game.
+    /// Runs Edit and Construct on a branch that is used directly on its template. Only the first call has an effect.
     void ConstructClass();
 };
 
-/// The top of a live object. It gathers the branches below its node when it is created and passes every step of the
-/// object's life on to them. A chunk that was spawned remembers its template, which the game calls its class.
+/// The top component of a live object. It finds the branches below its node when it is created, and forwards every step
+/// of the object's life to them. A spawned chunk remembers its template, which the code calls its class.
 class Chunk : public ObjectBase {
     ZORVAN_CLASS(Chunk, ObjectBase)
 public:
     void OnCreate() override { OnConstruction(); }
 
-    /// Gathers and edits the branches. Kinds that are placed in a scene whole construct themselves at its end; spawned
-    /// kinds are constructed by whoever spawns them.
+    /// Finds the branches below the node and calls Edit on them. Subclasses for objects that are placed in a scene by
+    /// hand also construct the object here. Spawned objects are constructed by the code that spawns them.
     virtual void OnConstruction();
     virtual void Edit() {}
     virtual void Construct() {}
     virtual void DataLoaded() {}
-    /// Ends the object: parks it for reuse, or destroys it.
+    /// Ends the object: parks it in the pool for reuse, or destroys it.
     virtual void Ruin(FProbe* probe = nullptr) {}
     virtual SkillRootBranch* GetSkillRootBranch() const { return nullptr; }
     /// Returns the template that this chunk was spawned from, or the chunk itself if it is a template.
     virtual Chunk* GetObjectClass() const { return IsClass() ? const_cast<Chunk*>(this) : classObject.Get(); }
     virtual void SetObjectClass(Chunk* value) { classObject = value; }
 
-    /// Runs DataLoaded, once for each object in the life of the game.
+    /// Calls DataLoaded. Only the first call for each object has an effect.
     void LoadData();
-    /// Returns true for a template. A spawned chunk has another one as its class.
+    /// Returns true if this chunk is a template, and false if it was spawned from one.
     bool IsClass() const { return !classObject; }
     void SetActive(bool value);
     /// Returns true while the object is parked in the pool.
     virtual bool IsRuined() const { return false; }
 
-    /// Is raised by subclasses that tell when they are constructed.
+    /// Callbacks for the moment when the chunk is constructed. Only some subclasses call them.
     CallbackList<>& OnConstruct() { return constructedEvent; }
 
 protected:
-    /// Constructs the root first, then the other skill branches, which know their root by then, then all other
-    /// branches.
+    /// Constructs the root branch first, then the other skill branches, and last all remaining branches. The skill
+    /// branches can use the root in their Construct.
     void ConstructBranches(SkillRootBranch* root);
-    /// Initialises the skill branches in the order in which they were gathered; other branches have no such step.
+    /// Calls Init on the skill branches, in the order in which they were found. Other branches have no Init.
     void InitBranches(FProbe* probe);
-    /// Resumes the skill branches in the order in which they were gathered; other branches have no such step.
+    /// Calls Resume on the skill branches, in the order in which they were found. Other branches have no Resume.
     void ResumeBranches(FProbe* probe);
-    /// Clears all branches, the skill branches last.
+    /// Calls Clear on all branches. The skill branches come last.
     void ClearBranches(FProbe* probe);
 
 private:

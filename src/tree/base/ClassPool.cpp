@@ -5,7 +5,7 @@
 namespace Zorvan::Game {
 
 ClassPoolLeaf& ClassPoolLeaf::Current() {
-    // Without a game instance, in tools and small tests, each object still has its turn once.
+    // Tools and small tests have no game instance. This pool replaces the one of the game instance there.
     static ClassPoolLeaf& without = *NewOwned<ClassPoolLeaf>(PlainHeap::Process());
     GameInstanceRootBranch* instance = GameInstanceRootBranch::Get();
     return instance ? *instance->classPoolLeaf : without;

@@ -5,16 +5,16 @@
 
 namespace Zorvan::Game {
 
-/// A file of authored game data that many objects share. Concrete assets build their look-up tables in DataLoaded.
+/// Base class for files of game data that many objects share. Subclasses build their look-up tables in DataLoaded.
 class DataAsset : public Asset {
     ZORVAN_CLASS(DataAsset, Asset)
 public:
-    /// Runs DataLoaded, once in the life of the game.
+    /// Calls DataLoaded. Only the first call for each asset has an effect.
     void LoadData();
     virtual void DataLoaded() {}
 };
 
-/// The base of the data that skills share.
+/// Base class for data files that skills share.
 class SkillAsset : public DataAsset {
     ZORVAN_CLASS(SkillAsset, DataAsset)
 };

@@ -7,20 +7,20 @@
 
 namespace Zorvan::Game {
 
-/// Something that can fill a placeholder of a description with one of its own numbers or texts.
+/// Interface for objects that can fill a placeholder in a description text, for example with their damage.
 class IPropertyDescribable {
 public:
-    /// Is returned by an object that does not have the property; callers go on to the next one.
+    /// DescribeProperty returns this text if the object does not have the property. Callers then ask the next object.
     static constexpr std::string_view NoProperty = "<null>";
 
     virtual ~IPropertyDescribable() = default;
-    /// Returns a property as the player reads it. The class name tells parts with equal properties apart, and may be
-    /// empty.
+    /// Returns the value of a property as text for the player. If several parts have a property with this name,
+    /// `className` selects one of them. It may be empty.
     virtual std::string DescribeProperty(const std::string& propertyName, const std::string& className,
                                          FProbe* probe) = 0;
 };
 
-/// Asks one part for a property. Returns NoProperty for null, and for a part that cannot describe anything.
+/// Returns the text for a property of `part`. Returns NoProperty if `part` is null or is not an IPropertyDescribable.
 template<class Part>
 std::string DescribeOne(Part* part, const std::string& propertyName, const std::string& className, FProbe* probe) {
     auto* describable = dynamic_cast<IPropertyDescribable*>(part);
@@ -28,7 +28,7 @@ std::string DescribeOne(Part* part, const std::string& propertyName, const std::
                        : std::string(IPropertyDescribable::NoProperty);
 }
 
-/// Asks the parts of a list in their order and returns the first property that one of them has.
+/// Asks the parts of a list in order. Returns the first text found, or NoProperty if no part has the property.
 template<class List> std::string DescribeFirstOf(const List& parts, const std::string& propertyName,
                                                  const std::string& className, FProbe* probe) {
     for (const auto& part : parts) {

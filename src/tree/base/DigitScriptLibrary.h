@@ -2,14 +2,14 @@
 
 namespace Zorvan::Game {
 
-/// Turns numbers into the whole numbers that saves and counters use.
+/// Converts numbers to the whole numbers that saves and counters use.
 class DigitScriptLibrary {
 public:
-    /// Returns the number in thousandths; a half goes to the even neighbour.
+    /// Converts a number to thousandths: 1.5 becomes 1500. A half is rounded to the even neighbour.
     static int FloatToFixed(float value);
-    /// Returns the number that so many thousandths make.
+    /// Converts thousandths to a number: 1500 becomes 1.5.
     static float FixedToFloat(int value) { return static_cast<float>(value) * 0.001f; }
-    /// Returns the remainder of a division, which is never negative for a positive divisor.
+    /// Returns the remainder of a divided by b. The result is never negative if b is positive.
     static int Modulo(int a, int b);
 };
 

@@ -25,7 +25,7 @@ void Leaf::ConstructLeaf(Leaf* leaf) { ConstructFor(GetObject(), *this, leaf); }
 void ObjectBase::ConstructLeaf(Leaf* leaf) { ConstructFor(this, *this, leaf); }
 
 void Leaf::ReportUnconstructed() {
-    isConstructed = true; // once is enough
+    isConstructed = true; // reports the error only once
     Log::Error(
         thisObject ? thisObject->GetNode().GetPath() + ": " : "", "a ", GetType().GetName(),
         " is initialised but was never constructed; its owner calls ConstructLeaf, and its Construct the base's");

@@ -4,19 +4,19 @@
 
 namespace Zorvan::Game {
 
-/// The base of what a probe can name as the one on whose behalf a call runs.
+/// Base class for everything that a probe can name as its content, which is the leaf on whose behalf a call runs.
 class IProbeContent : public PlainObject {
     ZORVAN_CLASS(IProbeContent, PlainObject)
 };
 
-/// A piece of behaviour or state that a branch owns: the unit that subclasses specialise. Leaves are made with New and
-/// refer to their owner only through GetObject.
+/// A plain object with a piece of behaviour or state. It belongs to a branch, which GetObject returns. Most features of
+/// the game are subclasses of Leaf. Leaves are created with New.
 class Leaf : public IProbeContent {
     ZORVAN_CLASS(Leaf, IProbeContent)
 public:
-    /// Runs once, when the leaf has its object and its data. Overrides call the base first.
+    /// Called once, when the leaf has its object and its data. Overrides call the base first.
     virtual void Construct() { isConstructed = true; }
-    /// Runs at the start of each life of the object. A leaf that was never constructed reports an error here.
+    /// Called at the start of each life of the object. Logs an error if the leaf was never constructed.
     virtual void Init(FProbe* probe = nullptr) {
         if (!isConstructed) [[unlikely]]
             ReportUnconstructed();
@@ -26,21 +26,21 @@ public:
 
     /// Returns the branch or chunk whose leaf this is.
     ObjectBase* GetObject() const { return thisObject; }
-    /// Sets the branch or chunk whose leaf this is. The first one also owns the leaf; see New.
+    /// Sets the branch or chunk whose leaf this is. The first one that is set also owns the leaf's memory; see New.
     void SetObject(ObjectBase* value) {
         thisObject = value;
         GiveTo(value);
     }
-    /// Returns the leaf's object, or null if that is no branch.
+    /// Returns the leaf's object as a Branch, or null if the object is of another class.
     Branch* GetBranch() const;
-    /// Returns the leaf's object, or null if that is no skill branch.
+    /// Returns the leaf's object as a SkillBranch, or null if the object is of another class.
     SkillBranch* GetSkillObject() const;
-    /// Returns the chunk that the leaf's object belongs to.
+    /// Returns the chunk to which the leaf's object belongs, or null.
     Chunk* GetOwner() const;
 
-    /// Gives another leaf the object of this one and constructs it. Null is ignored.
+    /// Gives `leaf` the same object as this leaf, and constructs it. Does nothing if `leaf` is null.
     void ConstructLeaf(Leaf* leaf);
-    /// Makes a leaf that belongs to this one, gives it the same object, and constructs it.
+    /// Creates a leaf that belongs to this leaf and has the same object, and constructs the new leaf.
     template<class L, class... Arguments> L* NewLeaf(Arguments&&... arguments) {
         L* leaf = NewOwned<L>(this, std::forward<Arguments>(arguments)...);
         ConstructLeaf(leaf);

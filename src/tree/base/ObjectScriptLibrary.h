@@ -4,12 +4,12 @@
 
 namespace Zorvan::Game {
 
-/// Answers questions about a chunk that may be null.
+/// Helper functions for a pointer to a chunk that may be null.
 class ObjectScriptLibrary {
 public:
     /// Returns true if the chunk exists and is not parked.
     static bool IsValid(const Chunk* ability) { return IsLive(ability); }
-    /// Returns the template of a chunk, or null if that is of another class.
+    /// Returns the template of a chunk. Returns null if `chunk` is null or if its template is not a T.
     template<class T> static T* GetClass(const Chunk* chunk) {
         return chunk ? Cast<T>(chunk->GetObjectClass()) : nullptr;
     }

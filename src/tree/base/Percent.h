@@ -8,31 +8,33 @@
 
 namespace Zorvan::Game {
 
-/// A gauge of real numbers, such as the progress of a cooldown: how much there is, and how much there can be.
+/// A value with a maximum, such as the progress of a cooldown.
 struct Percent {
     float value = 0, max = 0;
 
     Percent(float full = 0) : value(full), max(full) {}
     Percent(float value, float max) : value(value), max(max) {}
 
-    /// Returns how full the gauge is, with 1 for a full one.
+    /// Returns value / max. The result is 1 if the value has reached the maximum.
     float GetFraction() const { return value / max; }
     bool IsFull() const { return NumberExtention::NearlyEqual(value, max, 1e-5f); }
     void Fill() { value = max; }
-    /// Lowers the value to the maximum if it lies above.
+    /// Lowers the value to the maximum if it is above.
     void Fix() { value = std::min(value, max); }
 
-    /// Changes the value within 0 and the maximum, and returns the change that was made.
+    /// Adds `change` to the value, but keeps the value between 0 and the maximum. Returns the change that was made.
     float Add(float change) { return AddValue(value, change, max); }
-    /// Changes the value by a share of the maximum, and returns the change that was made.
+    /// Adds a fraction of the maximum to the value: 0.5 adds half of the maximum. The value stays between 0 and the
+    /// maximum. Returns the change that was made.
     float AddFraction(float fraction) { return AddFraction(value, fraction, max); }
-    /// Changes a number within 0 and a maximum, and returns the change that was made.
+    /// Adds `change` to `current`, but keeps `current` between 0 and `max`. Returns the change that was made.
     static float AddValue(float& current, float change, float max) {
         const float wanted = current + change, old = current;
         current = wanted < 0 ? 0 : std::min(wanted, max);
         return current - old;
     }
-    /// Changes a number by a share of its maximum, and returns the change that was made.
+    /// Adds a fraction of `max` to `current`: 0.5 adds half of `max`. `current` stays between 0 and `max`. Returns the
+    /// change that was made.
     static float AddFraction(float& current, float fraction, float max) {
         return AddValue(current, max * fraction, max);
     }

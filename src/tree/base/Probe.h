@@ -4,28 +4,29 @@
 
 namespace Zorvan::Game {
 
-/// The context that is passed down every call of the tree. It names the object and the leaf on whose behalf the call
-/// runs, and leads to the probe of the call above, so that a callee finds what it needs, a transform, a hit, a button,
-/// by walking up. Every operation that takes a probe also accepts null. Whoever keeps a probe holds a Ref to it.
+/// The context that is passed down through the calls of game objects. It names the object and the leaf on whose behalf
+/// a call runs. Its parent is the probe of the caller, so a function can search upwards for a transform, a hit or a
+/// button. Functions that take a probe also accept null. To keep a probe after the call, hold a Ref.
 class FProbe : public Counted {
     ZORVAN_CLASS(FProbe, Counted)
 public:
     virtual ObjectBase* GetObject() const { return thisObject; }
     virtual void SetObject(ObjectBase* value) { thisObject = value; }
-    /// Returns the probe's object, or null if that is no branch.
+    /// Returns the probe's object as a Branch, or null if the object is of another class.
     virtual Branch* GetBranch() const;
     virtual IProbeContent* GetContent() const { return thisContent; }
     virtual void SetContent(IProbeContent* value) { thisContent = value; }
-    /// Returns the content, or null if it is of another class.
+    /// Returns the probe's content as a T, or null if the content is of another class.
     template<class T> T* GetContentAs() const { return Cast<T>(GetContent()); }
 
     FProbe* GetParent() const { return parentProbe; }
-    /// Hangs the probe below the one of the call above. A plain probe ignores this; contexts keep it.
+    /// Sets the parent, which is the probe of the caller. A plain FProbe ignores the call; an FProbeContext stores the
+    /// parent.
     virtual void SetParent(FProbe* value) {}
-    /// Returns a copy for work that outlives the call, or null for the many kinds that cannot be copied.
+    /// Returns a copy that can be kept after the call. Returns null if the class cannot be copied, as most cannot.
     virtual Ref<FProbe> Clone() const { return nullptr; }
 
-    /// Returns the nearest probe of a class, beginning with this one, or null.
+    /// Returns this probe or its nearest parent that is a T. Returns null if there is none.
     template<class T> T* Get() {
         for (FProbe* probe = this; probe; probe = probe->parentProbe)
             if (T* found = probe->As<T>()) return found;
@@ -41,29 +42,29 @@ private:
     Ptr<IProbeContent> thisContent;
 };
 
-/// Returns the nearest probe of a class, beginning with the given one. Accepts null.
+/// Returns `probe` or its nearest parent that is a T. Returns null if there is none, or if `probe` is null.
 template<class T> T* FindProbe(FProbe* probe) { return probe ? probe->Get<T>() : nullptr; }
 
-/// Returns true if the other probe is the first one or one of its parents.
+/// Returns true if `other` is `probe` itself or one of its parents.
 inline bool LeadsTo(const FProbe* probe, const FProbe* other) {
     while (probe && probe != other) probe = probe->GetParent();
     return probe != nullptr;
 }
 
-/// A probe that can be chained to the one above it. Typed contexts derive from it and add what they carry.
+/// A probe that stores its parent. Subclasses add the data that they carry.
 class FProbeContext : public FProbe {
     ZORVAN_CLASS(FProbeContext, FProbe)
 public:
     FProbeContext() = default;
-    /// Makes a context that names a leaf and the leaf's object. Accepts null.
+    /// Creates a context that names `leaf` and the leaf's object. `leaf` may be null.
     explicit FProbeContext(Leaf* leaf);
 
-    /// Hangs the context below another probe, unless that one leads back to it: contexts are used again for every call,
-    /// and a chain must never lead into itself.
+    /// Sets the parent. Does nothing if this context is `value` or one of its parents: contexts are reused for many
+    /// calls, and a chain of parents must not form a loop.
     void SetParent(FProbe* value) override;
 };
 
-/// Carries one whole number down a call, such as the number of a button.
+/// Carries a whole number down through a call, such as the index of a button.
 class FIndexProbeContext : public FProbeContext {
     ZORVAN_CLASS(FIndexProbeContext, FProbeContext)
 public:

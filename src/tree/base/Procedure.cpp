@@ -1,5 +1,6 @@
 #include "tree/base/Procedure.h"
 
+#include "engine/core/Assert.h"
 #include "engine/core/Describe.h"
 #include "engine/core/Log.h"
 #include "tree/spell/Spell.h"
@@ -12,7 +13,7 @@ ZORVAN_FIELDS(FProcedureSourceData, spells, delegates);
 
 ZORVAN_RECORD(FProcedureDefine, spells, delegates);
 
-/// One link in the chain of the procedures that are performing. It leads from the innermost outwards.
+/// One entry in the chain of procedures that are running now. The chain leads from the innermost procedure outwards.
 struct FProcedure::Performance {
     static inline Performance* innermost = nullptr;
 
@@ -35,6 +36,7 @@ void FProcedure::Init(FProbe*) {
 
 void FProcedure::AddProcedure(FProcedure* other) {
     if (!other) return;
+    ZORVAN_ASSERT(other != this); // the lists below would grow while they are read
     spellBranchList.insert(spellBranchList.end(), other->spellBranchList.begin(), other->spellBranchList.end());
     spellLeafList.insert(spellLeafList.end(), other->spellLeafList.begin(), other->spellLeafList.end());
     eventList.push_back(other);
@@ -63,8 +65,8 @@ int* FProcedure::FindCount(const SpellLeaf* spell) {
 
 void FProcedure::Perform(FProbe* probe) {
     const Performance performance(*this);
-    // A spell may end its owner, whose next life begins with Init before this call has returned: each step looks at the
-    // lists as they are then.
+    // A spell may end the owner of this hook, and the owner's next life may call Init before this function returns. So
+    // each step reads the lists again.
     for (std::size_t i = 0; i < spells.size(); ++i)
         if (SpellBranch* branch = spells[i]) branch->Play(probe);
     for (std::size_t i = 0; i < spellBranchList.size(); ++i)
@@ -128,6 +130,7 @@ void FProcedureSourceData::Attach(SkillLeaf* leaf, FProbe* probe) {
 }
 
 void FProcedureSourceData::CreateAction(FProcedure* procedure, SkillLeaf* leaf, FProbe* probe) {
+    ZORVAN_ASSERT(procedure); // without this check, a missing hook is noticed only when content fills it
     for (const Ptr<AffixSourceBranch>& source : spells)
         if (auto* spellSource = Cast<SpellSourceBranch>(source.Get()))
             if (SpellLeaf* spell = spellSource->GetSpell(leaf, probe)) procedure->initSpellLeafList.push_back(spell);

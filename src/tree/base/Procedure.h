@@ -8,68 +8,69 @@
 
 namespace Zorvan::Game {
 
-/// The event of a procedure, to which content or code binds listeners.
+/// The event of a procedure. Content and code can add listeners to it.
 using FProcedureEvent = TypeEvent<FProbe*>;
 /// A callback that can listen to a procedure.
 using ProcedureDelegate = Callback<FProbe*>;
 
-/// A hook that a leaf owns, such as a bullet's hit or a wand's use. When it fires, Perform plays the hook's spells and
-/// calls its listeners, always in this order: authored spell branches, added spell branches, spell leaves, events,
-/// data listeners, listeners.
+/// A hook that a leaf owns, such as "the bullet hits" or "the wand is used". Perform plays the hook's spells and calls
+/// its listeners, always in this order: authored spell branches, added spell branches, spell leaves, events, data
+/// listeners, native listeners.
 ///
-/// Init sets it back for the next use of a pooled owner: what was added meanwhile is dropped, except data listeners.
-/// Listeners are heard also before the first Init. Spells that are gone are skipped.
+/// Init resets the hook when a pooled owner is reused. It removes everything that was added since the last Init, except
+/// the data listeners. Listeners are also called before the first Init. Spells that no longer exist are skipped.
 class FProcedure : public PlainObject, public IPropertyDescribable {
     ZORVAN_CLASS(FProcedure, PlainObject)
 public:
-    /// Lets content write the list of spells alone.
+    /// The name of the field that content files can write alone, instead of the whole record.
     static constexpr std::string_view ShortField = "spells";
 
     Ptr<ObjectBase> thisObject;                    ///< The branch or chunk whose hook this is.
-    std::vector<Ptr<SpellLeaf>> initSpellLeafList; ///< The spells that every life of the owner begins with.
-    std::vector<Ptr<SpellLeaf>> spellLeafList;     ///< The spells that play in this life.
+    std::vector<Ptr<SpellLeaf>> initSpellLeafList; ///< The spells with which every life of the owner begins.
+    std::vector<Ptr<SpellLeaf>> spellLeafList;     ///< The spells that play in the owner's current life.
 
     virtual void Construct() {}
     virtual void Init(FProbe* probe = nullptr);
-    /// Lets this hook also play what another one holds, except that one's native listeners.
+    /// Makes this hook also play the spells that were added to `other`, and call the listeners of its event. The
+    /// authored spell branches and the native listeners of `other` are left out.
     virtual void AddProcedure(FProcedure* other);
-    /// Tells the spells that their hook now plays as part of another one.
+    /// Tells the spells of this hook that they now also play as part of `parent`.
     virtual void Combined(FProcedure* parent);
     virtual void Perform(FProbe* probe = nullptr);
-    /// Attaches the spells as affixes to whatever the probe names.
+    /// Attaches the hook's spells as affixes to the object that the probe names.
     virtual void Attach(FProbe* probe);
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
     virtual bool IsBound() const;
 
     void BindDelegate(const FProcedureEvent::Listener& function) { delegates.AddListener(function); }
     void UnbindDelegate(const FProcedureEvent::Listener& function) { delegates.RemoveListener(function); }
-    /// Holds the native listeners that survive Init.
+    /// Returns the list of native listeners that Init keeps.
     CallbackList<FProbe*>& NativeData() { return nativeDataEvent; }
-    /// Holds the native listeners that Init drops.
+    /// Returns the list of native listeners that Init removes.
     CallbackList<FProbe*>& Native() { return nativeEvent; }
     bool ContainsMethod(const ProcedureDelegate& method) const { return nativeEvent.Contains(method); }
 
-    /// Returns the first of the added spell branches, or null.
+    /// Returns the first spell branch that was added since the last Init, or null.
     SpellBranch* GetSpellObject() const;
-    /// Puts a spell branch in the place of the first one that was added.
+    /// Replaces the first spell branch that was added since the last Init. Adds `value` if there is none.
     void SetSpellObject(SpellBranch* value);
-    /// Returns the spell branches that were added in this life.
+    /// Returns the spell branches that were added since the last Init.
     const std::vector<Ptr<SpellBranch>>& GetSpellObjects() const { return spellBranchList; }
     /// Returns the spell branches that content has set.
     const std::vector<Ptr<SpellBranch>>& GetSpells() const { return spells; }
 
-    /// Returns the first spell of this life, or null.
+    /// Returns the first spell leaf of the owner's current life, or null.
     SpellLeaf* GetSpell() const { return spellLeafList.empty() ? nullptr : spellLeafList.front().Get(); }
-    /// Puts a spell in the place of the first one of this life.
+    /// Replaces the first spell leaf of the owner's current life. Adds `value` if there is none.
     void SetSpell(SpellLeaf* value);
-    /// Adds a spell until the next Init. Null is reported and left out.
+    /// Adds a spell that stays until the next Init. If `leaf` is null, logs an error and adds nothing.
     void AddSpell(SpellLeaf* leaf);
 
-    /// Starts a count at 0 for a spell that counts its plays, and keeps it until the next Init. A builder lends one
-    /// spell to the hooks of many objects, so the count is kept with each hook instead of the spell.
+    /// Starts a play count at 0 for `spell` and keeps it until the next Init. The hooks of many objects can share one
+    /// spell, so each hook keeps its own count.
     void KeepCount(const SpellLeaf* spell);
-    /// Returns the count that the innermost of the hooks which are performing now keeps for a spell, or null. The
-    /// pointer is good until the next spell is played.
+    /// Returns the play count of `spell` from the innermost running hook that has one. Returns null if there is none.
+    /// The pointer is valid until the next spell is played.
     static int* FindCount(const SpellLeaf* spell);
 
 private:
@@ -82,7 +83,7 @@ private:
     std::vector<Ptr<SpellBranch>> spells;
     FProcedureEvent delegates;
     std::vector<Ptr<SpellBranch>> spellBranchList;
-    /// The procedures that were added to this one, whose listeners are called after its own.
+    /// Other procedures that were added to this one. Their event listeners are called after this procedure's own.
     std::vector<Ptr<FProcedure>> eventList;
     std::vector<LentCount> lentCounts;
     bool isInitialised = false;
@@ -90,22 +91,23 @@ private:
     CallbackList<FProbe*> nativeEvent;
 };
 
-/// An event that gets the procedure that fires, the leaf it belongs to, and the probe that it performs with.
+/// An event whose listeners receive the procedure that fires, the leaf that owns the procedure, and the probe.
 using FProcedureSourceEvent = Event<FProcedure*, SkillLeaf*, FProbe*>;
 
-/// Holds what content says about a hook on a template. It fills the procedures of the leaves that are made from there.
+/// The spells and listeners that content sets for a hook on a template. CreateAction puts them into the hook of each
+/// leaf that is created from the template.
 class FProcedureSourceData : public PlainObject, public IPropertyDescribable {
     ZORVAN_CLASS(FProcedureSourceData, PlainObject)
 public:
-    /// Lets content write the list of spells alone.
+    /// The name of the field that content files can write alone, instead of the whole record.
     static constexpr std::string_view ShortField = "spells";
 
     virtual void LoadData();
     virtual void Attach(SkillLeaf* leaf, FProbe* probe);
-    /// Fills a leaf's procedure with spells of its own, made by the sources.
+    /// Creates a spell for `leaf` from each source in `spells` and adds the new spells to `procedure`.
     virtual void CreateAction(FProcedure* procedure, SkillLeaf* leaf, FProbe* probe);
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
-    /// Returns true if content has set a spell or a listener; listeners added at run time do not count.
+    /// Returns true if content has set a spell or a listener. Listeners that code adds at run time do not count.
     virtual bool IsBound() const { return !spells.empty() || delegates.GetAuthoredCount() > 0; }
 
     void BindDelegate(FProcedureSourceEvent::Listener function) { delegates.AddListener(std::move(function)); }
@@ -115,7 +117,7 @@ private:
     FProcedureSourceEvent delegates;
 };
 
-/// The authored half of a procedure, where only the record is wanted.
+/// The spells and listeners that content sets for a hook, as a plain record.
 struct FProcedureDefine {
     std::vector<Ptr<SpellBranch>> spells;
     FProcedureEvent delegates;

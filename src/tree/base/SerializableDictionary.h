@@ -16,10 +16,10 @@ template<class Key, class Value> struct SerializablePair {
     }
 };
 
-/// Turns authored lists of pairs into dictionaries.
+/// Converts lists of pairs from content files to dictionaries.
 class SerializableDictionaryLibrary {
 public:
-    /// Enters all pairs into a dictionary. A key that is listed twice keeps its last value.
+    /// Adds all pairs to `dictionary`. If a key is listed twice, its last value is kept.
     template<class Dictionary, class Key, class Value>
     static void Init(Dictionary& dictionary, const std::vector<SerializablePair<Key, Value>>& pairs) {
         for (const auto& pair : pairs) dictionary[pair.key] = pair.value;

@@ -6,12 +6,13 @@ namespace Zorvan::Game {
 
 class RoleBranch;
 
-/// A branch of a gameplay object. It knows the root of its chunk, and through it the role that the object serves.
+/// A branch of a gameplay object. It gives access to the object's root branch and to the role that the object belongs
+/// to, such as the hero.
 class SkillBranch : public Branch {
     ZORVAN_CLASS(SkillBranch, Branch)
 public:
     virtual void Init(FProbe* probe = nullptr) {}
-    /// Runs when a parked object comes back to life, before Init.
+    /// Called before Init when an object is taken out of the pool for its next life.
     virtual void Resume(FProbe* probe = nullptr) {}
     virtual SkillRootBranch* GetSkillRootObject() const;
     virtual void SetSkillRootObject(SkillRootBranch* value);
@@ -19,36 +20,36 @@ public:
     virtual void SetRoleObject(RoleBranch* value) {}
     virtual RolePawn* GetRolePawn() const;
     virtual void SetRolePawn(RolePawn* value) {}
-    /// Returns the seconds that have passed for this object in this frame; some objects run on a time of their own.
+    /// Returns the seconds since the last frame, as counted for this object. Some objects have their own clock.
     virtual float GetDeltaTime() const;
     Chunk* GetOwner() const override;
 
-    /// Returns the chunk that this branch belongs to, or null if that is no ability.
+    /// Returns the chunk of this branch as an Ability, or null if the chunk is of another class.
     Ability* GetAbility() const;
-    /// Returns the root leaf, or null if that is no skill leaf.
+    /// Returns the main leaf of this branch as a SkillLeaf, or null if the leaf is of another class.
     SkillLeaf* GetLeaf() const;
 
 private:
     Ptr<SkillRootBranch> skillRootPointer;
 };
 
-/// The one branch of a chunk that answers for the whole object.
+/// The main branch of a chunk. Other code uses it to refer to the whole object.
 class SkillRootBranch : public SkillBranch {
     ZORVAN_CLASS(SkillRootBranch, SkillBranch)
 public:
     SkillRootBranch* GetSkillRootObject() const override { return const_cast<SkillRootBranch*>(this); }
     void SetSkillRootObject(SkillRootBranch* value) override {}
     virtual void Refresh(FProbe* probe = nullptr) {}
-    /// Returns the leaf that fills the texts which describe the object, or null if it has no such texts.
+    /// Returns the leaf that fills in the object's description texts, or null if the object has no such texts.
     virtual DescriptorLeaf* GetDescriptor(FProbe* probe) { return nullptr; }
 };
 
 inline SkillRootBranch* SkillBranch::GetSkillRootObject() const { return skillRootPointer; }
 
-/// A root that hands the life of its object on to one leaf.
+/// A root branch that forwards Init, Clear and Spawned to one leaf.
 template<class L> class LeafRootBranch : public SkillRootBranch {
 public:
-    /// Makes this branch the object of its leaf. Who brings the leaf constructs it.
+    /// Makes this branch the leaf's object. The code that supplies the leaf also constructs it.
     void Construct() override {
         SkillRootBranch::Construct();
         if (rootLeaf) rootLeaf->SetObject(this);
@@ -65,7 +66,7 @@ public:
     Leaf* GetRootLeaf() const override { return rootLeaf; }
 
     L* GetLeaf() const { return rootLeaf; }
-    /// Makes a leaf the one that this branch stands for.
+    /// Sets the leaf to which this branch forwards its calls.
     void EnrolLeaf(L* leaf) { rootLeaf = leaf; }
 
 private:
@@ -95,25 +96,24 @@ protected:
     L* leaf = New<L>();
 };
 
-/// A branch that stays on a template and makes leaves for other objects when they ask. Its data is loaded once.
+/// A branch that stays on a template and creates leaves for other objects. Its data is loaded once.
 class SkillSourceBranch : public SkillBranch {
     ZORVAN_CLASS(SkillSourceBranch, SkillBranch)
 public:
-    /// Runs DataLoaded, once in the life of the game.
+    /// Calls DataLoaded. Only the first call for each source has an effect.
     void LoadData();
     virtual void DataLoaded() {}
 };
 
-/// Gives a new leaf to the leaf that asked a source for it, together with that one's object. The asking leaf may be
-/// null.
+/// Gives a new leaf to `asking`, the leaf that requested it. Both then have the same object. `asking` may be null.
 template<class L> L* HandTo(Leaf* asking, L* leaf) {
     leaf->GiveTo(asking);
     leaf->SetObject(asking ? asking->GetObject() : nullptr);
     return leaf;
 }
 
-/// Makes a leaf for the leaf that asked a source for one. Every source begins with it, be it a branch or an asset; then
-/// it hands the new leaf its data, constructs it and fills its hooks.
+/// Creates a leaf for `asking`, the leaf that requested it. Sources call this first. Then they pass data to the new
+/// leaf, construct it and fill its hooks.
 template<class L, class... Arguments> L* NewFor(Leaf* asking, Arguments&&... arguments) {
     return HandTo(asking, NewOwned<L>(asking, std::forward<Arguments>(arguments)...));
 }

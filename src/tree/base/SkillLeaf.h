@@ -6,16 +6,16 @@
 
 namespace Zorvan::Game {
 
-/// A leaf that belongs to a gameplay object: it can be ticked, and it has hooks. Overrides of Construct and Init call
+/// A leaf of a gameplay object. It can be updated every frame and can have hooks. Overrides of Construct and Init call
 /// the base first.
 class SkillLeaf : public Leaf {
     ZORVAN_CLASS(SkillLeaf, Leaf)
 public:
     void Construct() override;
     void Init(FProbe* probe = nullptr) override;
-    /// Is called by the owning branch every frame, with the seconds that have passed for its object.
+    /// Called by the owning branch every frame. `deltaTime` is in seconds.
     virtual void Update(float deltaTime, FProbe* probe) {}
-    /// Makes an empty procedure. Leaves whose hooks need a richer kind return that; see WithProcedure.
+    /// Creates an empty procedure. A subclass can return a more specific class of procedure; see WithProcedure.
     virtual FProcedure* NewProcedure();
 
 protected:
@@ -28,18 +28,18 @@ protected:
         return hook;
     }
 
-    /// Constructs a hook that was handed in from outside. Null is ignored.
+    /// Constructs a hook that other code supplied. Does nothing if `procedure` is null.
     void ConstructProcedure(FProcedure* procedure);
-    /// Initialises a hook that was handed in from outside. Null is ignored.
+    /// Initialises a hook that other code supplied. Does nothing if `procedure` is null.
     static void InitProcedure(FProcedure* procedure, FProbe* probe);
-    /// Performs a hook that was handed in from outside. Null is ignored.
+    /// Performs a hook that other code supplied. Does nothing if `procedure` is null.
     static void PerformProcedure(FProcedure* procedure, FProbe* probe);
 
 private:
     std::vector<FProcedure*> ownHooks;
 };
 
-/// A leaf like its base, except that all hooks which the base makes are of a richer kind.
+/// A subclass of `Base` whose NewProcedure creates hooks of class P instead of plain FProcedures.
 template<class Base, class P> class WithProcedure : public Base {
 public:
     using Base::Base;

@@ -5,7 +5,7 @@
 
 namespace Zorvan::Game {
 
-/// A place in the world, such as the one where a shot begins: where it is, how it is turned and how large it is.
+/// A position, a rotation and a scale, for example of the point where a shot begins.
 struct FTransform {
     Vec3 position = Vec3(0);
     Quat rotation = Quat(1, 0, 0, 0);
@@ -15,12 +15,12 @@ struct FTransform {
     explicit FTransform(Vec3 position) : position(position) {}
     FTransform(const Quat& rotation, Vec3 position, Vec3 scale = Vec3(1))
         : position(position), rotation(rotation), scale(scale) {}
-    /// Takes the place of a node in the world.
+    /// Copies the world position, rotation and scale of a node.
     explicit FTransform(const Node& node)
         : position(node.GetPosition()), rotation(node.GetRotation()), scale(node.GetWorldScale()) {}
 
     Vec3 TransformVector(Vec3 v) const { return rotation * v; }
-    /// Turns a point seen from here into one of the world, without applying the scale.
+    /// Converts a point from this transform's space to world space. The scale is not applied.
     Vec3 TransformPosition(Vec3 v) const { return rotation * v + position; }
     Quat TransformRotation(const Quat& q) const { return rotation * q; }
     static const FTransform& GetIdentity() {
@@ -29,7 +29,8 @@ struct FTransform {
     }
 };
 
-/// Returns the places of nodes, seen from their parent or from the world. A component stands for its node.
+/// Returns the transform of a node, relative to its parent or to the world. For a component, returns the transform of
+/// its node.
 class FTransformFunction {
 public:
     static FTransform GetLocalTransform(const Node& node) {
@@ -46,11 +47,11 @@ public:
     static FTransform GetComponentTransform(const Component& component) { return FTransform(component.GetNode()); }
 };
 
-/// Combines places.
+/// Combines two transforms.
 class TransformScriptLibrary {
 public:
-    /// Returns where in the world a place lies that is seen from a parent. The parent's scale does not stretch the
-    /// distance, and becomes the scale of the result.
+    /// Converts `local`, which is relative to `parent`, to world space. The parent's scale does not affect the
+    /// position. The result has the scale of the parent.
     static FTransform Multiply(const FTransform& parent, const FTransform& local) {
         return FTransform(parent.rotation * local.rotation, parent.TransformPosition(local.position), parent.scale);
     }

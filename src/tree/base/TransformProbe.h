@@ -5,8 +5,8 @@
 
 namespace Zorvan::Game {
 
-/// Carries a place down a call, for emitters that have no muzzle of their own. Places are returned by value, so that a
-/// subclass may work them out when it is asked.
+/// Base class for probes that carry a position and rotation down through a call, for emitters that have no muzzle. The
+/// getters return values instead of references, so that a subclass can compute them.
 class FTransformProbeContextBase : public FProbeContext {
     ZORVAN_CLASS(FTransformProbeContextBase, FProbeContext)
 public:
@@ -16,7 +16,7 @@ public:
     virtual void SetWorldTransform(const FTransform& value) {}
 };
 
-/// Carries a place that somebody has set.
+/// Carries a local and a world transform that other code has set.
 class FTransformProbeContext : public FTransformProbeContextBase {
     ZORVAN_CLASS(FTransformProbeContext, FTransformProbeContextBase)
 public:

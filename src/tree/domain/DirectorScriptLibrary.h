@@ -8,7 +8,8 @@ class GameModeRootBranch;
 class HUDLeaf;
 class PlayerControllerRootBranch;
 
-/// Finds who and what plays in the current scene. Everything is null while there is no game mode.
+/// Returns the main objects of the current scene, such as the player's pawn. All functions return null while there is
+/// no game mode.
 class DirectorScriptLibrary {
 public:
     static GameModeRootBranch* GetGameMode();

@@ -5,13 +5,13 @@
 
 namespace Zorvan::Game {
 
-/// Holds what developers switch on for themselves.
+/// Debugging aids that developers can switch on.
 struct EngineDebugSetting {
-    bool showDebugInfo = true; ///< Screens show their panels of debug information.
+    bool showDebugInfo = true; ///< If true, screens show their panels of debug information.
     static void Describe(RecordBuilder<EngineDebugSetting>& record);
 };
 
-/// The configuration that the game instance carries.
+/// The configuration file of the game. The game instance refers to it.
 class EngineConfigAsset : public Asset {
     ZORVAN_CLASS(EngineConfigAsset, Asset)
 public:

@@ -7,7 +7,7 @@
 
 namespace Zorvan::Game {
 
-// The module comes before every other object of its scene, which all reach for the game instance.
+// The module is created before all other objects of its scene, because they use the game instance.
 ZORVAN_DESCRIBE(EngineModule) {
     ZORVAN_OPTIONAL(gameInstance, gameMode);
     type.Rank(-100);

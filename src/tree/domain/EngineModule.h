@@ -8,8 +8,8 @@ namespace Zorvan::Game {
 class GameInstanceRootBranch;
 class GameModeRootBranch;
 
-/// Stands in every scene and starts the game in it: the first one makes the game instance from its template, and each
-/// hands the game mode of its scene over to the instance.
+/// Starts the game in a scene. Every scene contains one. The first module creates the game instance from its template,
+/// and each module passes the game mode of its scene to the instance.
 class EngineModule : public Component {
     ZORVAN_CLASS(EngineModule, Component)
 public:

@@ -8,22 +8,23 @@ namespace Zorvan::Game {
 class EngineConfigAsset;
 class GameModeRootBranch;
 
-/// The root of what lives as long as the program: the class pool, the configuration and all that the game adds. There
-/// is one, made by the engine module of the first scene.
+/// The root of everything that lives as long as the program: the class pool, the configuration and what the game adds.
+/// There is only one, which the EngineModule of the first scene creates.
 class GameInstanceRootBranch : public Branch {
     ZORVAN_CLASS(GameInstanceRootBranch, Branch)
 public:
     ClassPoolLeaf* classPoolLeaf = New<ClassPoolLeaf>();
     Ptr<GameModeRootBranch> gameModeBranch; ///< The game mode of the current scene.
 
-    /// Makes this the one instance, which survives scene loads, unless there is one already.
+    /// Makes this object the global instance and keeps it when other scenes are loaded. Does nothing if there is
+    /// already an instance.
     void Edit() override;
     virtual void Init(FProbe* probe = nullptr) {}
-    /// Tells the shaders the time that goes on while the game is paused.
+    /// Updates the shaders' clock, which keeps running while the game is paused.
     void OnFrame() override;
 
     EngineConfigAsset* GetEngineConfig() const;
-    /// Returns the one instance, or null in tools and small tests that have none.
+    /// Returns the global instance, or null in tools and small tests that have none.
     static GameInstanceRootBranch* Get();
 
 private:

@@ -1,5 +1,6 @@
 #include "tree/domain/GameModeRoot.h"
 
+#include "engine/core/Assert.h"
 #include "engine/core/Describe.h"
 #include "engine/scene/Scenes.h"
 #include "tree/domain/GameInstanceRoot.h"
@@ -27,6 +28,7 @@ GameModeRootBranch* GameModeChunk::GetGameModeRoot() const { return gameModeBran
 void GameModeRootBranch::Construct() {
     SkillRootBranch::Construct();
     if (!playerControllerClass) return;
+    ZORVAN_ASSERT(!playerControllerChunk); // two controllers would both receive the player's input
     playerControllerChunk = &Instantiate(*playerControllerClass);
     playerControllerChunk->SetObjectClass(playerControllerClass);
 }

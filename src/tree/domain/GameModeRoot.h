@@ -10,7 +10,7 @@ class HUDLeaf;
 class PlayerControllerChunk;
 class PlayerControllerRootBranch;
 
-/// The object of a scene's game mode. It constructs itself when the scene begins.
+/// The top component of a scene's game mode. It constructs itself when the scene begins.
 class GameModeChunk : public Chunk {
     ZORVAN_CLASS(GameModeChunk, Chunk)
 public:
@@ -25,15 +25,15 @@ private:
     Ptr<GameModeRootBranch> gameMode, gameModeBranch;
 };
 
-/// The rules and the holdings of one scene: the player's controller, the pool of parked objects, the screens. The
-/// player's pawn is possessed through it.
+/// Holds the rules and the shared objects of one scene: the player's controller, the pool of parked objects, the
+/// screens. PossesPlayerPawn gives the player control of a pawn.
 class GameModeRootBranch : public SkillRootBranch {
     ZORVAN_CLASS(GameModeRootBranch, SkillRootBranch)
 public:
     Ptr<GameModeChunk> thisChunk;
     HUDLeaf* hudPtr = nullptr; ///< Null in a scene without screens.
 
-    /// Makes the player's controller.
+    /// Creates the player's controller.
     void Construct() override;
     void Init(FProbe* probe = nullptr) override;
     Chunk* GetOwner() const override { return thisChunk; }
@@ -55,7 +55,7 @@ private:
     Ptr<PlayerControllerChunk> playerControllerChunk;
 };
 
-/// The base of the game's own modes.
+/// Base class for the game's own game modes.
 class EngineGameModeBranch : public GameModeRootBranch {
     ZORVAN_CLASS(EngineGameModeBranch, GameModeRootBranch)
 };

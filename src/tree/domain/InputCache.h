@@ -7,28 +7,29 @@
 
 namespace Zorvan::Game {
 
-/// Says whether a listener of an InputCache hears about buttons that are held, or about those that were released.
+/// The two events of an InputCache: a button is held, or a button was released.
 enum class EInputEvent { pressed = 0, released = 1 };
 
-/// One button, as the input cache knows it.
+/// The state of one button in an InputCache.
 struct FInputState {
     bool pressed = false;
-    bool releaseCaching = false; ///< The release is held back.
+    bool releaseCaching = false; ///< True while the release is delayed.
     float releaseStartTime = 0;  ///< Seconds since the release.
 };
 
-/// Holds back the release of a button for a moment, so that a quick new press keeps an attack going without a break.
+/// Reports the release of a button with a short delay. If the player presses the button again in that time, an attack
+/// continues without a break.
 class InputCache : public Leaf {
     ZORVAN_CLASS(InputCache, Leaf)
 public:
-    /// Sets how many buttons there are, and for how many seconds of game time a release is held back.
+    /// Sets the number of buttons, and for how many seconds of game time a release is delayed.
     void Set(int buttonNum, float cacheDuration);
     void BindAction(EInputEvent inputType, const IntegerEvent::Listener& function);
     void Press(int buttonId);
     void Release(int buttonId);
     void ReleaseAll();
-    /// Is called once a frame. Tells the listeners about every button that is held, and about those that have stayed
-    /// released for long enough.
+    /// Called once per frame. Calls the listeners for every button that is held, and for every button whose release
+    /// delay is over.
     void Update();
 
 private:

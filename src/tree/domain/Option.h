@@ -4,7 +4,7 @@
 
 namespace Zorvan::Game {
 
-/// The base of the settings that a player changes on a screen.
+/// Base class for settings that the player changes on a settings screen.
 class OptionLeaf : public Leaf {
     ZORVAN_CLASS(OptionLeaf, Leaf)
 };

@@ -8,7 +8,7 @@ namespace Zorvan::Game {
 class PlayerControllerChunk;
 class SkillListenerNotifyLeaf;
 
-/// The player's will: it possesses a pawn and hands it what buttons and sticks say.
+/// Controls the player's pawn. It passes the input from buttons and sticks on to the pawn.
 class PlayerControllerRootBranch : public SkillRootBranch {
     ZORVAN_CLASS(PlayerControllerRootBranch, SkillRootBranch)
 public:
@@ -21,7 +21,7 @@ public:
     virtual void Posses(RolePawn* pawn, FProbe* probe = nullptr);
 
     PlayerInputListenerLeaf* GetInputListener() const { return playerInputListenerLeaf; }
-    /// Returns the leaf that tells its listeners about all ammo that the player emits.
+    /// Returns the leaf that notifies its listeners of every ammo that the player emits.
     SkillListenerNotifyLeaf* GetAmmoEmitListener() const { return ammoEmitListenerLeaf; }
     /// Returns the controller of the current game mode, or null if there is none.
     static PlayerControllerRootBranch* Get();
@@ -32,12 +32,12 @@ private:
     SkillListenerNotifyLeaf* ammoEmitListenerLeaf;
 };
 
-/// The base of the controllers that steer a role.
+/// Base class for player controllers whose pawn is a role, such as a hero.
 class RolePlayerControllerBranch : public PlayerControllerRootBranch {
     ZORVAN_CLASS(RolePlayerControllerBranch, PlayerControllerRootBranch)
 };
 
-/// The object of the player's controller, made by the game mode.
+/// The top component of the player's controller. The game mode creates it.
 class PlayerControllerChunk : public Chunk {
     ZORVAN_CLASS(PlayerControllerChunk, Chunk)
 public:

@@ -13,7 +13,7 @@ namespace Zorvan::Game {
 
 class RoleBranch;
 
-/// Tells a pawn which button is meant, and where the stick points.
+/// Tells a pawn which button is used and in which direction the stick points.
 class FPlayerInputProbeContext : public FIndexProbeContext {
     ZORVAN_CLASS(FPlayerInputProbeContext, FIndexProbeContext)
 public:
@@ -24,25 +24,25 @@ public:
     void SetIndex(int value) override { buttonIdValue = value; }
 };
 
-/// Says how a pawn takes the player's wishes: Axis every frame, Use every frame while a button is held, Cancel once
-/// after its release.
+/// Handles the player's input for a pawn. Axis is called every frame, Use every frame while a button is held, and
+/// Cancel once after the button is released.
 class PlayerInputLeaf : public Leaf {
     ZORVAN_CLASS(PlayerInputLeaf, Leaf)
 public:
     virtual void Use(FPlayerInputProbeContext* context) {}
     virtual void Cancel(FPlayerInputProbeContext* context) {}
     virtual void Axis(FPlayerInputProbeContext* context) {}
-    /// Returns the names of the buttons that the pawn listens to, or null if it is only steered.
+    /// Returns the names of the buttons that the pawn uses, or null if it uses no buttons.
     virtual const std::vector<std::string>* GetButtons() const { return nullptr; }
     RoleBranch* GetRole() const;
 };
 
-/// Turns buttons, axes and the joystick on the screen into calls on the possessed pawn's input leaf.
+/// Forwards the buttons, the axes and the on-screen joystick to the input leaf of the player's pawn.
 class PlayerInputListenerLeaf : public Leaf {
     ZORVAN_CLASS(PlayerInputListenerLeaf, Leaf)
 public:
     void Construct() override;
-    /// Is called once a frame. Buttons are read last, so that a press first acts in the next frame.
+    /// Called once per frame. Buttons are read last, so a new press takes effect in the next frame.
     virtual void Listen();
     virtual void ListenAxis();
     virtual void ListenButton();
@@ -59,7 +59,7 @@ public:
     void BindJoystick(Runtime::Joystick& joystick);
 
 private:
-    Vec2 joystickAxis = Vec2(0); ///< Wins over the axes while it is not zero.
+    Vec2 joystickAxis = Vec2(0); ///< The on-screen joystick. If not zero, it is used instead of the axes.
     PlayerInputLeaf* inputLeaf = nullptr;
     InputCache* inputCache = New<InputCache>();
     Ref<FPlayerInputProbeContext> inputProbeContext = MakeRef<FPlayerInputProbeContext>();

@@ -5,16 +5,16 @@
 
 namespace Zorvan::Game {
 
-/// The base of the roots that hold the state of a player.
+/// Base class for root branches that hold the state of a player.
 class PlayerStateRootBranch : public SkillRootBranch {
     ZORVAN_CLASS(PlayerStateRootBranch, SkillRootBranch)
 };
-/// The base of the branches that hold the state of a player.
+/// Base class for branches that hold the state of a player.
 class PlayerStateBranch : public PlayerStateRootBranch {
     ZORVAN_CLASS(PlayerStateBranch, PlayerStateRootBranch)
 };
 
-/// The base of what belongs to a player and not to the role that is played.
+/// Base class for state that belongs to the player and not to the role that the player controls.
 class PlayerStateLeaf : public SkillLeaf {
     ZORVAN_CLASS(PlayerStateLeaf, SkillLeaf)
 };

@@ -5,7 +5,7 @@
 
 namespace Zorvan::Game {
 
-/// Turns a hit into damage: every damage builder that was added works on the record in turn. Subclasses prepare the
+/// Turns a hit into damage. Every damage builder in the list changes the damage record in turn. Subclasses create the
 /// record and give it to the target.
 class AttackerLeaf : public SkillEmitterLeaf {
     ZORVAN_CLASS(AttackerLeaf, SkillEmitterLeaf)
@@ -19,22 +19,22 @@ private:
     std::vector<DamageBuilderLeaf*> damageBuilderList;
 };
 
-/// An attacker on an object.
+/// A component that holds an AttackerLeaf.
 class AttackerBranch : public SkillEmitterBranch {
     ZORVAN_CLASS(AttackerBranch, SkillEmitterBranch)
 public:
     AttackerLeaf* GetLeaf() const { return LeafAs<AttackerLeaf>(); }
 };
-/// An attacker on an object, with a plain leaf of its own.
+/// An AttackerBranch that creates its own plain leaf.
 class AttackerConcreteBranch : public Concrete<AttackerBranch, AttackerLeaf> {
     ZORVAN_CLASS(AttackerConcreteBranch, Concrete<AttackerBranch, AttackerLeaf>)
 };
 
-/// Makes attackers, and holds what content says about their damage.
+/// Creates attackers and holds the settings of their damage.
 class AttackerSourceBranch : public SpellSourceBranch {
     ZORVAN_CLASS(AttackerSourceBranch, SpellSourceBranch)
 public:
-    /// The record of the damage. Sources with a record of their own put it here when their data is loaded.
+    /// The damage settings. A subclass with its own record replaces this one when its data is loaded.
     FDamageDefineBase* damageDefineBase = New<FDamageDefineBase>();
 
     SpellLeaf* CreateSpell(SkillLeaf* leaf, FProbe* probe) override;

@@ -5,8 +5,8 @@
 
 namespace Zorvan::Game {
 
-/// The context of a barrel, which its ammo keeps as that of its creator. Its world transform is where the latest shot
-/// began.
+/// The context that a barrel passes to its ammo, which remembers it as its creator. The world transform is the place
+/// where the latest shot began.
 class FBarrelProbeContext : public FTransformProbeContext {
     ZORVAN_CLASS(FBarrelProbeContext, FTransformProbeContext)
 public:
@@ -15,11 +15,11 @@ public:
     RoleBranch* GetRoleObject() const { return RoleOf(*this); }
 };
 
-/// Emits ammo: bullets and buffs.
+/// Emits ammo, such as bullets and buffs.
 class BarrelLeaf : public EntityEmitterLeaf<AmmoAbility, AmmoBranch, FBarrelProbeContext> {
     ZORVAN_CLASS(BarrelLeaf, EntityEmitterLeaf<AmmoAbility, AmmoBranch, FBarrelProbeContext>)
 public:
-    /// Returns the template of the next shot.
+    /// Returns the template from which the next shot is spawned.
     virtual AmmoAbility* GetAmmoClass() const { return EntityEmitterLeaf::GetClass(); }
     virtual void SetAmmoClass(AmmoAbility* value) { EntityEmitterLeaf::SetClass(value); }
     AmmoAbility* GetClass() const final { return GetAmmoClass(); }
@@ -37,7 +37,7 @@ protected:
     bool HearsOwnContext() const override { return true; }
 };
 
-/// A barrel on an object. It hands the authored template to its leaf.
+/// A component for a barrel. It gives the ammo template that content has set to its leaf.
 class BarrelBranch : public SkillEmitterBranch {
     ZORVAN_CLASS(BarrelBranch, SkillEmitterBranch)
 public:
@@ -47,7 +47,7 @@ public:
 private:
     Ptr<AmmoAbility> ammoClass;
 };
-/// A barrel on an object, with a plain leaf of its own.
+/// A BarrelBranch that creates its own plain leaf.
 class BarrelConcreteBranch : public Concrete<BarrelBranch, BarrelLeaf> {
     ZORVAN_CLASS(BarrelConcreteBranch, Concrete<BarrelBranch, BarrelLeaf>)
 };

@@ -7,11 +7,11 @@
 
 namespace Zorvan::Game {
 
-/// Holds all that a barrel of buffs knows, except which buff it emits.
+/// All settings of a barrel for buffs, except which buff it emits.
 class FBuffBarrelDefineBase : public BarrelPlacement<FBuffDefineBase> {
     ZORVAN_CLASS(FBuffBarrelDefineBase, BarrelPlacement<FBuffDefineBase>)
 };
-/// Holds all that a barrel of buffs knows.
+/// All settings of a barrel for buffs.
 class FBuffBarrelDefine : public FBuffBarrelDefineBase {
     ZORVAN_CLASS(FBuffBarrelDefine, FBuffBarrelDefineBase)
 public:
@@ -21,11 +21,11 @@ private:
     Ptr<AmmoAbility> ammoClass;
 };
 
-/// Makes barrels that emit buffs, from the sources of their parts.
+/// Creates barrels that emit buffs. The settings come from the components `stack`, `ammoTicker` and `builders`.
 class BuffBarrelSourceBranch : public SpellSourceBranch {
     ZORVAN_CLASS(BuffBarrelSourceBranch, SpellSourceBranch)
 public:
-    /// The record of the barrel. Sources with a record of their own put it here before their data is loaded.
+    /// The settings of the barrel. A subclass with its own record replaces this one before its data is loaded.
     FBuffBarrelDefineBase* barrelDefineData = New<FBuffBarrelDefineBase>();
 
     void DataLoaded() override;
@@ -41,14 +41,14 @@ private:
     std::vector<Ptr<SkillBuilderSourceBranch>> builders;
 };
 
-/// A barrel on an object that emits buffs.
+/// A component for a barrel that emits buffs.
 class BuffBarrelBranch : public BarrelBranch {
     ZORVAN_CLASS(BuffBarrelBranch, BarrelBranch)
 public:
-    /// A builder for code that wants to fit out the buffs. It takes part once it is added to the barrel.
+    /// Code can use this builder to prepare the buffs. It has no effect until it is added to the barrel.
     BuffBuilderLeaf* const buffBuilderLeaf = New<BuffBuilderConcreteLeaf>();
 };
-/// A barrel on an object that emits buffs. It is the class that content names.
+/// A component for a barrel that emits buffs. Content files use this class.
 class BuffBarrelConcreteBranch : public BuffBarrelBranch {
     ZORVAN_CLASS(BuffBarrelConcreteBranch, BuffBarrelBranch)
 };

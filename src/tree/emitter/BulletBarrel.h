@@ -8,17 +8,17 @@
 
 namespace Zorvan::Game {
 
-/// Holds all that a barrel of bullets knows, except which bullet it emits.
+/// All settings of a barrel for bullets, except which bullet it emits.
 class FBulletBarrelDefineBase : public BarrelPlacement<FBulletDefineBase> {
     ZORVAN_CLASS(FBulletBarrelDefineBase, BarrelPlacement<FBulletDefineBase>)
 public:
     Ptr<MuzzleSourceBranch> _localMuzzle, _worldMuzzle;
     FPeriodTickerData* machineData = nullptr;
 
-    /// Returns the shape of the local muzzle, or null if it has none.
+    /// Returns the shape settings of the local muzzle, or null if there is no local muzzle.
     FMuzzleData* GetLocalMuzzle() const;
 };
-/// Holds all that a barrel of bullets knows.
+/// All settings of a barrel for bullets.
 class FBulletBarrelDefine : public FBulletBarrelDefineBase {
     ZORVAN_CLASS(FBulletBarrelDefine, FBulletBarrelDefineBase)
 public:
@@ -28,11 +28,11 @@ private:
     Ptr<AmmoAbility> ammoClass;
 };
 
-/// Makes barrels that emit bullets, from the sources of their parts.
+/// Creates barrels that emit bullets. The settings come from other components, such as `movement` and `penetrate`.
 class BulletBarrelSourceBranch : public SpellSourceBranch {
     ZORVAN_CLASS(BulletBarrelSourceBranch, SpellSourceBranch)
 public:
-    /// The record of the barrel. Sources with a record of their own put it here before their data is loaded.
+    /// The settings of the barrel. A subclass with its own record replaces this one before its data is loaded.
     FBulletBarrelDefineBase* barrelDefineData = New<FBulletBarrelDefineBase>();
 
     void DataLoaded() override;
@@ -52,14 +52,14 @@ private:
     std::vector<Ptr<SkillBuilderSourceBranch>> builders;
 };
 
-/// A barrel on an object that emits bullets.
+/// A component for a barrel that emits bullets.
 class BulletBarrelBranch : public BarrelBranch {
     ZORVAN_CLASS(BulletBarrelBranch, BarrelBranch)
 public:
-    /// A builder for code that wants to fit out the bullets. It takes part once it is added to the barrel.
+    /// Code can use this builder to prepare the bullets. It has no effect until it is added to the barrel.
     BulletBuilderLeaf* const bulletBuilderLeaf = New<BulletBuilderConcreteLeaf>();
 };
-/// A barrel on an object that emits bullets. It is the class that content names.
+/// A component for a barrel that emits bullets. Content files use this class.
 class BulletBarrelConcreteBranch : public BulletBarrelBranch {
     ZORVAN_CLASS(BulletBarrelConcreteBranch, BulletBarrelBranch)
 };

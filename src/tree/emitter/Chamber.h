@@ -7,23 +7,24 @@
 
 namespace Zorvan::Game {
 
-/// The base of what tells a chamber its numbers.
+/// Base class for leaves that provide the numbers of a chamber, such as the shots per volley.
 class ChamberPropertyLeaf : public PropertyLeaf {
     ZORVAN_CLASS(ChamberPropertyLeaf, PropertyLeaf)
 };
 
-/// Decides for one volley how many shots leave, and through which band of the muzzle each goes. This one fires one.
+/// Decides how many shots a volley has and from which position of the muzzle each shot leaves. This base class fires
+/// one shot per volley.
 class ChamberLeaf : public SkillLeaf {
     ZORVAN_CLASS(ChamberLeaf, SkillLeaf)
 public:
-    /// A callback that gets the band, the width and the probe.
+    /// Receives the index of the muzzle position, the number of muzzle positions, and the probe.
     using EmitDelegate = Callback<float, float, FProbe*>;
 
-    EmitDelegate emitDelegate; ///< Is called once for each shot.
+    EmitDelegate emitDelegate; ///< Called once for each shot.
     ChamberPropertyLeaf* propertyPointer = nullptr;
 
     virtual void Emit(FProbe* probe) { ExecuteEmit(0, 1, probe); }
-    /// Is called when the emitter is played anew.
+    /// Called each time the emitter is played, before its first volley.
     virtual void Reset(FProbe* probe) {}
     virtual float GetBand() const { return 0; }
     virtual float GetWidth() const { return 0; }
@@ -32,17 +33,17 @@ protected:
     void ExecuteEmit(float band, float width, FProbe* probe) const { emitDelegate(band, width, probe); }
 };
 
-/// The upper ends of a volley's numbers; 0 leaves a number fixed.
+/// The upper limits for volley settings that are picked at random. 0 means that the setting is fixed.
 struct FRevolveChamberHighDefine {
     int emitCount = 0, muzzleCount = 0;
     static void Describe(RecordBuilder<FRevolveChamberHighDefine>& record);
 };
 
-/// Holds what content says about a volley. Each number is picked at random between itself and its upper end.
+/// The settings of a volley. Each number is picked at random between the value here and its upper limit in `high`.
 class FRevolveChamberData : public PlainObject {
     ZORVAN_CLASS(FRevolveChamberData, PlainObject)
 public:
-    int emitCount = 0; ///< The shots in a volley; 0 means one for each muzzle.
+    int emitCount = 0; ///< Shots per volley. 0 means one shot for each muzzle position.
     int muzzleCount = 1;
     FRevolveChamberHighDefine high;
 
@@ -54,7 +55,7 @@ public:
 
 class RevolveChamberLeaf;
 
-/// Tells a chamber its numbers, picked at random for each volley.
+/// Provides the numbers of a revolving chamber. They are picked at random for each volley.
 class RevolveChamberPropertyLeaf : public ChamberPropertyLeaf {
     ZORVAN_CLASS(RevolveChamberPropertyLeaf, ChamberPropertyLeaf)
 public:
@@ -62,11 +63,11 @@ public:
 
     virtual int GetEmitCount(FProbe* probe) { return defineData->RandEmitCount(); }
     virtual int GetMuzzleCount(FProbe* probe) { return defineData->RandMuzzleCount(); }
-    /// Becomes the property of a chamber and takes over its numbers.
+    /// Makes `chamber` use this leaf for its numbers, and takes the settings from the chamber.
     void SetChamber(RevolveChamberLeaf* chamber);
 };
 
-/// Tells a chamber numbers that the attributes of runes and affixes raise.
+/// Provides the numbers of a revolving chamber. Runes and affixes can increase them.
 class ExpressRevolveChamberPropertyLeaf : public RevolveChamberPropertyLeaf {
     ZORVAN_CLASS(ExpressRevolveChamberPropertyLeaf, RevolveChamberPropertyLeaf)
 public:
@@ -78,7 +79,7 @@ public:
     int GetMuzzleCount(FProbe* probe) override { return RoundToInt(muzzleCountAttributeLeaf->GetValue(probe)); }
 };
 
-/// Walks through the bands in turn, like the cylinder of a revolver, and goes on where the last volley ended.
+/// Fires from the muzzle positions in turn, like the cylinder of a revolver. A volley begins where the last one ended.
 class RevolveChamberLeaf : public ChamberLeaf {
     ZORVAN_CLASS(RevolveChamberLeaf, ChamberLeaf)
 public:
@@ -88,7 +89,7 @@ public:
     void Construct() override;
     void Emit(FProbe* probe) override;
     void Reset(FProbe* probe) override { muzzleIndex = 0; }
-    /// Goes on to the next band, and after the last one to the first.
+    /// Moves to the next muzzle position, and from the last one to the first.
     void Revolve(FProbe* probe) { muzzleIndex = muzzleIndex + 1 < nextMuzzleCount ? muzzleIndex + 1 : 0; }
     float GetBand() const override { return static_cast<float>(muzzleIndex); }
     float GetWidth() const override { return static_cast<float>(nextMuzzleCount); }
@@ -99,22 +100,22 @@ private:
     RevolveChamberPropertyLeaf* revolvePropertyPointer = nullptr;
 };
 
-/// The base of chambers on an object.
+/// Base class for components that hold a chamber.
 class ChamberBranch : public SkillBranch {
     ZORVAN_CLASS(ChamberBranch, SkillBranch)
 };
-/// The base of revolving chambers on an object.
+/// Base class for components that hold a revolving chamber.
 class RevolveChamberBranch : public ChamberBranch {
     ZORVAN_CLASS(RevolveChamberBranch, ChamberBranch)
 };
 
-/// The base of the sources that make chambers for leaves that ask.
+/// Base class for components that create chambers for other leaves.
 class ChamberSourceBranch : public SkillSourceBranch {
     ZORVAN_CLASS(ChamberSourceBranch, SkillSourceBranch)
 public:
     virtual ChamberLeaf* CreateChamber(SkillLeaf* leaf, FProbe* probe) { return nullptr; }
 };
-/// Makes revolving chambers from its data.
+/// Creates revolving chambers with the settings in `revolve`.
 class RevolveChamberSourceBranch : public ChamberSourceBranch {
     ZORVAN_CLASS(RevolveChamberSourceBranch, ChamberSourceBranch)
 public:

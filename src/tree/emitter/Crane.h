@@ -5,12 +5,12 @@
 
 namespace Zorvan::Game {
 
-/// The context of a crane.
+/// The context that a crane passes down when it spawns a gadget.
 class FCraneProbeContext : public FRoleProbeContext {
     ZORVAN_CLASS(FCraneProbeContext, FRoleProbeContext)
 };
 
-/// Sets up gadgets, such as the chests of a room.
+/// Spawns gadgets, such as the chests of a room.
 class CraneLeaf : public EntityEmitterLeaf<GadgetObstacle, GadgetBranch, FCraneProbeContext> {
     ZORVAN_CLASS(CraneLeaf, EntityEmitterLeaf<GadgetObstacle, GadgetBranch, FCraneProbeContext>)
 public:
@@ -27,7 +27,7 @@ protected:
     GadgetBranch* GetRoot(GadgetObstacle& spawned) const override { return spawned.GetGadgetRoot(); }
 };
 
-/// A crane on an object. It hands the authored template to its leaf.
+/// A component for a crane. It gives the gadget template that content has set to its leaf.
 class CraneBranch : public SkillEmitterBranch {
     ZORVAN_CLASS(CraneBranch, SkillEmitterBranch)
 public:
@@ -37,7 +37,7 @@ public:
 private:
     Ptr<GadgetObstacle> gadgetClass;
 };
-/// A crane on an object, with a plain leaf of its own.
+/// A CraneBranch that creates its own plain leaf.
 class CraneConcreteBranch : public Concrete<CraneBranch, CraneLeaf> {
     ZORVAN_CLASS(CraneConcreteBranch, Concrete<CraneBranch, CraneLeaf>)
 };

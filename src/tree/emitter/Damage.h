@@ -5,36 +5,36 @@
 
 namespace Zorvan::Game {
 
-/// One amount of damage on its way down a call.
+/// Carries one amount of damage down through a call.
 class FDamage : public FFloatProbeContext {
     ZORVAN_CLASS(FDamage, FFloatProbeContext)
 };
 
-/// Adds its share to a damage record.
+/// Adds its own part to a damage record, for example a bonus.
 class DamageBuilderLeaf : public AttributeBuilderLeaf {
     ZORVAN_CLASS(DamageBuilderLeaf, AttributeBuilderLeaf)
 };
 
-/// A damage builder on an object.
+/// A component that holds a damage builder.
 class DamageBuilderBranch : public AttributeBuilderBranch {
     ZORVAN_CLASS(DamageBuilderBranch, AttributeBuilderBranch)
 public:
     DamageBuilderLeaf* GetLeaf() const { return static_cast<DamageBuilderLeaf*>(GetAttributeBuilder()); }
 };
-/// A damage builder on an object, with a plain leaf of its own.
+/// A DamageBuilderBranch that creates its own plain leaf.
 class DamageBuilderConcreteBranch : public DamageBuilderBranch {
     ZORVAN_CLASS(DamageBuilderConcreteBranch, DamageBuilderBranch)
 public:
     void Edit() override;
 };
 
-/// Holds what a source says about the damage of an attack.
+/// The damage settings of an attack.
 class FDamageDefineBase : public PlainObject {
     ZORVAN_CLASS(FDamageDefineBase, PlainObject)
 public:
     float attackValue = 0;
 };
-/// The record of the damage that content writes.
+/// The damage settings of an attack, as content files write them.
 class FDamageDefine : public FDamageDefineBase {
     ZORVAN_CLASS(FDamageDefine, FDamageDefineBase)
 

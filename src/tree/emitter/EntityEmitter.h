@@ -7,21 +7,21 @@ namespace Zorvan::Game {
 
 class RoleBranch;
 
-/// Returns the role that a probe's object serves, or null.
+/// Returns the role (hero or enemy) to which the probe's object belongs, or null.
 RoleBranch* RoleOf(const FProbe& probe);
 
-/// A context that knows the role of its emitter.
+/// A context that gives access to the role of its emitter.
 class FRoleProbeContext : public FProbeContext {
     ZORVAN_CLASS(FRoleProbeContext, FProbeContext)
 public:
     RoleBranch* GetRole() const { return RoleOf(*this); }
 };
 
-/// The common part of the emitters that spawn objects: barrels, cranes, summoners, treasuries. They differ in the kind
-/// of object, its root, and the context that it hears of.
+/// Base class for the emitters that spawn objects: barrels, cranes, summoners, treasuries. `Entity` is the class of the
+/// spawned object, `Root` its root branch, and `Context` the probe that the emitter passes down.
 ///
-/// In one emission the object comes from the pool or from its template, the builders fit it out, the emit procedure
-/// plays, and the object is told that it was spawned.
+/// Each emission takes an object from the pool or copies its template. Then the builders prepare the object, the emit
+/// hook plays, and the object's Spawned is called.
 template<class Entity, class Root, class Context> class EntityEmitterLeaf : public SkillEmitterLeaf {
 public:
     void Construct() override {
@@ -32,25 +32,27 @@ public:
         Emit(GetClass(), transform, attachSlot, probe);
     }
 
-    /// Returns the template of what is emitted next.
+    /// Returns the template from which the next object is spawned.
     virtual Entity* GetClass() const { return classChunk; }
     virtual void SetClass(Entity* value) { classChunk = value; }
-    /// Returns the root of what was emitted last.
+    /// Returns the root branch of the object that was spawned last.
     Root* GetEntity() const { return entity; }
     Context* GetContext() const { return context; }
 
 protected:
-    /// Spawns an object and fits it out. Returns null if there is no template.
+    /// Spawns an object and lets the builders prepare it, without playing the emit hook. Returns null if there is no
+    /// template.
     Entity* Spawn(Entity* entityClass, const FTransform& transform, Node* attachSlot, FProbe* probe) {
         return BringForth(entityClass, transform, attachSlot, probe, false);
     }
-    /// Makes a whole emission. Returns the object, which may be ruined already, or null if there is no template.
+    /// Spawns an object, lets the builders prepare it and plays the emit hook. Returns null if there is no template.
+    /// The returned object may already have been ruined by a hook.
     Entity* Emit(Entity* entityClass, const FTransform& transform, Node* attachSlot, FProbe* probe) {
         return BringForth(entityClass, transform, attachSlot, probe, true);
     }
     virtual Root* GetRoot(Entity& spawned) const = 0;
     virtual void Remember(Context& context, Root* root) {}
-    /// Returns true if a new object hears of the emitter's context, and false if it hears of the caller's.
+    /// Returns true if a new object's Spawned gets the emitter's own context, and false if it gets the caller's probe.
     virtual bool HearsOwnContext() const { return false; }
 
 private:
@@ -59,12 +61,13 @@ private:
     Ref<Context> context = MakeRef<Context>();
 
     Entity* BringForth(Entity* entityClass, const FTransform& transform, Node* attachSlot, FProbe* probe, bool tells) {
-        // The cause may be something that this emitter has emitted. That one keeps its context, and this emission gets
-        // a new one.
+        // `probe` may come from an object that this emitter has emitted. That object keeps the old context, and this
+        // emission gets a new one.
         if (LeadsTo(probe, context)) context = MakeRef<Context>(*context);
         const Ref<Context> own = context;
         Entity* spawned = nullptr;
-        // Builders and hooks may let this emitter emit something else meanwhile.
+        // Builders and hooks can make this emitter emit another object before this call returns. So the context is set
+        // again after each of them.
         const auto speakOfThis = [&] {
             own->SetParent(probe);
             if constexpr (std::is_base_of_v<FTransformProbeContext, Context>) own->SetWorldTransform(transform);

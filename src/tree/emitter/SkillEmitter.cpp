@@ -1,5 +1,6 @@
 #include "tree/emitter/SkillEmitter.h"
 
+#include "engine/core/Assert.h"
 #include "engine/core/Describe.h"
 #include "tree/base/Lists.h"
 #include "tree/muzzle/Muzzle.h"
@@ -18,6 +19,7 @@ void SkillEmitterLeaf::Construct() {
 
 void SkillEmitterLeaf::ConstructMachine() {
     if (!machinePointer) return;
+    ZORVAN_ASSERT(machinePointer->onTick); // without this hook the machine would tick but emit nothing
     if (FProcedure* tick = machinePointer->onTick) {
         const ProcedureDelegate emit(this, &SkillEmitterLeaf::BarrelEmit);
         if (!tick->NativeData().Contains(emit)) tick->NativeData().Add(emit);
@@ -64,10 +66,9 @@ void SkillEmitterLeaf::Play(FProbe* probe) {
 void SkillEmitterLeaf::BarrelEmit(FProbe* probe) {
     if (localMuzzlePointer) localMuzzlePointer->Refresh(probe);
     if (worldMuzzlePointer) worldMuzzlePointer->Refresh(probe);
-    if (chamberPointer)
-        chamberPointer->Emit(probe);
-    else
-        MuzzleEmit(0, 1, probe);
+    if (!chamberPointer) return MuzzleEmit(0, 1, probe);
+    ZORVAN_ASSERT(chamberPointer->emitDelegate); // without ConstructChamber no shot would leave the chamber
+    chamberPointer->Emit(probe);
 }
 
 void SkillEmitterLeaf::MuzzleEmit(float band, float width, FProbe* probe) {

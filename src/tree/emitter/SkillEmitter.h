@@ -11,14 +11,15 @@ namespace Zorvan::Game {
 class MuzzleLeaf;
 class SkillEmitterLeaf;
 
-/// Describes the emission that is under way; the next one writes over it.
+/// Describes the current emission. The next emission overwrites it.
 class FEmitEntityProbeContext : public FProbeContext {
     ZORVAN_CLASS(FEmitEntityProbeContext, FProbeContext)
 public:
     SkillEmitterLeaf* emitter = nullptr;
     FTransform localTransform, pivotTransform, emitTransform;
     Ptr<Node> attachSlot;
-    float band = 0, width = 0; ///< The number of the shot, and of all shots.
+    /// The index of the muzzle position from which the shot leaves, and the number of positions.
+    float band = 0, width = 0;
 };
 
 /// The spell that puts new things into the world. One play goes
@@ -37,14 +38,14 @@ public:
     Quat localMuzzleRotation = Quat(1, 0, 0, 0);
     Ptr<Node> localMuzzleSlotBranch;
     MuzzleLeaf* localMuzzlePointer = nullptr;
-    /// An offset that keeps its direction in the world, in units.
+    /// An offset that does not turn with the pivot, in units.
     Vec3 worldMuzzlePosition = Vec3(0);
     Quat worldMuzzleRotation = Quat(1, 0, 0, 0);
     Ptr<Node> worldMuzzleSlotBranch;
     MuzzleLeaf* worldMuzzlePointer = nullptr;
-    Ptr<Node> attachSlotNode;                   ///< What is emitted hangs below this node; null lets it stand alone.
-    PeriodTickerLeaf* machinePointer = nullptr; ///< Null if one play makes one volley.
-    ChamberLeaf* chamberPointer = nullptr;      ///< Null if a volley is one shot.
+    Ptr<Node> attachSlotNode; ///< New objects become children of this node. If null, they have no parent.
+    PeriodTickerLeaf* machinePointer = nullptr; ///< Repeats the volleys. Null if each play makes only one volley.
+    ChamberLeaf* chamberPointer = nullptr;      ///< Splits a volley into shots. Null if each volley is a single shot.
     SpellConditionLeaf* playConditionPtr = nullptr;
     SpellConditionLeaf* emitConditionPtr = nullptr;
     FProcedure* onEmit = nullptr;
@@ -56,22 +57,24 @@ public:
 
     virtual void MuzzleEmit(float band, float width, FProbe* probe);
     virtual void EmitEntity(const FTransform& transform, Node* attachSlot, FProbe* probe) {}
-    /// Returns an object that exists already and is refreshed instead of emitting another one, or null.
+    /// Returns an existing object that is refreshed instead of emitting a new one. Returns null to emit a new object.
     virtual SkillBranch* FindEntity(FProbe* probe) { return nullptr; }
     virtual Node* FindAttach(FProbe* probe) { return attachSlotNode; }
     virtual void BuildEntity(SkillBranch* component, FProbe* probe);
     virtual void EntityEmitted(SkillBranch* component, FProbe* probe) { ExecuteEmit(probe); }
-    /// Returns where a shot begins: the pivot comes from the world muzzle, the place around it from the local one.
+    /// Returns the place where a shot begins. The world muzzle gives the pivot, and the local muzzle gives the place
+    /// relative to the pivot.
     virtual FTransform CalculateEmitTransform(Node* attachSlot, float band, float width, FProbe* probe);
     virtual FTransform CalculateLocalTransform(Node* attachSlot, float band, float width, FProbe* probe);
     virtual FTransform CalculateWorldTransform(Node* attachSlot, float band, float width, FProbe* probe);
     FTransform CalculateEmitTransform(FProbe* probe) { return CalculateEmitTransform(attachSlotNode, 0, 0, probe); }
 
-    /// Lets the machine's ticks make the volleys. Derived emitters call it once the machine is set.
+    /// Makes the emitter fire a volley on every tick of `machinePointer`. Subclasses call this after they have set that
+    /// pointer.
     void ConstructMachine();
-    /// Lets the chamber fire the shots. Derived emitters call it once the chamber is set.
+    /// Makes `chamberPointer` fire its shots through MuzzleEmit. Subclasses call this after they have set that pointer.
     void ConstructChamber();
-    /// Makes a builder from each source. Derived emitters call it from their own construction.
+    /// Creates a builder from each source and adds it to this emitter. Subclasses call this while they are constructed.
     void ConstructBuilders(const std::vector<Ptr<SkillBuilderSourceBranch>>& sources);
 
     void BarrelEmit(FProbe* probe);
@@ -80,7 +83,7 @@ public:
     const std::vector<SkillBuilderLeaf*>& GetBuilders() const { return builderList; }
     void AddBuilder(SkillBuilderLeaf* leaf) { builderList.push_back(leaf); }
     void RemoveBuilder(SkillBuilderLeaf* leaf);
-    /// Removes all builders from an emitter that is armed anew again and again. The list keeps its memory.
+    /// Removes all builders, for an emitter whose builders are often replaced. The list keeps its memory.
     void ClearBuilders() { builderList.clear(); }
     FEmitEntityProbeContext* GetEmitContext() const { return emitEntityProbeContext; }
 
@@ -90,10 +93,10 @@ private:
     Ref<FEmitEntityProbeContext> emitEntityProbeContext = MakeRef<FEmitEntityProbeContext>();
 };
 
-/// Returns the rotation that so many degrees about x, y and z make.
+/// Converts angles in degrees around x, y and z to a rotation.
 Quat RotatorToRotation(Vec3 rotator);
 
-/// An emitter on an object. It hands the authored offsets, slots and conditions to its leaf.
+/// A component for an emitter. It gives the offsets, slots and conditions that content has set to its leaf.
 class SkillEmitterBranch : public SpellBranch {
     ZORVAN_CLASS(SkillEmitterBranch, SpellBranch)
 public:
@@ -105,10 +108,10 @@ public:
     Quat GetWorldMuzzleRotation() const { return RotatorToRotation(worldMuzzleRotator); }
 
 private:
-    /// An offset that turns with the pivot: the position in units, the rotator in degrees about each axis.
+    /// An offset that turns with the pivot: the position in units, the rotator in degrees around each axis.
     Vec3 localMuzzlePosition = Vec3(0), localMuzzleRotator = Vec3(0);
     Ptr<Node> _localMuzzleSlot;
-    /// An offset that keeps its direction in the world: the position in units, the rotator in degrees about each axis.
+    /// An offset that does not turn with the pivot: the position in units, the rotator in degrees around each axis.
     Vec3 worldMuzzlePosition = Vec3(0), worldMuzzleRotator = Vec3(0);
     Ptr<Node> _worldMuzzleSlot;
     Ptr<SpellConditionBranch> emitCondition;

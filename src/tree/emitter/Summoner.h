@@ -5,12 +5,12 @@
 
 namespace Zorvan::Game {
 
-/// The context of a summoner, which the summoned role hears of.
+/// The context that a summoner passes to the roles that it spawns.
 class FSummonerProbeContext : public FRoleProbeContext {
     ZORVAN_CLASS(FSummonerProbeContext, FRoleProbeContext)
 };
 
-/// Calls roles into the battle.
+/// Spawns roles, such as enemies and helpers, during a battle.
 class SummonerLeaf : public EntityEmitterLeaf<RolePawn, RoleBranch, FSummonerProbeContext> {
     ZORVAN_CLASS(SummonerLeaf, EntityEmitterLeaf<RolePawn, RoleBranch, FSummonerProbeContext>)
 public:
@@ -26,7 +26,7 @@ protected:
     bool HearsOwnContext() const override { return true; }
 };
 
-/// A summoner on an object. It hands the authored template to its leaf.
+/// A component for a summoner. It gives the role template that content has set to its leaf.
 class SummonerBranch : public SkillEmitterBranch {
     ZORVAN_CLASS(SummonerBranch, SkillEmitterBranch)
 public:
@@ -36,7 +36,7 @@ public:
 private:
     Ptr<RolePawn> pawnClass;
 };
-/// A summoner on an object, with a plain leaf of its own.
+/// A SummonerBranch that creates its own plain leaf.
 class SummonerConcreteBranch : public Concrete<SummonerBranch, SummonerLeaf> {
     ZORVAN_CLASS(SummonerConcreteBranch, Concrete<SummonerBranch, SummonerLeaf>)
 };

@@ -8,16 +8,16 @@ class AudioSource;
 
 namespace Zorvan::Game {
 
-/// Plays a sound where the probe says.
+/// Plays a sound at the place that the probe names.
 class SymphonicLeaf : public SkillEmitterLeaf {
     ZORVAN_CLASS(SymphonicLeaf, SkillEmitterLeaf)
 public:
-    Ptr<AudioSource> audioSourceComponent; ///< The template of the source that plays the sound.
+    Ptr<AudioSource> audioSourceComponent; ///< The template for the audio source that plays the sound.
 
     void Play(FProbe* probe) override;
 };
 
-/// A symphonic on an object. It hands the authored audio source to its leaf.
+/// A component for a SymphonicLeaf. It gives the leaf the audio source that content has set.
 class SymphonicBranch : public SkillEmitterBranch {
     ZORVAN_CLASS(SymphonicBranch, SkillEmitterBranch)
 public:
@@ -27,7 +27,7 @@ public:
 private:
     Ptr<AudioSource> audioSource;
 };
-/// A symphonic on an object, with a plain leaf of its own.
+/// A SymphonicBranch that creates its own plain leaf.
 class SymphonicConcreteBranch : public Concrete<SymphonicBranch, SymphonicLeaf> {
     ZORVAN_CLASS(SymphonicConcreteBranch, Concrete<SymphonicBranch, SymphonicLeaf>)
 };

@@ -5,12 +5,12 @@
 
 namespace Zorvan::Game {
 
-/// The context of a treasury.
+/// The context that a treasury passes down when it drops an item.
 class FTreasuryProbeContext : public FRoleProbeContext {
     ZORVAN_CLASS(FTreasuryProbeContext, FRoleProbeContext)
 };
 
-/// Drops items.
+/// Drops items into the scene.
 class TreasuryLeaf : public EntityEmitterLeaf<ItemAbility, ItemBranch, FTreasuryProbeContext> {
     ZORVAN_CLASS(TreasuryLeaf, EntityEmitterLeaf<ItemAbility, ItemBranch, FTreasuryProbeContext>)
 public:
@@ -25,7 +25,7 @@ protected:
     ItemBranch* GetRoot(ItemAbility& spawned) const override { return spawned.GetItemRoot(); }
 };
 
-/// A treasury on an object. It hands the authored template to its leaf.
+/// A component for a treasury. It gives the item template that content has set to its leaf.
 class TreasuryBranch : public SkillEmitterBranch {
     ZORVAN_CLASS(TreasuryBranch, SkillEmitterBranch)
 public:
@@ -35,7 +35,7 @@ public:
 private:
     Ptr<ItemAbility> itemClass;
 };
-/// A treasury on an object, with a plain leaf of its own.
+/// A TreasuryBranch that creates its own plain leaf.
 class TreasuryConcreteBranch : public Concrete<TreasuryBranch, TreasuryLeaf> {
     ZORVAN_CLASS(TreasuryConcreteBranch, Concrete<TreasuryBranch, TreasuryLeaf>)
 };

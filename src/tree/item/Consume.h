@@ -9,17 +9,18 @@ class ConsumeLeaf : public ItemLeaf {
     ZORVAN_CLASS(ConsumeLeaf, ItemLeaf)
 };
 
-/// The root of an item that is used up.
+/// The root branch of an item that is used up, such as a potion.
 class ConsumeBranch : public ItemBranch {
     ZORVAN_CLASS(ConsumeBranch, ItemBranch)
 };
 
-/// The base of the sources that make consumables for leaves that ask.
+/// Base class for components that create consumable items for other leaves.
 class ConsumeSourceBranch : public ItemSourceBranch {
     ZORVAN_CLASS(ConsumeSourceBranch, ItemSourceBranch)
 public:
     virtual ConsumeLeaf* CreateConsume(SkillLeaf* skill, FProbe* probe) { return nullptr; }
-    /// Returns the consumable for a leaf. Leaves of one item share one; any other leaf gets a new one.
+    /// Returns the consumable for `skill`. All leaves of one item get the same consumable. A leaf that belongs to no
+    /// item gets a new one.
     ConsumeLeaf* GetConsume(SkillLeaf* skill, FProbe* probe);
     template<class T> T* GetConsume(SkillLeaf* skill, FProbe* probe) { return Cast<T>(GetConsume(skill, probe)); }
 };

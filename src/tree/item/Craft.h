@@ -15,12 +15,12 @@ class CraftLeaf : public ItemLeaf {
     ZORVAN_CLASS(CraftLeaf, ItemLeaf)
 };
 
-/// The root of a material for crafting.
+/// The root branch of a material for crafting.
 class CraftBranch : public ItemBranch {
     ZORVAN_CLASS(CraftBranch, ItemBranch)
 };
 
-/// Holds what content says about a material.
+/// A component that holds the settings of a crafting material.
 class CraftSourceBranch : public ItemSourceBranch {
     ZORVAN_CLASS(CraftSourceBranch, ItemSourceBranch)
 public:

@@ -12,7 +12,7 @@ public:
     virtual void Unload(FProbe* probe = nullptr) {}
 };
 
-/// The root of an item that is worn. Content may call Mount and Unload.
+/// The root branch of an item that is worn, such as armor. Content may call Mount and Unload.
 class EquipBranch : public ItemBranch {
     ZORVAN_CLASS(EquipBranch, ItemBranch)
 public:
@@ -23,11 +23,11 @@ public:
     EquipLeaf* GetLeaf() const { return static_cast<EquipLeaf*>(ItemBranch::GetLeaf()); }
 
 private:
-    /// The leaf that content has written, or null. A subclass that brings its own also constructs it.
+    /// The leaf that the content files define, or null. A subclass that supplies its own leaf must also construct it.
     EquipLeaf* equipPointer = nullptr;
 };
 
-/// The base of the branches that hold the data of items that are worn.
+/// Base class for components that hold the settings of worn items, such as armor.
 class EquipSourceBranch : public ItemSourceBranch {
     ZORVAN_CLASS(EquipSourceBranch, ItemSourceBranch)
 };

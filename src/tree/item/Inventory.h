@@ -5,12 +5,12 @@
 
 namespace Zorvan::Game {
 
-/// The base of what holds items.
+/// Base class for containers that hold items.
 class InventoryLeaf : public SkillLeaf {
     ZORVAN_CLASS(InventoryLeaf, SkillLeaf)
 };
 
-/// A branch with an inventory of its own.
+/// A component that creates its own inventory.
 class InventoryBranch : public SkillBranch {
     ZORVAN_CLASS(InventoryBranch, SkillBranch)
 public:

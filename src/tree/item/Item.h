@@ -13,28 +13,28 @@ class ItemAbility;
 class LootBranch;
 class WandBranch;
 
-/// Is the heart of an item: it says what the item is and does. Subclasses react to being spawned and tell how the item
-/// is described.
+/// The behaviour of an item. Subclasses define what happens when the item is spawned and how it is described to the
+/// player.
 class ItemLeaf : public SkillLeaf {
     ZORVAN_CLASS(ItemLeaf, SkillLeaf)
 public:
     virtual void Spawned(FProbe* probe) {}
     virtual void Refresh(FProbe* probe) {}
-    /// Returns the role that holds the item, or null.
+    /// Returns the role (hero or enemy) that holds the item, or null.
     virtual RoleBranch* GetRoleObject() const;
     virtual void SetRoleObject(RoleBranch* value);
-    /// Returns the leaf that fills the texts which describe the item, or null.
+    /// Returns the leaf that fills in the item's description texts, or null.
     virtual DescriptorLeaf* GetDescriptor(FProbe* probe) { return nullptr; }
 
 private:
     Ptr<RoleBranch> roleObject;
 };
 
-/// The root of an item's object.
+/// The root branch of an item object.
 class ItemBranch : public LeafRootBranch<ItemLeaf> {
     ZORVAN_CLASS(ItemBranch, LeafRootBranch<ItemLeaf>)
 public:
-    Ptr<ItemAbility> itemAbility; ///< The chunk of the object, once it is constructed.
+    Ptr<ItemAbility> itemAbility; ///< The chunk of this item's object. Null until the object is constructed.
 
     void Refresh(FProbe* probe = nullptr) override;
     Chunk* GetOwner() const override;
@@ -43,8 +43,9 @@ public:
     DescriptorLeaf* GetDescriptor(FProbe* probe) override;
 };
 
-/// The object of an item: wand, rune, card, equipment, loot. An item reports the source it came from as its class, so
-/// two items from one source count as equal and share the pool, even when several sources copy the same template.
+/// The top component of an item: a wand, rune, card, piece of equipment or loot. GetObjectClass returns the source from
+/// which the item was spawned. So items from different sources count as different, even if both sources copy the same
+/// template.
 class ItemAbility : public Ability, public ISkillEmitterEntity<ItemAbility> {
     ZORVAN_CLASS(ItemAbility, Ability)
 public:
@@ -56,21 +57,21 @@ public:
     SkillRootBranch* GetSkillRootBranch() const override { return itemRootBranch; }
     Chunk* GetObjectClass() const override { return GetSourceClass(); }
 
-    /// Finds the root among the branches, once, when the object is created.
+    /// Searches the branches for the root branch. Called once, when the object is created.
     virtual ItemBranch* GetItemRootBranch() const { return GetNode().GetBelow<ItemBranch>(); }
-    /// Returns the template that is copied when this item is spawned.
+    /// Returns the template that is copied to spawn this item.
     virtual ItemAbility* GetClass() const { return const_cast<ItemAbility*>(this); }
     virtual void SetClass(ItemAbility* value) {}
-    /// Returns the source that this item came from.
+    /// Returns the source from which this item was spawned.
     virtual ItemAbility* GetSourceClass() const;
     virtual void SetSourceClass(ItemAbility* value) { itemSourceChunk = value; }
 
     ItemBranch* GetItemRoot() const { return itemRootBranch; }
-    /// Returns the root, or null if the item is not worn.
+    /// Returns the root branch if this item can be worn, otherwise null.
     EquipBranch* GetEquipBranch() const;
-    /// Returns the root, or null if the item is no wand.
+    /// Returns the root branch if this item is a wand, otherwise null.
     WandBranch* GetWandBranch() const;
-    /// Returns the root, or null if the item is no loot.
+    /// Returns the root branch if this item is loot, otherwise null.
     LootBranch* GetLootBranch() const;
 
 private:
@@ -78,7 +79,8 @@ private:
     Ptr<ItemAbility> itemSourceChunk;
 };
 
-/// A template that stands for an item without being its body: it names the template to copy, and itself as the source.
+/// Defines an item without being its body. It names the template to copy, and the copies report this chunk as their
+/// source.
 class ItemSourceChunk : public ItemAbility {
     ZORVAN_CLASS(ItemSourceChunk, ItemAbility)
 public:
@@ -88,7 +90,8 @@ public:
     ItemAbility* GetSourceClass() const override;
     Chunk* GetSpawnedClass() const override;
 
-    /// Spawns an item at a slot, or at the origin if the slot is null. Returns null if the class is null or parked.
+    /// Spawns an item at the node `attachSlot`, or at the world's origin if that is null. Returns null if `itemClass`
+    /// is null or parked.
     static ItemAbility* SpawnItem(ItemAbility* itemClass, Node* attachSlot, Object* dataSource, FProbe* probe);
     static ItemAbility* SpawnItem(ItemAbility* itemClass, const FTransform& transform, Node* attachSlot,
                                   Object* dataSource, FProbe* probe);
@@ -100,15 +103,15 @@ private:
     Ptr<ItemAbility> itemClass, itemSource;
 };
 
-/// The base of the branches that hold an item's data.
+/// Base class for components that hold the settings of an item.
 class ItemSourceBranch : public SkillSourceBranch {
     ZORVAN_CLASS(ItemSourceBranch, SkillSourceBranch)
 };
-/// The base of the assets that hold an item's data.
+/// Base class for files that hold the settings of an item.
 class ItemSourceAsset : public DataAsset {
     ZORVAN_CLASS(ItemSourceAsset, DataAsset)
 };
-/// The branch of an item's visible body.
+/// The component for the visible body of an item.
 class ItemModelBranch : public SkillModelBranch {
     ZORVAN_CLASS(ItemModelBranch, SkillModelBranch)
 };

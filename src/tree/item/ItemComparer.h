@@ -4,20 +4,20 @@
 
 namespace Zorvan::Game {
 
-/// Says which of two items comes first in a sorted list.
+/// Decides which of two items comes first in a sorted list.
 class ItemComparerLeaf : public Leaf {
     ZORVAN_CLASS(ItemComparerLeaf, Leaf)
 public:
-    bool invertFlag = false; ///< Turns the order round.
+    bool invertFlag = false; ///< If true, the order is reversed.
 
-    /// Returns -1 if x comes first, 1 if y does, and 0 if both are equal.
+    /// Returns -1 if x comes first, 1 if y comes first, and 0 if both are equal.
     virtual int Compare(ItemAbility* x, ItemAbility* y);
-    /// Returns any negative number if x comes first, any positive one if y does, and 0 if both are equal. Subclasses
-    /// override it; the inversion is not their business.
+    /// Returns a negative number if x comes first, a positive number if y comes first, and 0 if both are equal.
+    /// Subclasses override this. Compare then applies invertFlag.
     virtual int ExecuteCompare(ItemAbility* x, ItemAbility* y) { return 0; }
 };
 
-/// Asks several comparers: each decides where those before it find two items equal.
+/// Combines several comparers. If the first one finds two items equal, the second one decides, and so on.
 class CompositeItemComparerLeaf : public ItemComparerLeaf {
     ZORVAN_CLASS(CompositeItemComparerLeaf, ItemComparerLeaf)
 public:

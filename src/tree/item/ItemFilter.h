@@ -4,14 +4,14 @@
 
 namespace Zorvan::Game {
 
-/// Says whether an item is shown in a list.
+/// Decides whether an item is shown in a list.
 class ItemFilterLeaf : public Leaf {
     ZORVAN_CLASS(ItemFilterLeaf, Leaf)
 public:
     virtual bool CanPass(ItemAbility* item) { return false; }
 };
 
-/// The base of filters that are made of other filters.
+/// Base class for filters that combine several other filters.
 class CompositeItemFilterLeaf : public ItemFilterLeaf {
     ZORVAN_CLASS(CompositeItemFilterLeaf, ItemFilterLeaf)
 public:
@@ -23,7 +23,7 @@ protected:
     std::vector<ItemFilterLeaf*> filterList;
 };
 
-/// Lets an item pass when all its filters do.
+/// Shows an item only if all filters in its list let the item pass.
 class UnionItemFilterLeaf : public CompositeItemFilterLeaf {
     ZORVAN_CLASS(UnionItemFilterLeaf, CompositeItemFilterLeaf)
 public:

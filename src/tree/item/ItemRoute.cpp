@@ -12,7 +12,7 @@ ItemRouteLeaf* IItemRoutable::GetRoute(SkillLeaf* leaf) {
     return routable ? routable->GetRoute() : nullptr;
 }
 
-// A leaf may ask for further leaves meanwhile: the lists grow at their ends.
+// Init, Mounted and Clear may add new leaves to the list, so the loops use an index instead of iterators.
 
 void ItemRouteLeaf::Init(FProbe* probe) {
     SkillLeaf::Init(probe);

@@ -12,27 +12,27 @@ namespace Zorvan::Game {
 class FItemRouteData;
 class ItemParameterPropertyAsset;
 
-/// Takes elements that are handed to it by name: attribute operands, builders, affixes. It ignores kinds that it does
-/// not understand.
+/// Interface for leaves to which other code can attach elements: attribute operands, builders, affixes. Elements of a
+/// class that the leaf cannot use are ignored.
 class IAttachmentPort {
 public:
     virtual ~IAttachmentPort() = default;
     virtual void AddPortElement(SkillLeaf* element, FProbe* probe) = 0;
 };
 
-/// Is implemented by the leaves of an item, and leads to the route that they share.
+/// Interface for the leaves of an item. It gives access to the ItemRouteLeaf that all leaves of the item share.
 class IItemRoutable {
 public:
     virtual ~IItemRoutable() = default;
     virtual ItemRouteLeaf* GetRoute() const = 0;
     virtual void SetRoute(ItemRouteLeaf* value) = 0;
 
-    /// Returns the route of a leaf, or null if the leaf belongs to no item.
+    /// Returns the ItemRouteLeaf of a leaf, or null if the leaf belongs to no item.
     static ItemRouteLeaf* GetRoute(SkillLeaf* leaf);
     static bool TryGetRoute(SkillLeaf* leaf, ItemRouteLeaf*& route) { return (route = GetRoute(leaf)) != nullptr; }
 };
 
-/// Gives a leaf the route that its item shares.
+/// Adds IItemRoutable to a leaf class. Objects of the class store the ItemRouteLeaf of their item.
 template<class Base> class Routable : public Base, public IItemRoutable {
 public:
     using Base::Base;
@@ -43,19 +43,18 @@ private:
     ItemRouteLeaf* routePtr = nullptr;
 };
 
-/// The directory of an item's leaves. One source makes at most one leaf for an item, and the parts of the item find
-/// each other here: by the source that made them, by the name of a parameter that content has set, or by the source's
-/// class.
+/// The directory of an item's leaves. Each source creates at most one leaf per item. The parts of an item find each
+/// other here by the source that created them, by the source's class, or by a parameter name that content has set.
 class ItemRouteLeaf : public SkillLeaf {
     ZORVAN_CLASS(ItemRouteLeaf, SkillLeaf)
 public:
     using CreateDelegate = std::function<SkillLeaf*(SkillLeaf* leaf, FProbe* probe)>;
 
-    FItemRouteData* dataPtr = nullptr; ///< The names of the item's parts, or null if they have none.
+    FItemRouteData* dataPtr = nullptr; ///< The parameter names of the item's parts. Null if they have no names.
 
     void Init(FProbe* probe) override;
     void Clear(FProbe* probe) override;
-    /// Tells the affixes among the leaves that the item has been mounted.
+    /// Calls Mounted on all affixes in the directory, to tell them that the item has been mounted.
     void Mounted(FProbe* probe);
 
     SkillLeaf* GetSkill() const { return skillLeaf; }
@@ -67,20 +66,22 @@ public:
     SkillLeaf* Get(const std::string& parameterName) const;
     SkillLeaf* Get(const ItemParameterPropertyAsset* parameter) const;
     SkillLeaf* Get(const Type& sourceClass) const;
-    /// Returns a leaf, or null if it is missing or of another class.
+    /// Returns the leaf stored under `key` as a T. Returns null if there is none or if it is of another class.
     template<class T, class Key> T* Get(const Key& key) const { return Cast<T>(Get(key)); }
-    /// Returns the leaf that a source of a class has made: Get<WandSourceBranch>().
+    /// Returns the leaf that a source of the class `Source` has created, for example Get<WandSourceBranch>().
     template<class Source> SkillLeaf* Get() const { return Get(TypeOf<Source>); }
     template<class Source, class T> T* Get() const { return Cast<T>(Get<Source>()); }
 
     SkillLeaf* GetOrCreate(Object* source, const CreateDelegate& create, SkillLeaf* leaf, FProbe* probe,
                            bool* isNew = nullptr);
-    /// Returns the leaf with a name as a port, or null if it is none. An empty name stands for the item's skill.
+    /// Returns the leaf called `name` as an IAttachmentPort, or null if it is not one. An empty name selects the item's
+    /// skill.
     IAttachmentPort* GetPort(const std::string& name) const;
-    /// Returns every leaf that can be reached. One that was stored by its source stands in the list twice.
+    /// Returns all leaves in the directory. A leaf that can be found in two ways occurs twice.
     std::vector<SkillLeaf*> GetEntities() const;
 
-    /// Returns the leaf that a source makes for another leaf: shared within an item, new for everybody else.
+    /// Returns the leaf that `source` creates for `leaf`. All leaves of one item get the same result. A leaf that
+    /// belongs to no item gets a new one.
     template<class T, class Source> static T* GetOrCreateFor(Source& source, SkillLeaf* leaf, FProbe* probe,
                                                              T* (Source::*create)(SkillLeaf*, FProbe*)) {
         ItemRouteLeaf* route = IItemRoutable::GetRoute(leaf);
@@ -98,7 +99,7 @@ private:
 
     SkillLeaf* skillLeaf = nullptr;
     std::map<std::string, SkillLeaf*, std::less<>> parameterEntityDict;
-    /// The leaves in the order in which they were made, so that the same game always runs the same way.
+    /// The leaves in the order in which they were created. The fixed order keeps the game reproducible.
     std::vector<SourceEntity> sourceEntityDict;
     std::map<const Type*, SkillLeaf*> typeEntityDict;
 };

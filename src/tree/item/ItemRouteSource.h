@@ -7,7 +7,7 @@
 
 namespace Zorvan::Game {
 
-/// One of an item's parts under the name by which others find it.
+/// A part of an item, together with the name by which the other parts find it.
 struct ItemParameter {
     Ptr<ItemParameterPropertyAsset> name;
     Ptr<SkillSourceBranch> source;
@@ -16,11 +16,11 @@ struct ItemParameter {
     static void Describe(RecordBuilder<ItemParameter>& record);
 };
 
-/// The parameters of an item, as content sets them.
+/// The named parts of an item, as content sets them.
 class FItemRouteData : public PlainObject {
     ZORVAN_CLASS(FItemRouteData, PlainObject)
 public:
-    /// Lets content write the list of parameters alone.
+    /// The name of the field that content files can write alone, instead of the whole record.
     static constexpr std::string_view ShortField = "parameters";
 
     std::vector<ItemParameter> parameters;
@@ -29,26 +29,26 @@ public:
     const ItemParameter* FindParameter(const std::string& parameterName) const;
 };
 
-/// Gives the parts of an item the names by which others find them.
+/// A component that gives names to the parts of an item, so that the parts can find each other.
 class ItemRouteSourceBranch : public ItemSourceBranch {
     ZORVAN_CLASS(ItemRouteSourceBranch, ItemSourceBranch)
 public:
     FItemRouteData* GetRouteData() const { return route; }
-    /// Returns the source of the part with a name, or null.
+    /// Returns the source of the part called `parameterName`, or null.
     SkillSourceBranch* GetSource(const std::string& parameterName) const;
 
 private:
     FItemRouteData* route = New<FItemRouteData>();
 };
 
-/// Carries the port that an element is being attached to.
+/// Carries the port to which an element is being attached.
 class FAttachmentProbeContext : public FProbeContext {
     ZORVAN_CLASS(FAttachmentProbeContext, FProbeContext)
 public:
     IAttachmentPort* port = nullptr;
 };
 
-/// Describes the properties of an item's parts, which it finds by their names.
+/// Fills placeholders in description texts with properties of an item's parts. The parts are found by their names.
 class FItemRouteScriptLibrary {
 public:
     static std::string DescribeProperty(ItemRouteLeaf* route, const std::string& propertyName,

@@ -4,16 +4,16 @@
 
 namespace Zorvan::Game {
 
-/// An item that lies on the floor and holds another one.
+/// An item that lies on the floor. It contains the item that the player gets.
 class LootLeaf : public ItemLeaf {
     ZORVAN_CLASS(LootLeaf, ItemLeaf)
 };
 
-/// The root of an item that lies on the floor.
+/// The root branch of loot, an item that lies on the floor.
 class LootBranch : public ItemBranch {
     ZORVAN_CLASS(LootBranch, ItemBranch)
 public:
-    Ptr<ItemAbility> lootItemChunk; ///< The item that whoever picks it up gets.
+    Ptr<ItemAbility> lootItemChunk; ///< The item that is given to whoever picks up the loot.
 };
 
 } // namespace Zorvan::Game

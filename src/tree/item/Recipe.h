@@ -4,12 +4,12 @@
 
 namespace Zorvan::Game {
 
-/// The base of items that say what can be crafted.
+/// Base class for recipes, items that describe what can be crafted.
 class RecipeLeaf : public ItemLeaf {
     ZORVAN_CLASS(RecipeLeaf, ItemLeaf)
 };
 
-/// The root of an item that says what can be crafted.
+/// The root branch of a recipe, an item that describes what can be crafted.
 class RecipeBranch : public ItemBranch {
     ZORVAN_CLASS(RecipeBranch, ItemBranch)
 };

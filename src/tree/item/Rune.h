@@ -8,7 +8,7 @@ namespace Zorvan::Game {
 
 class AttributeLeaf;
 
-/// Changes a skill when it is mounted on one of the skill's ports.
+/// Changes a skill while it is mounted on one of the skill's ports.
 class RuneLeaf : public SkillLeaf {
     ZORVAN_CLASS(RuneLeaf, SkillLeaf)
 public:
@@ -21,7 +21,7 @@ public:
     void ExecuteUnload(FProbe* probe) { PerformProcedure(onUnload, probe); }
 };
 
-/// The root of a rune's object. It holds the authored hooks.
+/// The root branch of a rune object. It holds the hooks that content has set.
 class RuneBranch : public ItemBranch {
     ZORVAN_CLASS(RuneBranch, ItemBranch)
 
@@ -30,7 +30,7 @@ private:
     FProcedure* onUnload = New<FProcedure>();
 };
 
-/// The base of the sources that make runes for leaves that ask.
+/// Base class for components that create runes for other leaves.
 class RuneSourceBranch : public ItemSourceBranch {
     ZORVAN_CLASS(RuneSourceBranch, ItemSourceBranch)
 public:

@@ -5,7 +5,7 @@
 
 namespace Zorvan::Game {
 
-/// A weapon: using it performs one authored procedure, letting go of it another.
+/// A weapon. It plays one hook when it is used and another one when the button is released.
 class WandLeaf : public ItemLeaf {
     ZORVAN_CLASS(WandLeaf, ItemLeaf)
 public:
@@ -13,13 +13,13 @@ public:
     FProcedure* onCancel = nullptr;
 
     virtual void Use(FProbe* probe) { ExecuteUse(probe); }
-    /// Is called when the button is released. Also ends what the use has begun and still holds.
+    /// Called when the button is released. Also ends effects that the use has started and that are still running.
     virtual void Cancel(FProbe* probe);
     void ExecuteUse(FProbe* probe) { PerformProcedure(onUse, probe); }
     void ExecuteCancel(FProbe* probe) { PerformProcedure(onCancel, probe); }
 };
 
-/// The root of a wand. It lends its two hooks to the leaf, which a subclass or content supplies.
+/// The root branch of a wand object. It gives its two hooks to the leaf, which a subclass or content supplies.
 class WandBranch : public ItemBranch {
     ZORVAN_CLASS(WandBranch, ItemBranch)
 public:
@@ -31,7 +31,7 @@ public:
     WandLeaf* GetLeaf() const { return static_cast<WandLeaf*>(ItemBranch::GetLeaf()); }
 
 private:
-    /// The leaf that content has written, or null. A subclass that brings its own also constructs it.
+    /// The leaf that the content files define, or null. A subclass that supplies its own leaf must also construct it.
     WandLeaf* wandPointer = nullptr;
     FProcedure* useProcedure = New<FProcedure>();
     FProcedure* cancelProcedure = New<FProcedure>();

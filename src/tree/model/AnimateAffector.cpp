@@ -1,6 +1,7 @@
 #include "tree/model/AnimateAffector.h"
 
 #include "engine/animation/AnimationClip.h"
+#include "engine/core/Assert.h"
 #include "engine/core/Describe.h"
 #include "tree/model/AnimationNotify.h"
 
@@ -35,6 +36,8 @@ bool AnimateAffectorBranch::HasStopNotify(const AnimationClip& clip) {
 }
 
 void AnimateAffectorBranch::AddStopNotify(AnimationClip& clip) {
+    // all objects share the clip, and another object may already have added the call
+    ZORVAN_ASSERT(!HasStopNotify(clip));
     clip.AddEvent({clip.GetLength(), AnimationNotify::notifyStopFunction, {}});
 }
 

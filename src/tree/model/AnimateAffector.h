@@ -11,13 +11,15 @@ namespace Zorvan::Game {
 class AnimationNotify;
 class AnimatorLeaf;
 
-/// Follows an animation: the calls of the clip play, start, finish and stop it.
+/// An affector that follows an animation. Calls in the animation clip play, start, finish and stop it.
 class AnimateAffectorLeaf : public AffectorLeaf {
     ZORVAN_CLASS(AnimateAffectorLeaf, AffectorLeaf)
 public:
-    /// Listens to an animation for every life of its object. Without a notify only the animator is kept.
+    /// Connects the affector to an animation for every life of its object. If `notify` is null, only the animator is
+    /// stored.
     void BindExecutor(AnimatorLeaf* animator, AnimationNotify* notify);
-    /// Listens to an animation for this life of its object. Without a notify only the animator is kept.
+    /// Connects the affector to an animation until the object's current life ends. If `notify` is null, only the
+    /// animator is stored.
     void SetExecutor(AnimatorLeaf* animator, AnimationNotify* notify);
     AnimatorLeaf* GetAnimator() const { return animatorPointer; }
 
@@ -25,24 +27,24 @@ private:
     AnimatorLeaf* animatorPointer = nullptr;
 };
 
-/// An affector that follows an animation and has hooks of its own, for code that listens to them.
+/// An AnimateAffectorLeaf that creates its own hooks, for code that listens to them.
 class AnimateAffectorNativeLeaf : public AnimateAffectorLeaf {
     ZORVAN_CLASS(AnimateAffectorNativeLeaf, AnimateAffectorLeaf)
 protected:
     void SetUp() override;
 };
 
-/// An affector on an object that follows the object's animation.
+/// A component for an affector that follows the animation of its object.
 class AnimateAffectorBranch : public AffectorBranch {
     ZORVAN_CLASS(AnimateAffectorBranch, AffectorBranch)
 public:
     AnimateAffectorLeaf* GetLeaf() const { return LeafAs<AnimateAffectorLeaf>(); }
-    /// Returns true if a clip makes a call exactly at its end.
+    /// Returns true if the clip calls NotifyStop exactly at its end.
     static bool HasStopNotify(const AnimationClip& clip);
-    /// Adds a call at the end of a clip that stops whatever follows the clip.
+    /// Adds a call to the end of the clip. The call stops all affectors that follow the clip.
     static void AddStopNotify(AnimationClip& clip);
 };
-/// An affector on an object that follows the object's animation, with a leaf of its own whose hooks content fills.
+/// An AnimateAffectorBranch that creates its own leaf. Content fills the leaf's hooks.
 class AnimateAffectorConcreteBranch : public AuthoredAffector<AnimateAffectorBranch, AnimateAffectorLeaf> {
     ZORVAN_CLASS(AnimateAffectorConcreteBranch, AuthoredAffector<AnimateAffectorBranch, AnimateAffectorLeaf>)
 };

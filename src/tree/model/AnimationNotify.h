@@ -12,24 +12,24 @@
 
 namespace Zorvan::Game {
 
-/// Something that hears the ticks of an animation.
+/// Interface for objects that receive the ticks of an animation.
 class ITickPlayable {
 public:
     virtual ~ITickPlayable() = default;
     virtual void Tick(FProbe* probe) = 0;
 };
 
-/// Says which call of an animation is being passed on.
+/// Describes a call that an animation clip makes at a certain point of time.
 class FNotifyProbeContext : public FProbe {
     ZORVAN_CLASS(FNotifyProbeContext, FProbe)
 public:
-    int indexValue = -1;      ///< The number that the call carries, or -1.
-    std::string nameValue;    ///< The name that the call carries, or that of the phase.
-    Ptr<ObjectBase> objValue; ///< The object that the call carries.
+    int indexValue = -1;      ///< The number that the clip passes with the call, or -1.
+    std::string nameValue;    ///< The name that the clip passes with the call, or the name of the animation's phase.
+    Ptr<ObjectBase> objValue; ///< The object that the clip passes with the call, or null.
 
     void Clear();
-    /// Returns a number that tells one call of an animation from the next. It is 0 for a probe that no animation has
-    /// sent.
+    /// Returns a number that is different for each call of an animation. Returns 0 if the probe does not come from an
+    /// animation.
     unsigned GetCallNumber() const { return callNumber; }
     void CountCall() { ++callNumber; }
 
@@ -37,8 +37,8 @@ private:
     unsigned callNumber = 0;
 };
 
-/// Listeners of one kind of call. What is bound holds for every life of a pooled object and counts from the next Init
-/// on; what is added counts at once and only until then.
+/// The listeners for one kind of animation call. Bound listeners are kept for every life of a pooled object, and are
+/// called from the next Init on. Added listeners are called at once, and the next Init removes them.
 template<class Listener> class NotifyList {
 public:
     CallbackList<FProbe*> boundEvent, liveEvent;
@@ -51,7 +51,7 @@ public:
         live = bound;
         liveEvent = boundEvent;
     }
-    /// Calls the operation on each listener, then the plain callbacks.
+    /// Calls `operation` on each listener, and then calls the plain callbacks.
     void Notify(void (Listener::*operation)(FProbe*), FProbe* probe) {
         for (std::size_t i = 0; i < live.size(); ++i) (live[i]->*operation)(probe);
         liveEvent(probe);
@@ -61,8 +61,8 @@ private:
     std::vector<Listener*> bound, live;
 };
 
-/// Passes the calls of an animation on to spells, timers, tickers and callbacks. A listener that is bound hears every
-/// life of a pooled object; one that is added hears only the present life.
+/// Forwards the calls of an animation to spells, timers, tickers and callbacks. Bound listeners are kept for every life
+/// of a pooled object. Added listeners are removed when the object's next life begins.
 class AnimationNotifyExecutor : public SkillLeaf {
     ZORVAN_CLASS(AnimationNotifyExecutor, SkillLeaf)
 public:
@@ -88,7 +88,7 @@ public:
     void UnbindStopTimer(ITimeStopPlayable* timer) { stops.Unbind(timer); }
     void BindTicker(ITickPlayable* ticker) { ticks.Bind(ticker); }
     void UnbindTicker(ITickPlayable* ticker) { ticks.Unbind(ticker); }
-    /// Binds a timer to start, finish and stop.
+    /// Binds `timer` to three kinds of calls: start, finish and stop.
     template<class Timer> void BindTimer(Timer* timer) {
         BindStartTimer(timer);
         BindFinishTimer(timer);
@@ -110,7 +110,7 @@ public:
     void RemoveStopTimer(ITimeStopPlayable* timer) { stops.Remove(timer); }
     void AddTicker(ITickPlayable* ticker) { ticks.Add(ticker); }
     void RemoveTicker(ITickPlayable* ticker) { ticks.Remove(ticker); }
-    /// Adds a timer to start, finish and stop.
+    /// Adds `timer` to three kinds of calls: start, finish and stop.
     template<class Timer> void AddTimer(Timer* timer) {
         AddStartTimer(timer);
         AddFinishTimer(timer);
@@ -122,7 +122,8 @@ public:
         RemoveStopTimer(timer);
     }
 
-    // The callbacks of the events whose names begin with Init hold for every life, those of the others for this one.
+    // Callbacks in the Init... events are kept for every life of a pooled object. Callbacks in the other events are
+    // removed when the next life begins.
 
     CallbackList<FProbe*>& InitPlayEvent() { return plays.boundEvent; }
     CallbackList<FProbe*>& InitStartEvent() { return starts.boundEvent; }
@@ -143,11 +144,11 @@ private:
     NotifyList<ITickPlayable> ticks;
     Ref<FNotifyProbeContext> probeContext = MakeRef<FNotifyProbeContext>();
 
-    /// Sets the probe that all listeners get back for a new call, names it, and returns it.
+    /// Resets the context that all listeners receive, sets its name for a new call, and returns it.
     FNotifyProbeContext* Prepare(const char* name = "");
 };
 
-/// Receives the calls that clips make on the animated node.
+/// Receives the calls that animation clips make on this node, and forwards them to its executor.
 class AnimationNotify : public Component {
     ZORVAN_CLASS(AnimationNotify, Component)
 public:

@@ -4,8 +4,7 @@
 
 namespace Zorvan::Game {
 
-/// Stands on a trigger collider and turns its contacts into the model's hooks. While it is switched off it hears
-/// nothing.
+/// Tells a model when another collider touches the trigger collider on this node. Does nothing while it is disabled.
 class Collision2DNotify : public Component {
     ZORVAN_CLASS(Collision2DNotify, Component)
 public:
@@ -19,12 +18,11 @@ public:
 private:
     Ref<FCollisionProbeContext> collisionProbeContext = MakeRef<FCollisionProbeContext>();
 
-    /// Lets the context speak of a contact with a collider, and returns it.
+    /// Fills the context with the model to which `other` belongs, and returns the context.
     FProbe* Prepare(Collider& other);
 };
 
-/// A component that templates name but that does nothing: it stands for contacts in space, and this game has contacts
-/// in the plane only.
+/// Does nothing. Templates contain this component for 3D contacts, but this game only has 2D contacts.
 class CollisionNotify : public Component {
     ZORVAN_CLASS(CollisionNotify, Component)
 };

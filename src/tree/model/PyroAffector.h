@@ -8,18 +8,18 @@ class ParticleSystem;
 
 namespace Zorvan::Game {
 
-/// The probe of a stop that the particles themselves have caused.
+/// The probe that is passed down when the particle system itself has stopped the affector.
 class FPyroAffectorProbeContext : public FProbeContext {
     ZORVAN_CLASS(FPyroAffectorProbeContext, FProbeContext)
 };
 
-/// Plays a particle system. Finishing stops it from emitting; the last particle stops the affector.
+/// Plays a particle system. Finish stops the system from emitting. The affector stops when the last particle is gone.
 class PyroAffectorLeaf : public TimeAffectorLeaf {
     ZORVAN_CLASS(PyroAffectorLeaf, TimeAffectorLeaf)
 public:
     Ptr<ParticleSystem> emitterComponent;
 
-    /// Plays the particle system, together with the systems below it if the probe is not null.
+    /// Plays the particle system. If `probe` is not null, also plays the particle systems on the nodes below it.
     void Play(FProbe* probe) override;
     void Finish(FProbe* probe) override;
     void EmitterStopped() { Stop(particleProbeContext); }
@@ -28,7 +28,7 @@ private:
     Ref<FPyroAffectorProbeContext> particleProbeContext = MakeRef<FPyroAffectorProbeContext>();
 };
 
-/// Gives its affector the particle system, and tells it when the last particle is gone.
+/// A component that gives the affector its particle system, and tells the affector when the last particle is gone.
 class PyroAffectorBranch : public AffectorBranch {
     ZORVAN_CLASS(PyroAffectorBranch, AffectorBranch)
 public:
@@ -40,7 +40,7 @@ public:
 private:
     Ptr<ParticleSystem> emitter;
 };
-/// A particle affector on an object, with a leaf of its own whose hooks content fills.
+/// A PyroAffectorBranch that creates its own leaf. Content fills the leaf's hooks.
 class PyroAffectorConcreteBranch : public AuthoredAffector<PyroAffectorBranch, PyroAffectorLeaf> {
     ZORVAN_CLASS(PyroAffectorConcreteBranch, AuthoredAffector<PyroAffectorBranch, PyroAffectorLeaf>)
 };

@@ -51,7 +51,7 @@ AnimationNotify* SkillModelLeaf::GetAnimationNotify() const { return animationNo
 
 SkillModelBranch::SkillModelBranch()
     : enterProcedure(New<FProcedure>()), exitProcedure(New<FProcedure>()), receiveProcedure(New<FProcedure>()) {
-    SetEnabled(false); // ticking begins with Init
+    SetEnabled(false); // Init switches the updates on
 }
 
 void SkillModelBranch::Edit() {
@@ -91,7 +91,8 @@ Branch* SkillModelBranch::GetTargetComponent(Collider& collider) {
 
 namespace {
 
-/// Returns the model that stands on the collider's node, on one of its children, or on its parent, or null.
+/// Returns the model on the collider's node, on one of its child nodes or on its parent node. Returns null if there is
+/// none.
 SkillModelBranch* FindNearModel(const Collider& collider) {
     const Node& node = collider.GetNode();
     if (auto* model = node.Get<SkillModelBranch>()) return model;
@@ -100,7 +101,7 @@ SkillModelBranch* FindNearModel(const Collider& collider) {
     return node.GetParent() ? node.GetParent()->Get<SkillModelBranch>() : nullptr;
 }
 
-/// Returns whoever the animation on the collider's node belongs to, or null.
+/// Returns the object to which the animation on the collider's node belongs, or null.
 ObjectBase* FindAnimationOwner(const Collider& collider) {
     auto* notify = collider.Get<AnimationNotify>();
     return notify ? notify->GetExecutor()->GetObject() : nullptr;

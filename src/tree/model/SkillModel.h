@@ -16,16 +16,16 @@ class AnimationNotify;
 class ModelBehavior;
 class SkillModelBranch;
 
-/// Names the model that was touched, and where.
+/// Describes a contact between two bodies: which model was touched, and where.
 class FCollisionProbeContext : public FTransformProbeContext {
     ZORVAN_CLASS(FCollisionProbeContext, FTransformProbeContext)
 public:
-    Ptr<SkillModelBranch> targetModelBranch; ///< Null if something was touched that is no model.
+    Ptr<SkillModelBranch> targetModelBranch; ///< The touched model. Null if the touched object has no model.
     Vec3 normalValue = Vec3(0);
 };
 
-/// The body of an object at run time: its renderer and animator, what it does every frame, and its hooks for being
-/// touched.
+/// The visible body of an object. It has a renderer, an animator, a behaviour for every frame, and hooks for contacts
+/// with other bodies.
 class SkillModelLeaf : public SkillLeaf {
     ZORVAN_CLASS(SkillModelLeaf, SkillLeaf)
 public:
@@ -39,13 +39,14 @@ public:
 
     void Init(FProbe* probe = nullptr) override;
     void Clear(FProbe* probe = nullptr) override;
-    /// Is called when something touches the body. If that is a model, the body is told that it received it.
+    /// Called when another object touches this body. If that object has a model, Receive is called, too.
     virtual void Enter(FProbe* probe);
     virtual void Exit(FProbe* probe) { ExecuteExit(probe); }
     virtual void Receive(FProbe* probe) { ExecuteReceive(probe); }
     virtual Branch* GetTargetComponent(Collider& collider);
 
-    /// Finds the animator and the notify, and binds them. Subclasses call it when they are constructed.
+    /// Finds the animator and its AnimationNotify, and connects them to this leaf. Subclasses call this while they are
+    /// constructed.
     void ConstructAnimator();
     void ExecuteEnter(FProbe* probe) { PerformProcedure(onEnter, probe); }
     void ExecuteExit(FProbe* probe) { PerformProcedure(onExit, probe); }
@@ -58,15 +59,15 @@ private:
     Ptr<AnimationNotify> animationNotifyComponent;
 };
 
-/// The visible, colliding body of an object, with its authored hooks. Its static look-ups find the model, or the
-/// object, behind any collider.
+/// The component for the visible, colliding body of an object, with hooks that content sets. Its static functions find
+/// the model or the chunk to which a collider belongs.
 class SkillModelBranch : public SkillBranch {
     ZORVAN_CLASS(SkillModelBranch, SkillBranch)
 public:
     SkillModelBranch();
     void Edit() override;
     void Construct() override;
-    /// Begins to tick every frame, if the body has something to do.
+    /// Resets the hooks, and starts updating every frame if the body has a ModelBehavior.
     void Init(FProbe* probe = nullptr) override;
     void OnFrame() override;
     Leaf* GetRootLeaf() const override { return skillModelPointer; }
@@ -93,7 +94,7 @@ private:
     SkillModelLeaf* skillModelPointer = nullptr;
 };
 
-/// Says what a body does every frame, such as turning towards a target.
+/// Controls what a body does every frame, such as turning towards a target.
 class ModelBehavior : public SkillLeaf {
     ZORVAN_CLASS(ModelBehavior, SkillLeaf)
 public:

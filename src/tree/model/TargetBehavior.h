@@ -6,7 +6,7 @@
 
 namespace Zorvan::Game {
 
-/// Remembers a target and tells its owner when that changes.
+/// Stores a target and tells its owner when the target changes.
 class TargetBehaviorLeaf : public SkillLeaf {
     ZORVAN_CLASS(TargetBehaviorLeaf, SkillLeaf)
 public:

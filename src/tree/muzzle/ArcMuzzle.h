@@ -4,17 +4,17 @@
 
 namespace Zorvan::Game {
 
-/// The upper end of an arc's angle; 0 leaves the angle fixed.
+/// The upper limit for an arc's angle that is picked at random. 0 means that the angle is fixed.
 struct FArcMuzzleHighDefine {
     float angle = 0; ///< In degrees.
     static void Describe(RecordBuilder<FArcMuzzleHighDefine>& record);
 };
-/// Holds what content says about an arc.
+/// The settings of an arc muzzle.
 class FArcMuzzleShapeData : public FMuzzleShapeData {
     ZORVAN_CLASS(FArcMuzzleShapeData, FMuzzleShapeData)
 public:
     float angle = 0;     ///< In degrees.
-    Vec2 size = Vec2(0); ///< How many units from the pivot the shots begin.
+    Vec2 size = Vec2(0); ///< The distance from the pivot at which the shots begin, in units along x and y.
     EMuzzleSliceMode _sliceMode = EMuzzleSliceMode::multiple;
     FArcMuzzleHighDefine high;
 
@@ -23,18 +23,18 @@ public:
     MuzzleLeaf* New(FProbe* probe = nullptr) const override;
 };
 
-/// Fans the shots out around the pivot's direction.
+/// Fans the shots out around the direction of the pivot.
 class ArcMuzzleLeaf : public EmissiveMuzzleLeaf {
     ZORVAN_CLASS(ArcMuzzleLeaf, EmissiveMuzzleLeaf)
 public:
-    Vec2 sizeValue = Vec2(0); ///< How many units from the pivot the shots begin.
+    Vec2 sizeValue = Vec2(0); ///< The distance from the pivot at which the shots begin, in units along x and y.
 
     using MuzzleLeaf::GetTransform;
     FTransform GetTransform(const FTransform& pivot, Node* attachSlot, float band, float width, FProbe* probe) override;
     Vec3 CalculatePosition(const FTransform& pivot, Node* attachSlot, float band, float width, FProbe* probe) override;
     void BuildShape(const FMuzzleShapeData* shape) override;
     void Refresh(FProbe* probe) override { extent.Pick(); }
-    /// Returns the direction of a shot in degrees, seen from the middle of the fan.
+    /// Returns the direction of a shot in degrees. 0 is the middle of the fan.
     float CalculateAngle(float band, float width) const { return extent.GetOffset(band, width, 360); }
 
 protected:
@@ -44,19 +44,19 @@ private:
     SharedExtent extent;
 };
 
-/// An arc on an object.
+/// A component that holds an arc muzzle.
 class ArcMuzzleBranch : public ShapeBranch<FArcMuzzleShapeData, ArcMuzzleLeaf> {
     ZORVAN_CLASS(ArcMuzzleBranch, ShapeBranch<FArcMuzzleShapeData, ArcMuzzleLeaf>)
 };
-/// An arc on an object, with a leaf of its own.
+/// An ArcMuzzleBranch that creates its own leaf.
 class ArcMuzzleConcreteBranch : public Concrete<ArcMuzzleBranch, ArcMuzzleLeaf> {
     ZORVAN_CLASS(ArcMuzzleConcreteBranch, Concrete<ArcMuzzleBranch, ArcMuzzleLeaf>)
 };
-/// Makes arcs from a file.
+/// A file that defines an arc muzzle. Many barrels can share it.
 class ArcMuzzleFactoryAsset : public ShapeFactoryAsset<FArcMuzzleShapeData, ArcMuzzleLeaf> {
     ZORVAN_CLASS(ArcMuzzleFactoryAsset, ShapeFactoryAsset<FArcMuzzleShapeData, ArcMuzzleLeaf>)
 };
-/// Makes arcs for leaves that ask.
+/// A component that creates arc muzzles for other leaves.
 class ArcMuzzleSourceBranch : public ShapeSource<FArcMuzzleShapeData> {
     ZORVAN_CLASS(ArcMuzzleSourceBranch, ShapeSource<FArcMuzzleShapeData>)
 };

@@ -12,10 +12,11 @@ ZORVAN_DESCRIBE(BidScanMuzzleSourceBranch) {
 
 float BidScanMuzzleLeaf::CalculateScan(float band) const {
     const float sector = scanData.angle;
-    if (sector <= 0) return 0; // nothing to swing through
+    if (sector <= 0) return 0; // there is no sector to swing through
     const float swung = std::fmod(sector / 2 + band * scanData.scanAngle / 2, 2 * sector);
     const float angle = std::abs(sector - swung) - sector / 2;
-    return std::abs(std::fmod(band, 2.0f)) < 0.00001f ? -angle : angle; // even shots go to the other side
+    // shots with an even index are mirrored to the other side
+    return std::abs(std::fmod(band, 2.0f)) < 0.00001f ? -angle : angle;
 }
 
 FTransform BidScanMuzzleLeaf::GetTransform(const FTransform& pivot, Node*, float band, float, FProbe*) {

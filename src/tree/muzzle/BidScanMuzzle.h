@@ -4,14 +4,15 @@
 
 namespace Zorvan::Game {
 
-/// Holds what content says about a scan.
+/// The settings of a scan muzzle, which swings its shots from side to side.
 struct FBidScanMuzzleData {
-    float angle = 0;     ///< The width of the sector, in degrees.
-    float scanAngle = 0; ///< Twice the step from shot to shot, in degrees.
+    float angle = 0; ///< The width of the sector, in degrees.
+    /// The direction turns by half of this angle from shot to shot, in degrees. Every second shot is mirrored.
+    float scanAngle = 0;
     static void Describe(RecordBuilder<FBidScanMuzzleData>& record);
 };
 
-/// Swings the shots from side to side through a sector.
+/// Lets the direction of the shots swing from side to side through a sector.
 class BidScanMuzzleLeaf : public ArcMuzzleLeaf {
     ZORVAN_CLASS(BidScanMuzzleLeaf, ArcMuzzleLeaf)
 public:
@@ -19,11 +20,11 @@ public:
 
     using MuzzleLeaf::GetTransform;
     FTransform GetTransform(const FTransform& pivot, Node* attachSlot, float band, float width, FProbe* probe) override;
-    /// Returns the direction of a shot in degrees, seen from the middle of the sector.
+    /// Returns the direction of a shot in degrees. 0 is the middle of the sector.
     float CalculateScan(float band) const;
 };
 
-/// Makes scans for leaves that ask.
+/// A component that creates scan muzzles for other leaves.
 class BidScanMuzzleSourceBranch : public MuzzleSourceBranch {
     ZORVAN_CLASS(BidScanMuzzleSourceBranch, MuzzleSourceBranch)
 public:

@@ -4,38 +4,38 @@
 
 namespace Zorvan::Game {
 
-/// Holds what content says about a box.
+/// The settings of a box muzzle.
 class FBoxMuzzleShapeData : public FMuzzleShapeData {
     ZORVAN_CLASS(FBoxMuzzleShapeData, FMuzzleShapeData)
 public:
-    Vec3 size = Vec3(0); ///< Units from the middle to each side.
+    Vec3 size = Vec3(0); ///< The distance from the middle of the box to each side, in units.
 
     MuzzleLeaf* New(FProbe* probe = nullptr) const override;
 };
 
-/// Lets each shot begin at a random point of a box.
+/// Lets each shot begin at a random point in a box.
 class BoxMuzzleLeaf : public EmissiveMuzzleLeaf {
     ZORVAN_CLASS(BoxMuzzleLeaf, EmissiveMuzzleLeaf)
 public:
-    Vec3 sizeValue = Vec3(0); ///< Units from the middle to each side.
+    Vec3 sizeValue = Vec3(0); ///< The distance from the middle of the box to each side, in units.
 
     Vec3 CalculatePosition(const FTransform& pivot, Node* attachSlot, float band, float width, FProbe* probe) override;
     void BuildShape(const FMuzzleShapeData* shape) override;
 };
 
-/// A box on an object.
+/// A component that holds a box muzzle.
 class BoxMuzzleBranch : public ShapeBranch<FBoxMuzzleShapeData, BoxMuzzleLeaf> {
     ZORVAN_CLASS(BoxMuzzleBranch, ShapeBranch<FBoxMuzzleShapeData, BoxMuzzleLeaf>)
 };
-/// A box on an object, with a leaf of its own.
+/// A BoxMuzzleBranch that creates its own leaf.
 class BoxMuzzleConcreteBranch : public Concrete<BoxMuzzleBranch, BoxMuzzleLeaf> {
     ZORVAN_CLASS(BoxMuzzleConcreteBranch, Concrete<BoxMuzzleBranch, BoxMuzzleLeaf>)
 };
-/// Makes boxes from a file.
+/// A file that defines a box muzzle. Many barrels can share it.
 class BoxMuzzleFactoryAsset : public ShapeFactoryAsset<FBoxMuzzleShapeData, BoxMuzzleLeaf> {
     ZORVAN_CLASS(BoxMuzzleFactoryAsset, ShapeFactoryAsset<FBoxMuzzleShapeData, BoxMuzzleLeaf>)
 };
-/// Makes boxes for leaves that ask.
+/// A component that creates box muzzles for other leaves.
 class BoxMuzzleSourceBranch : public ShapeSource<FBoxMuzzleShapeData> {
     ZORVAN_CLASS(BoxMuzzleSourceBranch, ShapeSource<FBoxMuzzleShapeData>)
 };

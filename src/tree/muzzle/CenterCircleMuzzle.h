@@ -4,17 +4,17 @@
 
 namespace Zorvan::Game {
 
-/// Holds what content says about a centre circle.
+/// The settings of a centre-circle muzzle.
 class FCenterCircleShapeData : public FMuzzleShapeData {
     ZORVAN_CLASS(FCenterCircleShapeData, FMuzzleShapeData)
 public:
     Vec2 size = Vec2(0); ///< The radius of the ring in x and y, in units.
-    float hole = 0;      ///< The share of the radius that stays empty.
+    float hole = 0;      ///< The fraction of the radius in which no shots begin.
 
     MuzzleLeaf* New(FProbe* probe = nullptr) const override;
 };
 
-/// Puts the first shot in the middle and the others at random points of a ring around it.
+/// Lets the first shot begin in the middle, and all other shots at random points of a ring around it.
 class CenterCircleMuzzleLeaf : public CylinderMuzzleLeaf {
     ZORVAN_CLASS(CenterCircleMuzzleLeaf, CylinderMuzzleLeaf)
 public:
@@ -22,7 +22,7 @@ public:
     void BuildShape(const FMuzzleShapeData* shape) override;
 };
 
-/// Makes centre circles for leaves that ask.
+/// A component that creates centre-circle muzzles for other leaves.
 class CenterCircleMuzzleSourceBranch : public ShapeSource<FCenterCircleShapeData> {
     ZORVAN_CLASS(CenterCircleMuzzleSourceBranch, ShapeSource<FCenterCircleShapeData>)
 };

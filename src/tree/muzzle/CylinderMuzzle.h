@@ -4,12 +4,12 @@
 
 namespace Zorvan::Game {
 
-/// Holds what content says about a cylinder.
+/// The settings of a cylinder muzzle.
 class FCylinderMuzzleShapeData : public FMuzzleShapeData {
     ZORVAN_CLASS(FCylinderMuzzleShapeData, FMuzzleShapeData)
 public:
     Vec3 size = Vec3(0); ///< The radius in x and y and half the height in z, in units.
-    float hole = 0;      ///< The share of the radius that stays empty.
+    float hole = 0;      ///< The fraction of the radius in which no shots begin.
 
     MuzzleLeaf* New(FProbe* probe = nullptr) const override;
 };
@@ -19,25 +19,25 @@ class CylinderMuzzleLeaf : public EmissiveMuzzleLeaf {
     ZORVAN_CLASS(CylinderMuzzleLeaf, EmissiveMuzzleLeaf)
 public:
     Vec3 sizeValue = Vec3(0); ///< The radius in x and y and half the height in z, in units.
-    float holeValue = 0;      ///< The share of the radius that stays empty.
+    float holeValue = 0;      ///< The fraction of the radius in which no shots begin.
 
     Vec3 CalculatePosition(const FTransform& pivot, Node* attachSlot, float band, float width, FProbe* probe) override;
     void BuildShape(const FMuzzleShapeData* shape) override;
 };
 
-/// A cylinder on an object.
+/// A component that holds a cylinder muzzle.
 class CylinderMuzzleBranch : public ShapeBranch<FCylinderMuzzleShapeData, CylinderMuzzleLeaf> {
     ZORVAN_CLASS(CylinderMuzzleBranch, ShapeBranch<FCylinderMuzzleShapeData, CylinderMuzzleLeaf>)
 };
-/// A cylinder on an object, with a leaf of its own.
+/// A CylinderMuzzleBranch that creates its own leaf.
 class CylinderMuzzleConcreteBranch : public Concrete<CylinderMuzzleBranch, CylinderMuzzleLeaf> {
     ZORVAN_CLASS(CylinderMuzzleConcreteBranch, Concrete<CylinderMuzzleBranch, CylinderMuzzleLeaf>)
 };
-/// Makes cylinders from a file.
+/// A file that defines a cylinder muzzle. Many barrels can share it.
 class CylinderMuzzleFactoryAsset : public ShapeFactoryAsset<FCylinderMuzzleShapeData, CylinderMuzzleLeaf> {
     ZORVAN_CLASS(CylinderMuzzleFactoryAsset, ShapeFactoryAsset<FCylinderMuzzleShapeData, CylinderMuzzleLeaf>)
 };
-/// Makes cylinders for leaves that ask.
+/// A component that creates cylinder muzzles for other leaves.
 class CylinderMuzzleSourceBranch : public ShapeSource<FCylinderMuzzleShapeData> {
     ZORVAN_CLASS(CylinderMuzzleSourceBranch, ShapeSource<FCylinderMuzzleShapeData>)
 };

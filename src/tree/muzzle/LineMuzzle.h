@@ -4,12 +4,12 @@
 
 namespace Zorvan::Game {
 
-/// The upper end of a line's width; 0 leaves the width fixed.
+/// The upper limit for a line's width that is picked at random. 0 means that the width is fixed.
 struct FLineMuzzleHighDefine {
     float width = 0; ///< In units.
     static void Describe(RecordBuilder<FLineMuzzleHighDefine>& record);
 };
-/// Holds what content says about a line.
+/// The settings of a line muzzle.
 class FLineMuzzleShapeData : public FMuzzleShapeData {
     ZORVAN_CLASS(FLineMuzzleShapeData, FMuzzleShapeData)
 public:
@@ -22,33 +22,33 @@ public:
     MuzzleLeaf* New(FProbe* probe = nullptr) const override;
 };
 
-/// Puts the shots side by side along the y axis.
+/// Lets the shots begin side by side along the y axis.
 class LineMuzzleLeaf : public EmissiveMuzzleLeaf {
     ZORVAN_CLASS(LineMuzzleLeaf, EmissiveMuzzleLeaf)
 public:
     Vec3 CalculatePosition(const FTransform& pivot, Node* attachSlot, float band, float width, FProbe* probe) override;
     void BuildShape(const FMuzzleShapeData* shape) override;
     void Refresh(FProbe* probe) override { extent.Pick(); }
-    /// Returns how many units a shot lies from the middle of the line.
+    /// Returns the distance of a shot from the middle of the line, in units.
     float CalculateOffset(float band, float width) const { return extent.GetOffset(band, width); }
 
 private:
     SharedExtent extent;
 };
 
-/// A line on an object.
+/// A component that holds a line muzzle.
 class LineMuzzleBranch : public ShapeBranch<FLineMuzzleShapeData, LineMuzzleLeaf> {
     ZORVAN_CLASS(LineMuzzleBranch, ShapeBranch<FLineMuzzleShapeData, LineMuzzleLeaf>)
 };
-/// A line on an object, with a leaf of its own.
+/// A LineMuzzleBranch that creates its own leaf.
 class LineMuzzleConcreteBranch : public Concrete<LineMuzzleBranch, LineMuzzleLeaf> {
     ZORVAN_CLASS(LineMuzzleConcreteBranch, Concrete<LineMuzzleBranch, LineMuzzleLeaf>)
 };
-/// Makes lines from a file.
+/// A file that defines a line muzzle. Many barrels can share it.
 class LineMuzzleFactoryAsset : public ShapeFactoryAsset<FLineMuzzleShapeData, LineMuzzleLeaf> {
     ZORVAN_CLASS(LineMuzzleFactoryAsset, ShapeFactoryAsset<FLineMuzzleShapeData, LineMuzzleLeaf>)
 };
-/// Makes lines for leaves that ask.
+/// A component that creates line muzzles for other leaves.
 class LineMuzzleSourceBranch : public ShapeSource<FLineMuzzleShapeData> {
     ZORVAN_CLASS(LineMuzzleSourceBranch, ShapeSource<FLineMuzzleShapeData>)
 };

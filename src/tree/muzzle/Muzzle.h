@@ -10,28 +10,31 @@ namespace Zorvan::Game {
 class FMuzzleData;
 class MuzzleLeaf;
 
-/// Says how the shots of a muzzle are turned: as the pivot, all one way, away from a point, or towards it.
+/// The direction of a muzzle's shots. none: the direction of the pivot. directional: one fixed direction. radiative:
+/// away from a point. collapsive: towards a point.
 enum class EMuzzleEmitType : std::uint32_t { none = 0, directional = 1, radiative = 2, collapsive = 3 };
 
-/// The base of the records that hold the numbers of one shape. Each shape knows the muzzle that shows it.
+/// Base class for the settings of a muzzle shape, such as a line or a box. Each subclass creates the muzzle for its
+/// shape.
 class FMuzzleShapeData : public PlainObject {
     ZORVAN_CLASS(FMuzzleShapeData, PlainObject)
 public:
-    /// Makes the muzzle that shows the shape.
+    /// Creates a muzzle of this shape.
     virtual MuzzleLeaf* New(FProbe* probe = nullptr) const { return nullptr; }
 };
 
-/// Holds what content says about a muzzle.
+/// The settings of a muzzle.
 class FMuzzleData : public PlainObject {
     ZORVAN_CLASS(FMuzzleData, PlainObject)
 public:
     EMuzzleEmitType _emitType = EMuzzleEmitType::none;
-    Vec3 _emitVector = Vec3(0, 0, 1);      ///< The direction of the shots, or the point that they fly from or to.
-    FMuzzleShapeData* shapeData = nullptr; ///< Null if there is no muzzle.
+    /// The direction of the shots, or the point from which or towards which they fly.
+    Vec3 _emitVector = Vec3(0, 0, 1);
+    FMuzzleShapeData* shapeData = nullptr; ///< The settings of the shape. Null if there is no muzzle.
 };
 
-/// Says where each shot of an emission begins and which way it points: shot number band of width shots, seen from a
-/// pivot. This one puts every shot on the pivot.
+/// Calculates where each shot begins and in which direction it points. `band` is the index of the muzzle position, and
+/// `width` is the number of positions. This base class puts every shot on the pivot.
 class MuzzleLeaf : public SkillLeaf {
     ZORVAN_CLASS(MuzzleLeaf, SkillLeaf)
 public:
@@ -44,11 +47,11 @@ public:
         return pivot.rotation;
     }
     virtual void Build(const FMuzzleData* define) {}
-    /// Takes over the numbers of a shape. A record of another shape is ignored.
+    /// Copies the settings from `shape`. Ignores settings that belong to another shape.
     virtual void BuildShape(const FMuzzleShapeData* shape) {}
-    /// Is called when the emitter is played.
+    /// Called each time the emitter is played.
     virtual void Reset(FProbe* probe) {}
-    /// Is called before each volley.
+    /// Called before each volley.
     virtual void Refresh(FProbe* probe) {}
 
     FTransform GetTransform(const FTransform& pivot, Node* attachSlot, FProbe* probe) {
@@ -56,7 +59,7 @@ public:
     }
 };
 
-/// Turns each shot by the rule of its emit type.
+/// Base class for muzzles that choose the direction of their shots by an EMuzzleEmitType.
 class EmissiveMuzzleLeaf : public MuzzleLeaf {
     ZORVAN_CLASS(EmissiveMuzzleLeaf, MuzzleLeaf)
 public:
@@ -70,7 +73,7 @@ public:
     static Quat CalculateDirectionRotation(Vec3 direction);
 };
 
-/// A muzzle on an object.
+/// A component that holds a muzzle.
 class MuzzleBranch : public SkillBranch {
     ZORVAN_CLASS(MuzzleBranch, SkillBranch)
 public:
@@ -79,25 +82,26 @@ public:
     void EnrolLeaf(MuzzleLeaf* leaf) { muzzlePointer = leaf; }
 
 protected:
-    /// Returns the leaf as the class that a subclass knows it to be.
+    /// Returns the leaf cast to L without a check. Subclasses pass their own leaf class.
     template<class L> L* LeafAs() const { return static_cast<L*>(muzzlePointer); }
 
 private:
     MuzzleLeaf* muzzlePointer = nullptr;
 };
 
-/// The base of the sources that make muzzles for leaves that ask.
+/// Base class for components that create muzzles for other leaves.
 class MuzzleSourceBranch : public SkillSourceBranch {
     ZORVAN_CLASS(MuzzleSourceBranch, SkillSourceBranch)
 public:
     virtual MuzzleLeaf* CreateMuzzle(SkillLeaf* leaf, FProbe* probe) { return nullptr; }
     virtual void LoadShape(FMuzzleData* define) {}
-    /// Returns the muzzle for a leaf. Leaves of one item share one; any other leaf gets a new one.
+    /// Returns the muzzle for `leaf`. All leaves of one item get the same muzzle. A leaf that belongs to no item gets a
+    /// new one.
     MuzzleLeaf* GetMuzzle(SkillLeaf* leaf, FProbe* probe);
     template<class T> T* GetMuzzle(SkillLeaf* leaf, FProbe* probe) { return Cast<T>(GetMuzzle(leaf, probe)); }
 };
 
-/// The base of the assets that make muzzles, so that many barrels can share one file.
+/// Base class for files that define a muzzle. Many barrels can share one file.
 class MuzzleFactoryAsset : public DataAsset {
     ZORVAN_CLASS(MuzzleFactoryAsset, DataAsset)
 public:
@@ -105,7 +109,7 @@ public:
     virtual void BuildMuzzle(MuzzleLeaf* muzzle, SkillLeaf* leaf, FProbe* probe);
 
     MuzzleLeaf* Create(SkillLeaf* leaf, FProbe* probe);
-    /// Makes a muzzle for whoever relies on one kind, and throws if it is of another kind.
+    /// Creates a muzzle of class T. Throws an error if this file defines a muzzle of another class.
     template<class T> T* Create(SkillLeaf* leaf, FProbe* probe) {
         MuzzleLeaf* muzzle = Create(leaf, probe);
         T* wanted = Cast<T>(muzzle);
@@ -114,7 +118,7 @@ public:
                                    std::string(TypeOf<T>.GetName()));
         return wanted;
     }
-    /// Makes the muzzle that shows the shape of a record. Returns null if the record is null or has no shape.
+    /// Creates the muzzle that `define` describes. Returns null if `define` is null or has no shape.
     static MuzzleLeaf* Create(FMuzzleData* define, SkillLeaf* leaf);
 
 private:

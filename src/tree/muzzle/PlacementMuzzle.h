@@ -4,8 +4,7 @@
 
 namespace Zorvan::Game {
 
-/// The base of the sources of muzzles that put the shots on a node instead of a shape around the pivot. Such muzzles
-/// need little but their owner.
+/// Base class for components that create muzzles whose shots begin at a node. Such muzzles need no shape.
 template<class L> class PlacementMuzzleSource : public MuzzleSourceBranch {
 public:
     MuzzleLeaf* CreateMuzzle(SkillLeaf* asking, FProbe* probe) override {
@@ -16,11 +15,11 @@ public:
     }
 
 protected:
-    /// Hands a new muzzle its data, before it is constructed.
+    /// Gives a new muzzle its data. Called before the muzzle is constructed.
     virtual void Equip(L& leaf) {}
 };
 
-/// Returns where a node stands, at its plain size.
+/// Returns the world position and rotation of a node, with a scale of 1.
 inline FTransform PlaceOf(const Node& node) { return FTransform(node.GetRotation(), node.GetPosition()); }
 
 } // namespace Zorvan::Game

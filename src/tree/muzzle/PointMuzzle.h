@@ -4,18 +4,18 @@
 
 namespace Zorvan::Game {
 
-/// Holds what content says about a point.
+/// The settings of a point muzzle.
 class FPointMuzzleShapeData : public FMuzzleShapeData {
     ZORVAN_CLASS(FPointMuzzleShapeData, FMuzzleShapeData)
 public:
     Vec3 position = Vec3(0); ///< In units.
     Quat rotationQuat = Quat(1, 0, 0, 0);
-    Vec3 rotator = Vec3(0); ///< In degrees about each axis.
+    Vec3 rotator = Vec3(0); ///< In degrees around each axis.
 
     MuzzleLeaf* New(FProbe* probe = nullptr) const override;
 };
 
-/// Lets every shot begin at one authored point.
+/// Lets every shot begin at the same point, which content sets.
 class PointMuzzleLeaf : public MuzzleLeaf {
     ZORVAN_CLASS(PointMuzzleLeaf, MuzzleLeaf)
 public:
@@ -26,7 +26,7 @@ private:
     const FPointMuzzleShapeData* pointShapeData = nullptr;
 };
 
-/// A point on an object.
+/// A component that holds a point muzzle.
 class PointMuzzleBranch : public MuzzleBranch {
     ZORVAN_CLASS(PointMuzzleBranch, MuzzleBranch)
 public:
@@ -35,15 +35,15 @@ public:
 private:
     FPointMuzzleShapeData* point = New<FPointMuzzleShapeData>();
 };
-/// A point on an object, with a leaf of its own.
+/// A PointMuzzleBranch that creates its own leaf.
 class PointMuzzleConcreteBranch : public Concrete<PointMuzzleBranch, PointMuzzleLeaf> {
     ZORVAN_CLASS(PointMuzzleConcreteBranch, Concrete<PointMuzzleBranch, PointMuzzleLeaf>)
 };
-/// Makes points from a file.
+/// A file that defines a point muzzle. Many barrels can share it.
 class PointMuzzleFactoryAsset : public ShapeFactoryAsset<FPointMuzzleShapeData, PointMuzzleLeaf> {
     ZORVAN_CLASS(PointMuzzleFactoryAsset, ShapeFactoryAsset<FPointMuzzleShapeData, PointMuzzleLeaf>)
 };
-/// Makes points for leaves that ask.
+/// A component that creates point muzzles for other leaves.
 class PointMuzzleSourceBranch : public ShapeSource<FPointMuzzleShapeData> {
     ZORVAN_CLASS(PointMuzzleSourceBranch, ShapeSource<FPointMuzzleShapeData>)
 };

@@ -4,7 +4,7 @@
 
 namespace Zorvan::Game {
 
-/// Holds what content says about a scatter: single points, each authored by itself.
+/// The settings of a scatter muzzle: a list of points.
 class FScatterMuzzleShapeData : public FMuzzleShapeData {
     ZORVAN_CLASS(FScatterMuzzleShapeData, FMuzzleShapeData)
 public:
@@ -13,11 +13,12 @@ public:
     MuzzleLeaf* New(FProbe* probe = nullptr) const override;
 };
 
-/// Spreads the shots over several authored points.
+/// Distributes the shots over several points, which content sets.
 class ScatterMuzzleLeaf : public EmissiveMuzzleLeaf {
     ZORVAN_CLASS(ScatterMuzzleLeaf, EmissiveMuzzleLeaf)
 public:
-    /// Returns the point of a shot. Shots beyond the last point begin there.
+    /// Returns the point where a shot begins. If there are more shots than points, the remaining shots begin at the
+    /// last point.
     Vec3 CalculatePosition(const FTransform& pivot, Node* attachSlot, float band, float width, FProbe* probe) override;
     void BuildShape(const FMuzzleShapeData* shape) override;
 
@@ -25,19 +26,19 @@ private:
     const FScatterMuzzleShapeData* shapeDataPointer = nullptr;
 };
 
-/// A scatter on an object.
+/// A component that holds a scatter muzzle.
 class ScatterMuzzleBranch : public ShapeBranch<FScatterMuzzleShapeData, ScatterMuzzleLeaf> {
     ZORVAN_CLASS(ScatterMuzzleBranch, ShapeBranch<FScatterMuzzleShapeData, ScatterMuzzleLeaf>)
 };
-/// A scatter on an object, with a leaf of its own.
+/// A ScatterMuzzleBranch that creates its own leaf.
 class ScatterMuzzleConcreteBranch : public Concrete<ScatterMuzzleBranch, ScatterMuzzleLeaf> {
     ZORVAN_CLASS(ScatterMuzzleConcreteBranch, Concrete<ScatterMuzzleBranch, ScatterMuzzleLeaf>)
 };
-/// Makes scatters from a file.
+/// A file that defines a scatter muzzle. Many barrels can share it.
 class ScatterMuzzleFactoryAsset : public ShapeFactoryAsset<FScatterMuzzleShapeData, ScatterMuzzleLeaf> {
     ZORVAN_CLASS(ScatterMuzzleFactoryAsset, ShapeFactoryAsset<FScatterMuzzleShapeData, ScatterMuzzleLeaf>)
 };
-/// Makes scatters for leaves that ask.
+/// A component that creates scatter muzzles for other leaves.
 class ScatterMuzzleSourceBranch : public ShapeSource<FScatterMuzzleShapeData> {
     ZORVAN_CLASS(ScatterMuzzleSourceBranch, ShapeSource<FScatterMuzzleShapeData>)
 };

@@ -5,7 +5,7 @@
 
 namespace Zorvan::Game {
 
-/// A muzzle on an object whose shape content says.
+/// A component for a muzzle whose shape is set by content.
 class ShapeMuzzleBranch : public MuzzleBranch {
     ZORVAN_CLASS(ShapeMuzzleBranch, MuzzleBranch)
 public:
@@ -15,7 +15,7 @@ private:
     FMuzzleData* shape = New<FMuzzleData>();
 };
 
-/// Makes the muzzle that shows an authored shape.
+/// A component that creates muzzles with the shape that content has set.
 class ShapeMuzzleSourceBranch : public MuzzleSourceBranch {
     ZORVAN_CLASS(ShapeMuzzleSourceBranch, MuzzleSourceBranch)
 public:
@@ -29,7 +29,7 @@ private:
     FMuzzleData* shapeData = nullptr;
 };
 
-/// A branch that holds the numbers of one shape and gives them to its leaf.
+/// A component that holds the settings of one muzzle shape and gives them to its leaf.
 template<class Data, class L> class ShapeBranch : public ShapeMuzzleBranch {
 public:
     void Construct() override {
@@ -46,7 +46,7 @@ protected:
     Data* data = New<Data>();
 };
 
-/// An asset that holds the numbers of one shape and makes its muzzles.
+/// A file that holds the settings of one muzzle shape and creates muzzles from them.
 template<class Data, class L> class ShapeFactoryAsset : public MuzzleFactoryAsset {
 public:
     MuzzleLeaf* New(FProbe* probe) override { return Zorvan::New<L>(); }
@@ -60,7 +60,7 @@ protected:
     Data* data = Zorvan::New<Data>();
 };
 
-/// A source that holds the numbers of one shape, from which each owner gets a muzzle.
+/// A component that holds the settings of one muzzle shape and creates a muzzle for each leaf that needs one.
 template<class Data> class ShapeSource : public ShapeMuzzleSourceBranch {
 public:
     void LoadShape(FMuzzleData* define) override {
@@ -72,19 +72,20 @@ protected:
     Data* data = New<Data>();
 };
 
-/// Says whether an extent is the distance from shot to shot, or what all shots share.
+/// How an extent, such as an angle, applies to the shots of a volley. multiple: it is the distance between neighbouring
+/// shots. divide: it is the total for all shots.
 enum class EMuzzleSliceMode : int { multiple = 0, divide = 1 };
 
-/// An extent, such as an angle, that is picked at random for each volley and shared out among its shots.
+/// An extent, such as an angle, over which the shots of a volley are spread. It is picked at random for each volley.
 class SharedExtent {
 public:
     RandFloat range;
     EMuzzleSliceMode sliceMode = EMuzzleSliceMode::multiple;
 
-    /// Picks the extent of the next volley at random.
+    /// Picks the extent for the next volley at random.
     void Pick() { current = range.Get(); }
-    /// Returns where shot band of width shots lies, seen from the middle. An extent of `full` or more closes a circle,
-    /// in which the first and the last shot would meet; the shots then keep a distance there too.
+    /// Returns the distance of a shot from the middle. `band` is the index of the shot and `width` the number of shots.
+    /// If the extent is `full` or more, the shots form a closed circle, and the first and last shots do not overlap.
     float GetOffset(float band, float width, float full = std::numeric_limits<float>::infinity()) const;
 
 private:

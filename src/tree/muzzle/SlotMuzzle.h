@@ -4,34 +4,35 @@
 
 namespace Zorvan::Game {
 
-/// The nodes from which shots leave.
+/// The nodes at which shots begin.
 class FSlotMuzzleData : public PlainObject {
     ZORVAN_CLASS(FSlotMuzzleData, PlainObject)
 public:
-    /// Lets content write the list of nodes alone.
+    /// The name of the field that content files can write alone, instead of the whole record.
     static constexpr std::string_view ShortField = "slots";
 
     std::vector<Ptr<Node>> slots;
 };
 
-/// Puts the shots on several nodes in turn.
+/// Lets the shots begin at several nodes in turn.
 class SlotMuzzleLeaf : public MuzzleLeaf {
     ZORVAN_CLASS(SlotMuzzleLeaf, MuzzleLeaf)
 public:
     FSlotMuzzleData* defineData = nullptr;
 
     FTransform GetTransform(const FTransform& pivot, Node* attachSlot, float band, float width, FProbe* probe) override;
-    /// Returns the node of a shot, or null if there are no nodes. Shots beyond the last node stay on it.
+    /// Returns the node at which a shot begins, or null if there are no nodes. If there are more shots than nodes, the
+    /// remaining shots begin at the last node.
     virtual Node* GetSlot(float band, float width, FProbe* probe);
 };
 
-/// A muzzle on an object that puts the shots on several nodes.
+/// A component for a muzzle whose shots begin at several nodes.
 class SlotMuzzleBranch : public Concrete<MuzzleBranch, SlotMuzzleLeaf> {
     ZORVAN_CLASS(SlotMuzzleBranch, Concrete<MuzzleBranch, SlotMuzzleLeaf>)
 public:
     SlotMuzzleLeaf* GetLeaf() const { return LeafAs<SlotMuzzleLeaf>(); }
 };
-/// A muzzle on an object that puts the shots on several authored nodes.
+/// A SlotMuzzleBranch whose nodes are set by content.
 class SlotMuzzleConcreteBranch : public SlotMuzzleBranch {
     ZORVAN_CLASS(SlotMuzzleConcreteBranch, SlotMuzzleBranch)
 public:
@@ -40,7 +41,7 @@ public:
 private:
     FSlotMuzzleData* muzzle = New<FSlotMuzzleData>();
 };
-/// Makes muzzles that put the shots on several authored nodes.
+/// A component that creates muzzles whose shots begin at several nodes. Content sets the nodes.
 class SlotMuzzleSourceBranch : public PlacementMuzzleSource<SlotMuzzleLeaf> {
     ZORVAN_CLASS(SlotMuzzleSourceBranch, PlacementMuzzleSource<SlotMuzzleLeaf>)
 

@@ -4,18 +4,18 @@
 
 namespace Zorvan::Game {
 
-/// Puts the shots on the slot that the new object is attached to.
+/// Lets the shots begin at the node to which the new object is attached.
 class SnapAttachMuzzleLeaf : public MuzzleLeaf {
     ZORVAN_CLASS(SnapAttachMuzzleLeaf, MuzzleLeaf)
 public:
     FTransform GetTransform(const FTransform& pivot, Node* attachSlot, float band, float width, FProbe* probe) override;
 };
 
-/// The base of muzzles on an object that put the shots on a slot.
+/// Base class for components of muzzles whose shots begin at a slot node.
 class SnapAttachMuzzleBranch : public MuzzleBranch {
     ZORVAN_CLASS(SnapAttachMuzzleBranch, MuzzleBranch)
 };
-/// Makes muzzles that put the shots on the slot that the new object is attached to.
+/// A component that creates muzzles whose shots begin at the node to which the new object is attached.
 class SnapAttachMuzzleSourceBranch : public PlacementMuzzleSource<SnapAttachMuzzleLeaf> {
     ZORVAN_CLASS(SnapAttachMuzzleSourceBranch, PlacementMuzzleSource<SnapAttachMuzzleLeaf>)
 };

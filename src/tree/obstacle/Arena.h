@@ -4,12 +4,12 @@
 
 namespace Zorvan::Game {
 
-/// The base of the roots of the game's arenas, of which a stage is made.
+/// Base class for the root branches of arenas. A stage is made of arenas.
 class ArenaBranch : public StageBranch {
     ZORVAN_CLASS(ArenaBranch, StageBranch)
 };
 
-/// The base of the game's arenas, of which a stage is made.
+/// Base class for the leaves of arenas. A stage is made of arenas.
 class ArenaLeaf : public StageLeaf {
     ZORVAN_CLASS(ArenaLeaf, StageLeaf)
 };

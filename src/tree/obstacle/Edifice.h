@@ -4,12 +4,12 @@
 
 namespace Zorvan::Game {
 
-/// The root of a gadget that is a building.
+/// The root branch of a building.
 class EdificeBranch : public GadgetBranch {
     ZORVAN_CLASS(EdificeBranch, GadgetBranch)
 };
 
-/// The base of gadgets that are buildings.
+/// Base class for the leaves of buildings.
 class EdificeLeaf : public GadgetLeaf {
     ZORVAN_CLASS(EdificeLeaf, GadgetLeaf)
 };

@@ -7,7 +7,7 @@ namespace Zorvan::Game {
 
 class GadgetObstacle;
 
-/// Is the heart of a gadget, such as a chest, a gate or a turret: it says what the gadget is and does.
+/// The behaviour of a gadget, such as a chest, a gate or a turret.
 class GadgetLeaf : public SkillLeaf {
     ZORVAN_CLASS(GadgetLeaf, SkillLeaf)
 public:
@@ -15,17 +15,18 @@ public:
     virtual void Finish(FProbe* probe) {}
 };
 
-/// The root of a gadget's object.
+/// The root branch of a gadget object, such as a chest.
 class GadgetBranch : public LeafRootBranch<GadgetLeaf> {
     ZORVAN_CLASS(GadgetBranch, LeafRootBranch<GadgetLeaf>)
 public:
-    Ptr<GadgetObstacle> gadgetObstacle; ///< The chunk of the object, once it is constructed.
+    Ptr<GadgetObstacle> gadgetObstacle; ///< The chunk of this gadget's object. Null until the object is constructed.
 
     virtual void Finish(FProbe* probe = nullptr);
     Chunk* GetOwner() const override;
 };
 
-/// The object of a gadget. If it was spawned from a source, it reports the source as its class.
+/// The top component of a gadget, such as a chest. If the gadget was spawned from a source, GetObjectClass returns that
+/// source.
 class GadgetObstacle : public Obstacle, public ISkillEmitterEntity<GadgetObstacle> {
     ZORVAN_CLASS(GadgetObstacle, Obstacle)
 public:
@@ -38,12 +39,12 @@ public:
     SkillRootBranch* GetSkillRootBranch() const override { return gadgetRootBranch; }
     Chunk* GetObjectClass() const override { return GetSourceChunk(); }
 
-    /// Finds the root among the branches, once, when the object is created.
+    /// Searches the branches for the root branch. Called once, when the object is created.
     virtual GadgetBranch* GetGadgetRootBranch() const { return GetNode().GetBelow<GadgetBranch>(); }
-    /// Returns the template that is copied when this gadget is spawned.
+    /// Returns the template that is copied to spawn this gadget.
     virtual GadgetObstacle* GetClassChunk() const { return const_cast<GadgetObstacle*>(this); }
     virtual void SetClassChunk(GadgetObstacle* value) {}
-    /// Returns the source that this gadget came from.
+    /// Returns the source from which this gadget was spawned.
     virtual GadgetObstacle* GetSourceChunk() const;
     virtual void SetSourceChunk(GadgetObstacle* value) { gadgetSourceChunk = value; }
     GadgetBranch* GetGadgetRoot() const { return gadgetRootBranch; }
@@ -53,7 +54,7 @@ private:
     Ptr<GadgetObstacle> gadgetSourceChunk;
 };
 
-/// A template that copies another one and stands as the source of the copies.
+/// A template that spawns copies of another template. The copies report this chunk as their source.
 class GadgetSourceChunk : public GadgetObstacle {
     ZORVAN_CLASS(GadgetSourceChunk, GadgetObstacle)
 public:
@@ -70,7 +71,8 @@ public:
         return gadgetClass ? const_cast<GadgetSourceChunk*>(this) : GetObjectClass();
     }
 
-    /// Spawns a gadget at a slot, or at the origin if the slot is null. Returns null if the class is null.
+    /// Spawns a gadget at the node `attachSlot`, or at the world's origin if that is null. Returns null if
+    /// `gadgetClass` is null.
     static GadgetObstacle* SpawnGadget(GadgetObstacle* gadgetClass, Node* attachSlot, FProbe* probe);
     static GadgetObstacle* SpawnGadget(GadgetObstacle* gadgetClass, const FTransform& transform, Node* attachSlot,
                                        FProbe* probe);
@@ -82,7 +84,7 @@ private:
     Ptr<GadgetObstacle> gadgetClass, gadgetSource;
 };
 
-/// The base of the sources that make gadget leaves for leaves that ask.
+/// Base class for components that create gadget leaves for other leaves.
 class GadgetSourceBranch : public SkillSourceBranch {
     ZORVAN_CLASS(GadgetSourceBranch, SkillSourceBranch)
 public:
@@ -90,11 +92,11 @@ public:
     template<class T> T* GetGadget(GadgetLeaf* leaf, FProbe* probe) { return Cast<T>(CreateGadget(leaf, probe)); }
 };
 
-/// The branch of a gadget's visible body.
+/// The component for the visible body of a gadget.
 class GadgetModelBranch : public SkillModelBranch {
     ZORVAN_CLASS(GadgetModelBranch, SkillModelBranch)
 };
-/// The visible body of a gadget at run time.
+/// The leaf that controls the visible body of a gadget.
 class GadgetModelLeaf : public SkillModelLeaf {
     ZORVAN_CLASS(GadgetModelLeaf, SkillModelLeaf)
 };

@@ -1,5 +1,6 @@
 #include "tree/obstacle/Maze.h"
 
+#include "engine/core/Assert.h"
 #include "engine/core/Describe.h"
 
 namespace Zorvan::Game {
@@ -14,6 +15,8 @@ void MazeObstacle::OnConstruction() {
 
 void MazeObstacle::Construct() {
     Obstacle::Construct();
+    // OnConstruction has already constructed this object
+    ZORVAN_ASSERT(!mazeRootBranch || !mazeRootBranch->mazeObstacle);
     if (mazeRootBranch) mazeRootBranch->mazeObstacle = this;
     ConstructBranches(mazeRootBranch);
 }

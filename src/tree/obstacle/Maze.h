@@ -8,26 +8,26 @@ namespace Zorvan::Game {
 
 class MazeObstacle;
 
-/// The root of a placed structure: a room, a stage, the pool of a scene.
+/// The root branch of a structure in a scene: a room, a stage, the pool of parked objects.
 class MazeBranch : public SkillRootBranch {
     ZORVAN_CLASS(MazeBranch, SkillRootBranch)
 public:
-    Ptr<MazeObstacle> mazeObstacle; ///< The chunk of the structure, once it is constructed.
+    Ptr<MazeObstacle> mazeObstacle; ///< The chunk of this structure. Null until the structure is constructed.
 };
 
-/// Is the heart of a placed structure: it says what the structure is and does.
+/// The behaviour of a structure in a scene, such as a room or a stage.
 class MazeLeaf : public SkillLeaf {
     ZORVAN_CLASS(MazeLeaf, SkillLeaf)
 };
 
-/// The object of a structure that stands in a scene from the start. It constructs itself there.
+/// The top component of a structure that stands in a scene from the start, such as a room. It constructs itself.
 class MazeObstacle : public Obstacle {
     ZORVAN_CLASS(MazeObstacle, Obstacle)
 public:
     void OnConstruction() override;
     void Construct() override;
     void Init(FProbe* probe = nullptr) override;
-    /// Finds the root among the branches, once, when the object is created.
+    /// Searches the branches for the root branch. Called once, when the object is created.
     virtual MazeBranch* GetMazeRootBranch() const { return GetNode().GetBelow<MazeBranch>(); }
     MazeBranch* GetMazeRoot() const { return mazeRootBranch; }
 
@@ -35,7 +35,7 @@ private:
     Ptr<MazeBranch> mazeRootBranch;
 };
 
-/// The base of the sources that make maze leaves for leaves that ask.
+/// Base class for components that create maze leaves for other leaves.
 class MazeSourceBranch : public SkillSourceBranch {
     ZORVAN_CLASS(MazeSourceBranch, SkillSourceBranch)
 public:

@@ -6,7 +6,7 @@ namespace Zorvan::Game {
 
 class MechanismBranch;
 
-/// Something that the hero can use by standing next to it.
+/// An object in a level that the hero can use by standing next to it.
 class MechanismLeaf : public GadgetLeaf {
     ZORVAN_CLASS(MechanismLeaf, GadgetLeaf)
 public:
@@ -15,7 +15,7 @@ public:
     GadgetObstacle* GetGadgetChunk() const;
 };
 
-/// The root of something that the hero can use.
+/// The root branch of an object that the hero can use by standing next to it.
 class MechanismBranch : public GadgetBranch {
     ZORVAN_CLASS(MechanismBranch, GadgetBranch)
 public:
@@ -24,7 +24,7 @@ public:
     MechanismLeaf* GetLeaf() const { return static_cast<MechanismLeaf*>(GadgetBranch::GetLeaf()); }
 
 private:
-    /// The leaf that content has written, or null. A subclass that brings its own also constructs it.
+    /// The leaf that the content files define, or null. A subclass that supplies its own leaf must also construct it.
     MechanismLeaf* mechanismPtr = nullptr;
 };
 

@@ -4,7 +4,7 @@
 
 namespace Zorvan::Game {
 
-/// The base of the objects of a level that are no roles.
+/// Base class for the objects of a level that are neither heroes nor enemies, such as chests and rooms.
 class Obstacle : public SpawnableChunk {
     ZORVAN_CLASS(Obstacle, SpawnableChunk)
 };

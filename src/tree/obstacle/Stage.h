@@ -4,12 +4,12 @@
 
 namespace Zorvan::Game {
 
-/// The base of the roots of the game's stages and rooms.
+/// Base class for the root branches of stages and rooms.
 class StageBranch : public MazeBranch {
     ZORVAN_CLASS(StageBranch, MazeBranch)
 };
 
-/// The base of the game's stages.
+/// Base class for the leaves of stages.
 class StageLeaf : public MazeLeaf {
     ZORVAN_CLASS(StageLeaf, MazeLeaf)
 };

@@ -1,5 +1,6 @@
 #include "tree/pawn/Intellect.h"
 
+#include "engine/core/Assert.h"
 #include "engine/core/Describe.h"
 #include "tree/base/Lists.h"
 
@@ -9,7 +10,8 @@ ZORVAN_REGISTER(IntellectBranch, IntellectConcreteBranch, IntellectSourceBranch)
 
 namespace {
 
-/// Lets a state or transit that belongs to an intellect branch serve its leaf. Others keep the one they were given.
+/// Sets `intellect` to the leaf of the IntellectBranch to which `leaf` belongs. If `leaf` belongs to no
+/// IntellectBranch, `intellect` stays unchanged.
 void TakeIntellect(const Leaf& leaf, IntellectLeaf*& intellect) {
     if (auto* branch = Cast<IntellectBranch>(leaf.GetObject())) intellect = branch->GetLeaf();
 }
@@ -32,6 +34,8 @@ void IntellectTransit::Construct() {
 }
 
 void IntellectTransit::Transit(FProbe* probe) {
+    // set by Construct or by the code that created this transit; without it the state would never change
+    ZORVAN_ASSERT(intellectPointer);
     IntellectState* current = intellectPointer ? intellectPointer->currentState : nullptr;
     if (!current) return;
     current->Exit(probe);

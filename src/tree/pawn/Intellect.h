@@ -10,8 +10,8 @@ namespace Zorvan::Game {
 
 class IntellectState;
 
-/// The mind of an enemy: a machine of states. Every frame the current state lets its transits listen for their
-/// conditions, and one whose condition holds leads on to the next state. Subclasses build the machine.
+/// The artificial intelligence of an enemy, a state machine. Every frame the transits of the current state check their
+/// conditions. If a condition holds, the machine changes to the transit's next state. Subclasses build the machine.
 class IntellectLeaf : public SkillLeaf {
     ZORVAN_CLASS(IntellectLeaf, SkillLeaf)
 public:
@@ -24,8 +24,8 @@ public:
     virtual void Finished(FProbe* probe) {}
 };
 
-/// The way from one state to another. A transit that waits for an event adds its listener in Init and removes it in
-/// Clear, so that only the ways out of the current state are open.
+/// A transition from one state to another. A transit that waits for an event adds its listener in Init and removes it
+/// in Clear. So only the transits of the current state react.
 class IntellectTransit : public Leaf {
     ZORVAN_CLASS(IntellectTransit, Leaf)
 public:
@@ -33,12 +33,12 @@ public:
     IntellectLeaf* intellectPointer = nullptr;
 
     void Construct() override;
-    /// Is called every frame. Tests the condition, and calls Transit when it holds.
+    /// Called every frame. Overrides test the condition and call Transit if it holds.
     virtual void Listen(float deltaTime, FProbe* probe = nullptr) {}
     void Transit(FProbe* probe = nullptr);
 };
 
-/// Stands for what an enemy is doing, such as patrolling or chasing the hero.
+/// A state of an enemy's artificial intelligence, such as patrolling or chasing the hero.
 class IntellectState : public SkillLeaf {
     ZORVAN_CLASS(IntellectState, SkillLeaf)
 public:
@@ -63,7 +63,7 @@ private:
     std::vector<IntellectTransit*> transitList;
 };
 
-/// The branch that owns the mind of an enemy.
+/// The component that owns the artificial intelligence of an enemy.
 class IntellectBranch : public SkillRootBranch {
     ZORVAN_CLASS(IntellectBranch, SkillRootBranch)
 public:
@@ -74,12 +74,12 @@ public:
 private:
     IntellectLeaf* intellectPointer = nullptr;
 };
-/// A mind with a plain leaf of its own.
+/// An IntellectBranch that creates its own plain leaf.
 class IntellectConcreteBranch : public Concrete<IntellectBranch, IntellectLeaf> {
     ZORVAN_CLASS(IntellectConcreteBranch, Concrete<IntellectBranch, IntellectLeaf>)
 };
 
-/// The base of the sources that make minds for leaves that ask.
+/// Base class for components that create the artificial intelligence of enemies.
 class IntellectSourceBranch : public SkillSourceBranch {
     ZORVAN_CLASS(IntellectSourceBranch, SkillSourceBranch)
 public:

@@ -9,14 +9,15 @@ namespace Zorvan::Game {
 class PlayerInputLeaf;
 class RoleStateLeaf;
 
-/// Is the heart of a role, be it a hero, an enemy or a boss: it says what the role is and does. The game drives its
-/// hooks. The first of each pair (Start, Finish, Die) does the work, and calls the second when it is done, perhaps only
-/// after an animation.
+/// The behaviour of a role: a hero, an enemy or a boss. Some functions come in pairs. The first one (Start, Finish,
+/// Die) does the work. Then it calls the second one (Started, Finished, Dead), in some subclasses only after an
+/// animation.
 class RoleLeaf : public SkillLeaf {
     ZORVAN_CLASS(RoleLeaf, SkillLeaf)
 public:
     RoleStateLeaf* roleStatePointer = nullptr;
-    PlayerInputLeaf* playerInputPointer = nullptr; ///< Null for all but the player's pawn.
+    /// Receives the player's input. Null if the player does not control this role.
+    PlayerInputLeaf* playerInputPointer = nullptr;
     ModelBehavior* modelBehaviorPointer = nullptr;
 
     virtual void Spawned(FProbe* probe) {}
@@ -26,14 +27,14 @@ public:
     virtual void Finished(FProbe* probe) {}
     virtual void Die(FProbe* probe) { Dead(probe); }
     virtual void Dead(FProbe* probe) {}
-    /// Returns the leaf that fills the texts which describe the role, or null.
+    /// Returns the leaf that fills in the role's description texts, or null.
     virtual DescriptorLeaf* GetDescriptor(FProbe* probe) { return nullptr; }
 
     RoleBranch* GetRoleBranch() const;
     RolePawn* GetPawn() const;
 };
 
-/// The root of a role pawn. It ticks the role leaf every frame, on the role's own time.
+/// The root branch of a role. It updates the role leaf every frame, with the time of the role's own clock.
 class RoleBranch : public SkillRootBranch {
     ZORVAN_CLASS(RoleBranch, SkillRootBranch)
 public:
@@ -60,36 +61,36 @@ private:
     RoleLeaf* rolePointer = nullptr;
     Ptr<RolePawn> pawnChunk;
 };
-/// The root of a role with a plain leaf of its own.
+/// A RoleBranch that creates its own plain leaf.
 class RoleConcreteBranch : public Concrete<RoleBranch, RoleLeaf> {
     ZORVAN_CLASS(RoleConcreteBranch, Concrete<RoleBranch, RoleLeaf>)
 };
 
-/// Holds what changes about a role while it lives: health, mana, strength.
+/// The values of a role that change while it lives: health, mana, strength.
 class RoleStateLeaf : public SkillLeaf {
     ZORVAN_CLASS(RoleStateLeaf, SkillLeaf)
 public:
     RoleBranch* GetRole() const { return Cast<RoleBranch>(GetObject()); }
 };
-/// The base of the branches that hold the state of a role.
+/// Base class for components that hold the state of a role, such as its health.
 class RoleStateBranch : public SkillBranch {
     ZORVAN_CLASS(RoleStateBranch, SkillBranch)
 };
 
-/// The base of the branches that hold a role's data.
+/// Base class for components that hold the settings of a role.
 class RoleSourceBranch : public SkillSourceBranch {
     ZORVAN_CLASS(RoleSourceBranch, SkillSourceBranch)
 };
-/// The base of the branches that move a role.
+/// Base class for components that move a role.
 class RoleMovement : public Branch {
     ZORVAN_CLASS(RoleMovement, Branch)
 };
 
-/// The branch of a role's visible body.
+/// The component for the visible body of a role.
 class RoleModelBranch : public SkillModelBranch {
     ZORVAN_CLASS(RoleModelBranch, SkillModelBranch)
 };
-/// The visible body of a role at run time.
+/// The leaf that controls the visible body of a role.
 class RoleModelLeaf : public SkillModelLeaf {
     ZORVAN_CLASS(RoleModelLeaf, SkillModelLeaf)
 };

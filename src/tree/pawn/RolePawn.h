@@ -5,11 +5,12 @@
 
 namespace Zorvan::Game {
 
-/// The object of a role in a scene, spawned from a template and reused like every other.
+/// The top component of a role (a hero or an enemy) in a scene. It is spawned from a template and reused through the
+/// pool.
 class RolePawn : public SpawnableChunk, public ISkillEmitterEntity<RolePawn> {
     ZORVAN_CLASS(RolePawn, SpawnableChunk)
 public:
-    Ptr<SkillModelBranch> skillModelRootBranch; ///< The branch that shows the role.
+    Ptr<SkillModelBranch> skillModelRootBranch; ///< The component for the role's visible body.
 
     void OnConstruction() override;
     void Construct() override { ConstructBranches(roleRootBranch); }
@@ -21,7 +22,7 @@ public:
     RoleBranch* GetRoleRoot() const { return roleRootBranch; }
 
 private:
-    Ptr<RoleBranch> role; ///< Null if content leaves it out; then the first role branch on or below the node counts.
+    Ptr<RoleBranch> role; ///< Set by content. If null, the first RoleBranch on or below this node is used.
     Ptr<RoleBranch> roleRootBranch;
 };
 

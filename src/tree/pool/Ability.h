@@ -7,11 +7,11 @@ namespace Zorvan::Game {
 class RoleBranch;
 class SkillModelBranch;
 
-/// The base of the things that skills bring into the world: bullets, buffs, effects, items.
+/// Base class for the objects that skills create: bullets, buffs, effects, items.
 class Ability : public SpawnableChunk {
     ZORVAN_CLASS(Ability, SpawnableChunk)
 public:
-    Ptr<SkillModelBranch> skillModelRoot; ///< The branch that shows the object.
+    Ptr<SkillModelBranch> skillModelRoot; ///< The component for the object's visible body.
 
     RoleBranch* GetRoleObject() const;
     void SetRoleObject(RoleBranch* value);

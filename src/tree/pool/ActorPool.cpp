@@ -1,5 +1,6 @@
 #include "tree/pool/ActorPool.h"
 
+#include "engine/core/Assert.h"
 #include "engine/core/Describe.h"
 #include "tree/domain/GameModeRoot.h"
 #include "tree/pool/AudioPoolEntry.h"
@@ -12,6 +13,7 @@ void ActorPoolLeaf::PushInstance(ActorPoolEntryLeaf* entry) {
     Chunk* owner = entry->GetActor();
     Chunk* original = owner ? owner->GetObjectClass() : nullptr;
     if (!original) return;
+    ZORVAN_ASSERT(!entry->actorPoolLeaf); // an entry that is parked twice would be given to two owners
     actorDict[original].push_back(entry);
     entry->actorPoolLeaf = this;
 }
@@ -22,7 +24,7 @@ Chunk* ActorPoolLeaf::PopInstance(Chunk* templateChunk) {
     std::vector<ActorPoolEntryLeaf*>& parked = found->second;
     for (std::size_t i = parked.size(); i-- > 0;) {
         ActorPoolEntryLeaf* entry = parked[i];
-        if (!entry->IsHidden()) continue; // still busy with its last life
+        if (!entry->IsHidden()) continue; // the object is still finishing its previous life
         parked.erase(parked.begin() + static_cast<std::ptrdiff_t>(i));
         entry->actorPoolLeaf = nullptr;
         return entry->GetActor();
@@ -32,6 +34,7 @@ Chunk* ActorPoolLeaf::PopInstance(Chunk* templateChunk) {
 
 void ActorPoolLeaf::PushAudio(AudioPoolEntryLeaf* entry) {
     if (!entry->GetSource()) return;
+    ZORVAN_ASSERT(!entry->actorPoolLeaf);
     audioDict[entry->GetSource()].push_back(entry);
     entry->actorPoolLeaf = this;
 }

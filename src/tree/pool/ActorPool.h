@@ -13,15 +13,15 @@ namespace Zorvan::Game {
 
 class AudioPoolEntryLeaf;
 
-/// Holds parked objects by the template they were made from. The last one parked is handed out first.
+/// Stores parked objects, grouped by their template. The object that was parked last is reused first.
 class ActorPoolLeaf : public MazeLeaf {
     ZORVAN_CLASS(ActorPoolLeaf, MazeLeaf)
 public:
     void PushInstance(ActorPoolEntryLeaf* entry);
-    /// Takes out an object of a template, or returns null if none is parked.
+    /// Removes a parked object of the given template from the pool and returns it. Returns null if there is none.
     Chunk* PopInstance(Chunk* templateChunk);
     void PushAudio(AudioPoolEntryLeaf* entry);
-    /// Takes out a sound of a template, or returns null if none is parked.
+    /// Removes a parked sound of the given template from the pool and returns it. Returns null if there is none.
     AudioPoolEntryLeaf* PopAudio(AudioSource* templateSource);
 
 private:
@@ -29,7 +29,7 @@ private:
     std::unordered_map<AudioSource*, std::vector<AudioPoolEntryLeaf*>> audioDict;
 };
 
-/// The pool of a scene, held by its game mode.
+/// The pool of parked objects and sounds of a scene. It belongs to the game mode.
 class ActorPool : public MazeBranch {
     ZORVAN_CLASS(ActorPool, MazeBranch)
 public:

@@ -6,29 +6,29 @@ namespace Zorvan::Game {
 
 class ActorPoolLeaf;
 
-/// The place of something that can be parked, be it an object or a sound.
+/// Base class for the pool entry of an object or a sound that can be parked and reused.
 class ActorPoolEntryBaseLeaf : public Leaf {
     ZORVAN_CLASS(ActorPoolEntryBaseLeaf, Leaf)
 public:
-    /// The place where parked objects wait, far out of sight.
+    /// The position of parked objects, far out of sight.
     static constexpr Vec3 actorHideLocation = Vec3(0, -999999.875f, 0);
 
-    ActorPoolLeaf* actorPoolLeaf = nullptr; ///< The pool that holds it while it is parked, or null.
+    ActorPoolLeaf* actorPoolLeaf = nullptr; ///< The pool in which this entry is parked. Null while it is in use.
 
     bool IsRuined() const { return actorPoolLeaf != nullptr; }
 
 protected:
-    /// Moves a node out of sight, under the pool.
+    /// Makes a node a child of the pool, moves it out of sight and switches it off.
     static void Park(Node& node);
 };
 
-/// Makes its owner reusable.
+/// Makes an object reusable: the object is parked in the pool instead of being destroyed.
 class ActorPoolEntryLeaf : public ActorPoolEntryBaseLeaf {
     ZORVAN_CLASS(ActorPoolEntryLeaf, ActorPoolEntryBaseLeaf)
 public:
-    /// Enters the owner into the pool. It counts as parked from now on.
+    /// Adds the object to the pool. From now on the object counts as parked.
     void Mark();
-    /// Hides the owner. Only then does the pool hand it out again.
+    /// Hides the object. The pool gives out an object only after it is hidden.
     void Ruin();
     void Resume();
     Chunk* GetActor() const { return GetOwner(); }
@@ -38,7 +38,7 @@ private:
     bool isHidden = false;
 };
 
-/// The component that makes a chunk reusable.
+/// Makes the chunk on this node reusable: the chunk is parked in the pool instead of being destroyed.
 class ActorPoolEntry : public Branch {
     ZORVAN_CLASS(ActorPoolEntry, Branch)
 public:

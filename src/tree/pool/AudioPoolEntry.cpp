@@ -2,6 +2,7 @@
 
 #include "engine/audio/AudioClip.h"
 #include "engine/audio/AudioSource.h"
+#include "engine/core/Assert.h"
 #include "engine/core/Log.h"
 
 namespace Zorvan::Game {
@@ -15,9 +16,10 @@ AudioSource* AudioPoolEntryLeaf::GetSource() const { return audioSource; }
 AudioSource* AudioPoolEntryLeaf::GetAudio() const { return audioComponent; }
 
 void AudioPoolEntryLeaf::Play() {
+    ZORVAN_ASSERT(!IsRuined()); // the pool may give a parked sound to another owner at any time
     audioComponent->Play();
     const float length = audioComponent->GetClip() ? audioComponent->GetClip()->GetLength() : 0;
-    // Without a pool nobody waits for it: the sound ends with its source's node.
+    // Without an owner there is no routine that parks the sound. Then the sound's node is destroyed after the clip.
     parking.Stop();
     if (ObjectBase* owner = GetObject())
         parking = owner->StartRoutine(ParkAfter(length));
@@ -36,7 +38,7 @@ void AudioPoolEntryLeaf::Ruin() {
         if (audioComponent) audioComponent->GetNode().Destroy();
         return Log::Warning("ActorPool is null.");
     }
-    // A sound that was ended early must neither be parked twice nor be cut off in its next life.
+    // A sound that was ended early must not be parked twice, and must not be cut off in its next life.
     parking.Stop();
     if (!audioComponent || IsRuined()) return;
     pool->PushAudio(this);

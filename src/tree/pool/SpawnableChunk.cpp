@@ -16,9 +16,10 @@ void SpawnableChunk::OnConstruction() {
 
 void SpawnableChunk::Ruin(FProbe* probe) {
     if (isRuined) return;
+    ZORVAN_ASSERT(!GetNode().IsTemplate()); // all later copies of the template would begin as ruined objects
     Chunk::Ruin(probe);
-    // Marked first, so that whatever its end sets off finds the object gone; it is handed out again only once it is
-    // hidden.
+    // Marked first, so that everything triggered by the end already sees the object as ruined. The pool reuses the
+    // object only after it is hidden.
     isRuined = true;
     if (actorPoolEntry) actorPoolEntry->Mark();
     if (holds == 0) return EndLife(probe);
@@ -51,7 +52,7 @@ void SpawnableChunk::EndLife(FProbe* probe) {
 }
 
 void SpawnableChunk::RuinCarried(FProbe* probe) {
-    // Each ruin changes the tree, so the search begins anew after it.
+    // Ruining an object changes the tree, so the search starts again after each one.
     const auto ruinOne = [probe](SpawnableChunk& carried) {
         if (carried.isRuined || !carried.EndsWithCarrier()) return false;
         carried.Ruin(probe);
@@ -75,10 +76,11 @@ SpawnableChunk* SpawnFromPool(SpawnableChunk& original, const FTransform& transf
     Chunk* chunk = pool ? pool->PopInstance(original.GetSpawnedClass()) : nullptr;
     if (!chunk) return nullptr;
     auto& entity = static_cast<SpawnableChunk&>(*chunk);
+    ZORVAN_ASSERT(entity.isRuined && entity.holds == 0); // its previous life is over
     entity.isRuined = false;
     Node& node = entity.GetNode();
-    // Below a slot it is scaled as a new copy would be; keeping its size in the world would shrink or grow it a little
-    // more in each life.
+    // Keeps the local scale, as for a new copy. Keeping the world scale would change the object's size a little in each
+    // life.
     node.SetParent(attachSlot, false);
     node.SetPositionAndRotation(transform.position, transform.rotation);
     entity.Resume(creator);

@@ -9,8 +9,8 @@ namespace Zorvan::Game {
 
 class ActorPoolEntryLeaf;
 
-/// A chunk that is spawned from a template, again and again: bullets, items, roles, gadgets. When it has an entry in
-/// the pool it is parked instead of destroyed, and its next life begins with Resume and Init; it is never constructed
+/// An object that is spawned from a template: a bullet, an item, a role or a gadget. If it has a pool entry, it is
+/// parked instead of destroyed. The next life of a parked object begins with Resume and Init. It is never constructed
 /// twice.
 class SpawnableChunk : public Chunk {
     ZORVAN_CLASS(SpawnableChunk, Chunk)
@@ -19,12 +19,12 @@ public:
     virtual void Init(FProbe* probe = nullptr) {}
     virtual void Resume(FProbe* probe = nullptr) { SetActive(true); }
     virtual void Clear(FProbe* probe = nullptr) { ClearBranches(probe); }
-    /// Ends the life: the ammo that hangs below the object is ruined first, then the object is cleared, then parked,
-    /// even when clearing throws. Does nothing for an object that is ruined already.
+    /// Ends the object's life. First ruins the ammo attached to the object, then clears the object, and last parks or
+    /// destroys it, even if clearing throws. Does nothing if the object is already ruined.
     void Ruin(FProbe* probe = nullptr) override;
     bool IsRuined() const override { return isRuined; }
-    /// Does work that may ruin this very object, as a bullet's last hit does. From the ruin on the object counts as
-    /// parked, but it keeps its state and its place, and is not handed out again, until the work is over.
+    /// Runs `work`, which may ruin this object, as a bullet's last hit does. A ruined object counts as parked at once,
+    /// but it keeps its state and is not reused before `work` returns.
     template<class Work> void WhileHeld(Work&& work) {
         const Ptr<SpawnableChunk> self = this;
         ++holds;
@@ -36,21 +36,23 @@ public:
         }
         if (self) Release();
     }
-    /// Returns what the copies of this template report as their class, and under which they wait for their next life.
+    /// Returns the chunk that copies of this template report as their class. The pool also groups parked copies by this
+    /// chunk.
     virtual Chunk* GetSpawnedClass() const { return GetObjectClass(); }
 
     ActorPoolEntryLeaf* GetActorPoolEntry() const { return actorPoolEntry; }
 
 protected:
-    /// Copies a template to a place in the world, below a node if one is given, and lets the copy remember it.
+    /// Copies `original` to a place in the world, as a child of `attachSlot` if that is not null. The copy stores
+    /// `original` as its class.
     template<class T> static T* SpawnCopy(T& original, const FTransform& transform, Node* attachSlot) {
         T& copy = Instantiate(original, transform.position, transform.rotation, attachSlot);
         copy.SetObjectClass(&original);
         return &copy;
     }
-    /// Makes the object reusable. Kinds without an ActorPoolEntry component make the entry in code.
+    /// Makes the object reusable. Classes without an ActorPoolEntry component create the entry in code and set it here.
     void SetActorPoolEntry(ActorPoolEntryLeaf* value) { actorPoolEntry = value; }
-    /// Returns true if the object is ruined together with the one below which it hangs.
+    /// Returns true if this object is ruined together with the object to which it is attached.
     virtual bool EndsWithCarrier() const { return false; }
 
 private:
@@ -59,16 +61,16 @@ private:
     ActorPoolEntryLeaf* actorPoolEntry = nullptr;
     int holds = 0;
     bool isRuined = false;
-    bool isEndDue = false; ///< The object was ruined while it was held.
-    Ref<FProbe> endProbe;  ///< The probe of a ruin that came while the object was held.
+    bool isEndDue = false; ///< True if Ruin was called while WhileHeld was running.
+    Ref<FProbe> endProbe;  ///< The probe of a Ruin call that came while WhileHeld was running.
 
     void Release();
     void EndLife(FProbe* probe);
     void RuinCarried(FProbe* probe);
 };
 
-/// Declares what a spawner asks of a template: SpawnBegin on the template makes the copy, SpawnEnd on the copy
-/// constructs it. Init then begins its life, each time anew.
+/// Interface of templates that an emitter can spawn. SpawnBegin is called on the template and creates a copy. SpawnEnd
+/// is called on the copy and constructs it. Init then begins each of the copy's lives.
 template<class T> class ISkillEmitterEntity {
 public:
     virtual ~ISkillEmitterEntity() = default;
@@ -76,14 +78,16 @@ public:
     virtual void SpawnEnd(const FTransform& transform, FProbe* probe) = 0;
 };
 
-/// Takes a parked object of a template's class out of the pool, places and resumes it. Returns null if none is parked.
+/// Takes a parked object of the template's class out of the pool, moves it to `transform` and calls Resume. Returns
+/// null if no such object is parked.
 SpawnableChunk* SpawnFromPool(SpawnableChunk& original, const FTransform& transform, Node* attachSlot, FProbe* creator);
 
-/// Returns true if a new copy is switched on. One that is not has not gathered its branches and cannot be constructed:
-/// it is reported and destroyed.
+/// Returns true if a new copy is active. An inactive copy cannot be constructed: the function logs an error, destroys
+/// the copy and returns false.
 bool CheckAwake(SpawnableChunk& copy);
 
-/// Brings an object of a template's class to life: a parked one, or a new copy. Returns null if the template is null.
+/// Returns an object of the template's class and begins its life. The object comes from the pool, or is a new copy if
+/// none is parked. Returns null if `original` is null or is switched off.
 template<class T> T* SpawnEntity(T* original, const FTransform& transform, Node* attachSlot, FProbe* creator) {
     if (!original) return nullptr;
     SpawnableChunk* pooled = SpawnFromPool(*original, transform, attachSlot, creator);

@@ -4,7 +4,7 @@
 
 namespace Zorvan::Game {
 
-/// Adds to what an affector does when it starts, ticks, finishes and stops.
+/// Adds spells to the start, tick, finish and stop hooks of an affector, a spell that lasts for some time.
 class AffectBuilderLeaf : public HookBuilderLeaf<4> {
     ZORVAN_CLASS(AffectBuilderLeaf, HookBuilderLeaf<4>)
 public:
@@ -15,18 +15,18 @@ public:
     FProcedure* OnFinish() const { return GetHooks()[2]; }
     FProcedure* OnStop() const { return GetHooks()[3]; }
 };
-/// A builder of affectors with hooks of its own.
+/// An AffectBuilderLeaf that creates its own hooks.
 class AffectBuilderConcreteLeaf : public WithHooks<AffectBuilderLeaf> {
     ZORVAN_CLASS(AffectBuilderConcreteLeaf, WithHooks<AffectBuilderLeaf>)
 };
 
-/// The base of builders of affectors on an object.
+/// Base class for components that hold an AffectBuilderLeaf.
 class AffectBuilderBranch : public SkillBuilderBranch {
     ZORVAN_CLASS(AffectBuilderBranch, SkillBuilderBranch)
 };
 
-/// Makes builders of affectors. A subclass takes the hooks from its authored record before it lets this class load
-/// them.
+/// Creates builders that add spells to affectors. A subclass fills hookSources from its own record before it calls
+/// DataLoaded of this class.
 class AffectBuilderSourceBranchBase : public HookBuilderSource<4, AffectBuilderLeaf> {
     ZORVAN_CLASS(AffectBuilderSourceBranchBase, HookBuilderSource<4, AffectBuilderLeaf>)
 public:
@@ -36,7 +36,7 @@ protected:
     AffectBuilderLeaf* NewBuilder() override { return NewAffectBuilder(); }
 };
 
-/// Holds what content says about the hooks of a builder of affectors.
+/// The spells that a builder adds to each hook of an affector. Content sets them.
 class FAffectBuilderDefine : public PlainObject {
     ZORVAN_CLASS(FAffectBuilderDefine, PlainObject)
 public:
@@ -46,7 +46,7 @@ public:
     FProcedureSourceData* stop = New<FProcedureSourceData>();
 };
 
-/// Makes builders of affectors from an authored record.
+/// Creates builders that add the spells in `affectBuilder` to affectors.
 class AffectBuilderSourceBranch : public AffectBuilderSourceBranchBase {
     ZORVAN_CLASS(AffectBuilderSourceBranch, AffectBuilderSourceBranchBase)
 public:

@@ -5,29 +5,30 @@
 
 namespace Zorvan::Game {
 
-/// The phases of something that lasts.
+/// The phases of an affector, a spell that lasts for some time.
 enum class EAffectFlag : int { none = 0, appear = 1, idle = 2, fade = 3, stop = 4 };
 
-/// Something that an animation or an owner can start.
+/// Interface for objects that an animation or an owner can start.
 class ITimeStartPlayable {
 public:
     virtual ~ITimeStartPlayable() = default;
     virtual void Start(FProbe* probe) = 0;
 };
 
-/// Something that an animation or an owner can finish; it may fade before it stops.
+/// Interface for objects that an animation or an owner can finish. Such an object may fade out before it stops.
 class ITimeFinishPlayable {
 public:
     virtual ~ITimeFinishPlayable() = default;
     virtual void Finish(FProbe* probe) = 0;
 };
 
-/// Something that is driven from outside through all its steps: start, finish and stop.
+/// Interface for objects that an animation or an owner can start, finish and stop.
 class ITimePlayable : public ITimeStartPlayable, public ITimeFinishPlayable, public virtual ITimeStopPlayable {};
 
-/// A spell that lasts and goes through phases: Play (appear), Start (idle), Finish (fade), Stop (stop). Each has a
-/// procedure of its own. Whoever drives it, an animation, its owner or a clock, says when the next phase comes; nothing
-/// enforces the order. Start, Finish and Stop are the wish, Started, Finished and Stopped the fact.
+/// A spell that lasts for some time. Its phases are Play (appear), Start (idle), Finish (fade) and Stop (stop), and
+/// each phase has its own hook. An animation, the owner or a clock begins the next phase. The order is not enforced.
+///
+/// Start, Finish and Stop request a phase. Started, Finished and Stopped are called when the phase really begins.
 class AffectorLeaf : public TaskSpellLeaf, public ITimePlayable {
     ZORVAN_CLASS(AffectorLeaf, TaskSpellLeaf)
 public:
@@ -40,7 +41,7 @@ public:
     void Init(FProbe* probe = nullptr) override;
     void Clear(FProbe* probe = nullptr) override;
     bool IsCleared() const override { return affectFlagValue == EAffectFlag::none; }
-    /// Begins the first phase. A paused affector only goes on.
+    /// Begins the first phase. If the affector is paused, only resumes it.
     void Play(FProbe* probe) override;
     void Stop(FProbe* probe) override { TaskSpellLeaf::Stop(probe); }
     void Start(FProbe* probe) override { Started(probe); }
@@ -50,7 +51,7 @@ public:
     void Finish(FProbe* probe) override { Finished(probe); }
     virtual void Finished(FProbe* probe);
     void Stopped(FProbe* probe) override;
-    /// Returns the seconds that the affector has lasted, if it counts them.
+    /// Returns how many seconds the affector has been running, or 0 if it does not count them.
     virtual float GetTime() const { return 0; }
     virtual void SetTime(float value) {}
 
@@ -64,13 +65,13 @@ public:
     void ExecuteFinish(FProbe* probe) { PerformProcedure(onFinish, probe); }
 
 protected:
-    /// Makes all four hooks. Kinds that code listens to call it in SetUp.
+    /// Creates the four hooks. Subclasses for code that listens to the hooks call this in SetUp.
     void MakeProcedures();
 
 private:
     bool isStopping = false;
 };
-/// A plain affector with hooks of its own, for code that listens to them.
+/// An affector that creates its own hooks, for code that listens to them.
 class AffectorNativeLeaf : public AffectorLeaf {
     ZORVAN_CLASS(AffectorNativeLeaf, AffectorLeaf)
 
@@ -78,7 +79,7 @@ protected:
     void SetUp() override;
 };
 
-/// An affector on an object. Content may call "Start" and "Finish".
+/// A component that holds an affector. Content may call "Start" and "Finish".
 class AffectorBranch : public TaskSpellBranch {
     ZORVAN_CLASS(AffectorBranch, TaskSpellBranch)
 public:
@@ -87,7 +88,7 @@ public:
     AffectorLeaf* GetLeaf() const { return LeafAs<AffectorLeaf>(); }
 };
 
-/// An affector on an object, with a leaf of its own whose hooks content fills.
+/// An affector component that creates its own leaf. Content fills the leaf's hooks.
 template<class Base, class L> class AuthoredAffector : public Concrete<Base, L> {
 public:
     void Construct() override {
@@ -104,7 +105,7 @@ protected:
     FProcedure* finishProcedure = New<FProcedure>();
     FProcedure* stopProcedure = New<FProcedure>();
 
-    /// Enters the hooks into the description of the branch.
+    /// Registers the four hooks as fields that content can set.
     template<class B> static void DescribeHooks(TypeBuilder<B>& type) {
         type.Field("playProcedure", &B::playProcedure);
         type.Field("startProcedure", &B::startProcedure);
@@ -113,7 +114,7 @@ protected:
     }
 };
 
-/// The base of the sources of affectors.
+/// Base class for components that create affectors.
 class AffectorSourceBranch : public TaskSpellSourceBranch {
     ZORVAN_CLASS(AffectorSourceBranch, TaskSpellSourceBranch)
 };

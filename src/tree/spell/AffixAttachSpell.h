@@ -4,7 +4,7 @@
 
 namespace Zorvan::Game {
 
-/// Attaches an affix to whatever the probe names.
+/// A spell that attaches an affix to the object that the probe names.
 class AffixAttachSpellLeaf : public IntentSpellLeaf {
     ZORVAN_CLASS(AffixAttachSpellLeaf, IntentSpellLeaf)
 public:
@@ -13,7 +13,7 @@ public:
     void Play(FProbe* probe) override;
 };
 
-/// Attaches the affix of another branch to whatever the probe names.
+/// A component for a spell that attaches the affix in `affix` to the object that the probe names.
 class AffixAttachSpellBranch : public Concrete<IntentSpellBranch, AffixAttachSpellLeaf> {
     ZORVAN_CLASS(AffixAttachSpellBranch, Concrete<IntentSpellBranch, AffixAttachSpellLeaf>)
 public:
@@ -23,7 +23,7 @@ private:
     Ptr<AffixBranch> affix;
 };
 
-/// Makes spells that attach the affix of another source.
+/// Creates spells that attach an affix to the object that the probe names. The source in `affix` creates the affix.
 class AffixAttachSpellSourceBranch : public SpellSourceBranch {
     ZORVAN_CLASS(AffixAttachSpellSourceBranch, SpellSourceBranch)
 public:

@@ -4,7 +4,7 @@
 
 namespace Zorvan::Game {
 
-/// The base of builders that attach a new object to a branch.
+/// Base class for components that attach a newly emitted object to the branch in `component`.
 class AttachBuilderBranch : public SkillBuilderBranch {
     ZORVAN_CLASS(AttachBuilderBranch, SkillBuilderBranch)
 

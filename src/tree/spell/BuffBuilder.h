@@ -4,7 +4,7 @@
 
 namespace Zorvan::Game {
 
-/// Gives a buff affixes, and adds to what it does when it affects, stacks, is full, is refreshed, is reduced and ends.
+/// Prepares a new buff: gives it affixes and adds spells to its hooks.
 class BuffBuilderLeaf : public HookBuilderLeaf<6> {
     ZORVAN_CLASS(BuffBuilderLeaf, HookBuilderLeaf<6>)
 public:
@@ -21,17 +21,18 @@ public:
 private:
     std::vector<Ptr<AffixLeaf>> affixList;
 };
-/// A builder of buffs with hooks of its own.
+/// A BuffBuilderLeaf that creates its own hooks.
 class BuffBuilderConcreteLeaf : public WithHooks<BuffBuilderLeaf> {
     ZORVAN_CLASS(BuffBuilderConcreteLeaf, WithHooks<BuffBuilderLeaf>)
 };
 
-/// The base of builders of buffs on an object.
+/// Base class for components that hold a BuffBuilderLeaf.
 class BuffBuilderBranch : public SkillBuilderBranch {
     ZORVAN_CLASS(BuffBuilderBranch, SkillBuilderBranch)
 };
 
-/// Makes builders of buffs. A subclass takes the hooks from its authored record before it lets this class load them.
+/// Creates builders that prepare buffs. A subclass fills hookSources from its own record before it calls DataLoaded of
+/// this class.
 class BuffBuilderSourceBranchBase : public HookBuilderSource<6, BuffBuilderLeaf> {
     ZORVAN_CLASS(BuffBuilderSourceBranchBase, HookBuilderSource<6, BuffBuilderLeaf>)
 public:
@@ -45,7 +46,7 @@ protected:
     void Equip(BuffBuilderLeaf& builder, SkillLeaf* asking, FProbe* probe) override;
 };
 
-/// Holds what content says about the affixes and the hooks of a builder of buffs.
+/// The affixes that a builder gives to a buff, and the spells that it adds to each hook. Content sets them.
 class FBuffBuilderDefine : public PlainObject {
     ZORVAN_CLASS(FBuffBuilderDefine, PlainObject)
 public:
@@ -58,7 +59,7 @@ public:
     FProcedureSourceData* defect = New<FProcedureSourceData>();
 };
 
-/// Makes builders of buffs from an authored record.
+/// Creates builders that prepare buffs with the settings in `buffBuilder`.
 class BuffBuilderSourceBranch : public BuffBuilderSourceBranchBase {
     ZORVAN_CLASS(BuffBuilderSourceBranch, BuffBuilderSourceBranchBase)
 public:

@@ -4,8 +4,7 @@
 
 namespace Zorvan::Game {
 
-/// Adds to what a bullet does when it is emitted and when it goes through a target. The hooks for entering and leaving
-/// are there for builders that derive from this one.
+/// Adds spells to the emit and penetrate hooks of a new bullet. The enter and exit hooks are only used by subclasses.
 class BulletBuilderLeaf : public HookBuilderLeaf<4> {
     ZORVAN_CLASS(BulletBuilderLeaf, HookBuilderLeaf<4>)
 public:
@@ -15,17 +14,18 @@ public:
     FProcedure* GetPenetrateProcedure() const { return GetHooks()[2]; }
     FProcedure* GetExitProcedure() const { return GetHooks()[3]; }
 };
-/// A builder of bullets with hooks of its own.
+/// A BulletBuilderLeaf that creates its own hooks.
 class BulletBuilderConcreteLeaf : public WithHooks<BulletBuilderLeaf> {
     ZORVAN_CLASS(BulletBuilderConcreteLeaf, WithHooks<BulletBuilderLeaf>)
 };
 
-/// The base of builders of bullets on an object.
+/// Base class for components that hold a BulletBuilderLeaf.
 class BulletBuilderBranch : public SkillBuilderBranch {
     ZORVAN_CLASS(BulletBuilderBranch, SkillBuilderBranch)
 };
 
-/// Makes builders of bullets. A subclass takes the hooks from its authored record before it lets this class load them.
+/// Creates builders that prepare bullets. A subclass fills hookSources from its own record before it calls DataLoaded
+/// of this class.
 class BulletBuilderSourceBranchBase : public HookBuilderSource<4, BulletBuilderLeaf> {
     ZORVAN_CLASS(BulletBuilderSourceBranchBase, HookBuilderSource<4, BulletBuilderLeaf>)
 public:
@@ -35,7 +35,7 @@ protected:
     BulletBuilderLeaf* NewBuilder() override { return NewBulletBuilder(); }
 };
 
-/// Holds what content says about the hooks of a builder of bullets.
+/// The spells that a builder adds to each hook of a bullet. Content sets them.
 class FBulletBuilderDefine : public PlainObject {
     ZORVAN_CLASS(FBulletBuilderDefine, PlainObject)
 public:
@@ -45,7 +45,7 @@ public:
     FProcedureSourceData* exit = New<FProcedureSourceData>();
 };
 
-/// Makes builders of bullets from an authored record.
+/// Creates builders that prepare bullets with the settings in `_bulletBuilder`.
 class BulletBuilderSourceBranch : public BulletBuilderSourceBranchBase {
     ZORVAN_CLASS(BulletBuilderSourceBranch, BulletBuilderSourceBranchBase)
 public:

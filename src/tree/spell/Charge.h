@@ -4,7 +4,7 @@
 
 namespace Zorvan::Game {
 
-/// The base of the branches of spells that are charged.
+/// Base class for components that hold a spell which is charged up.
 class ChargeBranch : public SpellBranch {
     ZORVAN_CLASS(ChargeBranch, SpellBranch)
 };

@@ -9,7 +9,7 @@
 
 namespace Zorvan::Game {
 
-/// The base of branches that perform procedures when they are told to.
+/// Base class for components that play their procedures when other code calls them.
 class ConductorBranch : public SpellBranch {
     ZORVAN_CLASS(ConductorBranch, SpellBranch)
 };
@@ -21,14 +21,14 @@ struct ProcedureTrack {
     static void Describe(RecordBuilder<ProcedureTrack>& record);
 };
 
-/// Holds named procedures that authored events call by number or by name.
+/// Holds a list of named procedures. Events in content files can play a procedure by its index or its name.
 class TrackConductorBranch : public ConductorBranch {
     ZORVAN_CLASS(TrackConductorBranch, ConductorBranch)
 public:
     void Construct() override;
-    /// Performs the track with a number. One that does not exist is reported.
+    /// Plays the procedure at the given index. Logs an error if there is none.
     void ExecuteTrack(int index, FProbe* probe = nullptr);
-    /// Performs the track with a name, if there is one.
+    /// Plays the procedure with the given name. Does nothing if there is none.
     void ExecuteTrack(const std::string& name, FProbe* probe = nullptr);
 
 private:

@@ -24,7 +24,8 @@ void CooldownLeaf::Construct() {
 
 void CooldownLeaf::Init(FProbe* probe) {
     SpellConditionLeaf::Init(probe);
-    // A count that ended early, with the last life of its object, would hold up this one forever.
+    // The counting routine may have ended early, together with the object's last life. Without this reset the cooldown
+    // would never end.
     if (updateRoutine && !updateRoutine.IsRunning()) StopCooldown(probe);
 }
 

@@ -9,22 +9,23 @@ namespace Zorvan::Game {
 
 class CooldownSourceBranch;
 
-/// Holds what content says about a cooldown.
+/// The settings of a cooldown.
 class FCooldownData : public PlainObject {
     ZORVAN_CLASS(FCooldownData, PlainObject)
 public:
     float duration = 0; ///< In seconds.
-    /// Lets the leaf count by itself and tell when it has finished. Otherwise its owner calls Update.
+    /// If true, the cooldown counts the time itself and plays its finish hook at the end. If false, its owner must call
+    /// Update.
     bool autoUpdate = false;
-    Ptr<CooldownSourceBranch> sourceBranch; ///< The source that holds the record, or null.
+    Ptr<CooldownSourceBranch> sourceBranch; ///< The component that contains these settings, or null.
 };
 
-/// Refuses for a while after it was played.
+/// A condition that does not allow a new use until some seconds have passed since the last one.
 class CooldownLeaf : public SpellConditionLeaf, public IPropertyDescribable {
     ZORVAN_CLASS(CooldownLeaf, SpellConditionLeaf)
 public:
     FCooldownData* defineData = nullptr;
-    float durationValue = 0; ///< In seconds. A change counts from the next start on.
+    float durationValue = 0; ///< In seconds. A new value takes effect at the next start.
     FProcedure* onFinish = nullptr;
 
     void Construct() override;
@@ -35,16 +36,16 @@ public:
     virtual float GetDeltaTime() const;
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
 
-    /// Begins to count at once, without the play procedure.
+    /// Starts the cooldown without playing the play hook.
     void StartCooldown(FProbe* probe = nullptr);
-    /// Ends the count, so that the cooldown allows again.
+    /// Ends the cooldown early, so that CanUse returns true again.
     void StopCooldown(FProbe* probe = nullptr) { timeValue = Idle; }
     void ExecuteFinish(FProbe* probe) { PerformProcedure(onFinish, probe); }
-    /// Returns true when the cooldown allows: it is idle, or has run out.
+    /// Returns true if use is allowed, because the cooldown is over or was never started.
     bool IsCooldown() const { return timeValue <= -Tolerance || timeValue > currentDuration - Tolerance; }
-    /// Returns how much of the time has passed.
+    /// Returns how much of the cooldown's time has passed.
     Percent GetProgress() const;
-    /// Returns how much of the time is left.
+    /// Returns how much of the cooldown's time is left.
     Percent GetReverseProgress() const;
 
 protected:
@@ -60,13 +61,13 @@ private:
     Routine Count(Ref<FProbe> probe);
 };
 
-/// A cooldown on an object.
+/// A component that holds a cooldown.
 class CooldownBranch : public SpellConditionBranch {
     ZORVAN_CLASS(CooldownBranch, SpellConditionBranch)
 public:
     CooldownLeaf* GetLeaf() const { return LeafAs<CooldownLeaf>(); }
 };
-/// A cooldown on an object, with a leaf of its own and an authored duration.
+/// A CooldownBranch that creates its own leaf. Content sets the duration.
 class CooldownConcreteBranch : public Concrete<CooldownBranch, CooldownLeaf> {
     ZORVAN_CLASS(CooldownConcreteBranch, Concrete<CooldownBranch, CooldownLeaf>)
 public:
@@ -76,7 +77,8 @@ private:
     FCooldownData* timer = New<FCooldownData>();
 };
 
-/// Makes cooldowns that play its hook whenever they allow.
+/// Creates cooldowns. Playing one plays `playProcedure` and starts the cooldown, or does nothing while the cooldown is
+/// running.
 class CooldownSourceBranch : public SpellSourceBranch, public IPropertyDescribable {
     ZORVAN_CLASS(CooldownSourceBranch, SpellSourceBranch)
 public:

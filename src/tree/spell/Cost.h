@@ -4,7 +4,8 @@
 
 namespace Zorvan::Game {
 
-/// A price. A subclass says whether the owner can pay, and takes it.
+/// The price of an action. CanUse returns whether the owner can pay, and Cost takes the price. Subclasses override
+/// both.
 class CostLeaf : public SpellConditionLeaf {
     ZORVAN_CLASS(CostLeaf, SpellConditionLeaf)
 public:
@@ -13,13 +14,13 @@ public:
     virtual void Cost(FProbe* probe) {}
 };
 
-/// A price on an object.
+/// A component that holds the price of an action.
 class CostBranch : public SpellConditionBranch {
     ZORVAN_CLASS(CostBranch, SpellConditionBranch)
 public:
     CostLeaf* GetLeaf() const { return LeafAs<CostLeaf>(); }
 };
-/// A price on an object, with a plain leaf of its own.
+/// A CostBranch that creates its own plain leaf.
 class CostConcreteBranch : public Concrete<CostBranch, CostLeaf> {
     ZORVAN_CLASS(CostConcreteBranch, Concrete<CostBranch, CostLeaf>)
 };

@@ -31,7 +31,7 @@ Routine DelaySpellLeaf::Wait(float duration, Ref<FProbe> probe) {
         co_await NextFrame();
     }
     timeValue = -1;
-    routine.Reset(); // before the hook, which may play the delay again
+    routine.Reset(); // reset before the hook plays, because the hook may play the delay again
     Stopped(probe);
 }
 

@@ -7,21 +7,22 @@
 
 namespace Zorvan::Game {
 
-/// A task that waits and then stops. There is one wait at a time: playing the spell again begins anew.
+/// A spell that waits for some seconds and then plays its stop hook. If it is played again while it waits, the wait
+/// starts from the beginning.
 class DelaySpellLeaf : public TaskSpellLeaf {
     ZORVAN_CLASS(DelaySpellLeaf, TaskSpellLeaf)
 public:
-    float durationValue = 0; ///< Seconds that it waits.
-    float timeValue = -1;    ///< Seconds that it has waited; below 0 while it does not wait.
+    float durationValue = 0; ///< How many seconds the spell waits.
+    float timeValue = -1;    ///< Seconds waited so far. Negative while the spell is not waiting.
 
     void Play(FProbe* probe) override;
     void Stop(FProbe* probe) override { StopTimer(probe); }
     void Clear(FProbe* probe = nullptr) override;
-    /// Ends the wait without performing the stop procedure.
+    /// Ends the wait without playing the stop hook.
     virtual void Suspend(FProbe* probe);
     virtual float GetDeltaTime() const;
 
-    /// Waits for so many seconds, without the play procedure.
+    /// Waits for `timerDuration` seconds, without playing the play hook.
     void StartTimer(float timerDuration, FProbe* probe);
     void StopTimer(FProbe* probe);
     bool IsPlaying() const { return timeValue > -0.001f; }
@@ -33,7 +34,7 @@ private:
 
     Routine Wait(float duration, Ref<FProbe> probe);
 };
-/// A delay with hooks of its own.
+/// A DelaySpellLeaf that creates its own hooks.
 class DelaySpellNativeLeaf : public DelaySpellLeaf, public IPropertyDescribable {
     ZORVAN_CLASS(DelaySpellNativeLeaf, DelaySpellLeaf)
 public:
@@ -43,13 +44,13 @@ protected:
     void SetUp() override;
 };
 
-/// Holds what content says about a delay.
+/// The settings of a delay.
 struct FDelayData {
     float duration = 0; ///< In seconds.
     static void Describe(RecordBuilder<FDelayData>& record);
 };
 
-/// Makes delays that play one hook at once and another when the time is over.
+/// Creates delays. Each delay plays one hook at once and another hook when the time is over.
 class DelaySpellSourceBranch : public TaskSpellSourceBranch, public IPropertyDescribable {
     ZORVAN_CLASS(DelaySpellSourceBranch, TaskSpellSourceBranch)
 public:

@@ -4,7 +4,7 @@
 
 namespace Zorvan::Game {
 
-/// The base of the sources of what is only seen or heard.
+/// Base class for components that create visual effects and sounds.
 class EffectSourceBranch : public SpellSourceBranch {
     ZORVAN_CLASS(EffectSourceBranch, SpellSourceBranch)
 };

@@ -4,12 +4,12 @@
 
 namespace Zorvan::Game {
 
-/// The base of spells that act on something that exists already instead of bringing forth something new.
+/// Base class for spells that act on an existing object and do not create a new one.
 class IntentSpellLeaf : public SpellLeaf {
     ZORVAN_CLASS(IntentSpellLeaf, SpellLeaf)
 };
 
-/// The base of the branches of spells that act on something that exists already.
+/// Base class for components that hold an IntentSpellLeaf, a spell that acts on an existing object.
 class IntentSpellBranch : public SpellBranch {
     ZORVAN_CLASS(IntentSpellBranch, SpellBranch)
 };

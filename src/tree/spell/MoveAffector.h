@@ -4,17 +4,17 @@
 
 namespace Zorvan::Game {
 
-/// The base of affectors that move a node over time.
+/// Base class for affectors that move a node over time.
 class MoveAffectorLeaf : public TimelineAffectorLeaf {
     ZORVAN_CLASS(MoveAffectorLeaf, TimelineAffectorLeaf)
 };
 
-/// The base of the branches of affectors that move a node over time.
+/// Base class for components that hold a MoveAffectorLeaf, which moves a node over time.
 class MoveAffectorBranch : public TimelineAffectorBranch {
     ZORVAN_CLASS(MoveAffectorBranch, TimelineAffectorBranch)
 };
 
-/// The base of the sources of affectors that move a node over time.
+/// Base class for components that create affectors which move a node over time.
 class MoveAffectorSourceBranch : public AffectorSourceBranch {
     ZORVAN_CLASS(MoveAffectorSourceBranch, AffectorSourceBranch)
 };

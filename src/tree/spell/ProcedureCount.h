@@ -5,17 +5,17 @@
 
 namespace Zorvan::Game {
 
-/// The number of a limit or a skip, shared by all leaves of a source.
+/// The settings of a ProcedureLimitLeaf or ProcedureSkipLeaf. All leaves that one source creates share them.
 class FProcedureCountData : public PlainObject {
     ZORVAN_CLASS(FProcedureCountData, PlainObject)
 public:
     int count = 1;
-    Ptr<SpellSourceBranch> sourceBranch; ///< The source that holds the record, or null.
+    Ptr<SpellSourceBranch> sourceBranch; ///< The component that contains these settings, or null.
 };
 
-/// The common part of limits and skips: spells that sit inside a hook and thin out how often their own play procedure
-/// runs. Both count anew with each life of their owner, and for each object by itself when a builder lends them to
-/// many.
+/// Base class for spells that do not play every time their hook fires: ProcedureLimitLeaf and ProcedureSkipLeaf. The
+/// count starts at 0 in each life of the owner. If a builder adds the spell to the hooks of many objects, each object
+/// has its own count.
 template<class Data> class ProcedureCountLeaf : public SpellConditionLeaf, public IPropertyDescribable {
 public:
     Data* data = New<Data>();
@@ -35,7 +35,7 @@ public:
     }
 
 protected:
-    /// Returns the count of the object whose hook plays this spell now.
+    /// Returns this spell's counter for the object whose hook is playing the spell now.
     int& GetCurrentCount() {
         int* lent = FProcedure::FindCount(this);
         return lent ? *lent : executeCount;
@@ -45,7 +45,7 @@ private:
     int executeCount = 0;
 };
 
-/// Makes limits or skips from its data.
+/// Creates limits or skips with the settings in `data`.
 template<class L, class Data> class ProcedureCountSource : public SpellSourceBranch, public IPropertyDescribable {
 public:
     void DataLoaded() override {

@@ -17,7 +17,7 @@ ZORVAN_DESCRIBE(ProcedureLimitSourceBranch) {
 void ProcedureLimitLeaf::Play(FProbe* probe) {
     int& count = GetCurrentCount();
     if (count >= data->count) return;
-    ++count; // first, since the hook may lead here again
+    ++count; // counted first, because the hook may play this spell again
     ExecutePlay(probe);
 }
 

@@ -4,34 +4,34 @@
 
 namespace Zorvan::Game {
 
-/// Says how many plays of a life a limit passes on.
+/// Says how many times a limit plays its hook in each life of its owner.
 class FProcedureLimitData : public FProcedureCountData {
     ZORVAN_CLASS(FProcedureLimitData, FProcedureCountData)
 };
 
-/// Passes on the first plays of a life and no others.
+/// A spell that plays its hook only the first few times in each life of its owner.
 class ProcedureLimitLeaf : public ProcedureCountLeaf<FProcedureLimitData> {
     ZORVAN_CLASS(ProcedureLimitLeaf, ProcedureCountLeaf<FProcedureLimitData>)
 public:
     void Play(FProbe* probe) override;
 };
-/// A limit with a play procedure of its own.
+/// A ProcedureLimitLeaf that creates its own play hook.
 class ProcedureLimitNativeLeaf : public NativeSpell<ProcedureLimitLeaf> {
     ZORVAN_CLASS(ProcedureLimitNativeLeaf, NativeSpell<ProcedureLimitLeaf>)
 };
 
-/// A limit on an object.
+/// A component that holds a ProcedureLimitLeaf.
 class ProcedureLimitBranch : public SpellConditionBranch {
     ZORVAN_CLASS(ProcedureLimitBranch, SpellConditionBranch)
 public:
     ProcedureLimitLeaf* GetLeaf() const { return LeafAs<ProcedureLimitLeaf>(); }
 };
-/// A limit on an object, with a leaf of its own.
+/// A ProcedureLimitBranch that creates its own leaf.
 class ProcedureLimitConcreteBranch : public Concrete<ProcedureLimitBranch, ProcedureLimitLeaf> {
     ZORVAN_CLASS(ProcedureLimitConcreteBranch, Concrete<ProcedureLimitBranch, ProcedureLimitLeaf>)
 };
 
-/// Makes limits for leaves that ask.
+/// A component that creates ProcedureLimitLeaf spells for other leaves.
 class ProcedureLimitSourceBranch : public ProcedureCountSource<ProcedureLimitLeaf, FProcedureLimitData> {
     ZORVAN_CLASS(ProcedureLimitSourceBranch, ProcedureCountSource<ProcedureLimitLeaf, FProcedureLimitData>)
 public:

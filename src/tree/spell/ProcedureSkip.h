@@ -4,34 +4,34 @@
 
 namespace Zorvan::Game {
 
-/// Says how many plays a skip leaves out before it passes one on.
+/// Says how many times a skip does nothing before it plays its hook once.
 class FProcedureSkipData : public FProcedureCountData {
     ZORVAN_CLASS(FProcedureSkipData, FProcedureCountData)
 };
 
-/// Passes on one play after each run of skipped ones.
+/// A spell that does nothing the first few times, then plays its hook once, and then starts counting from 0 again.
 class ProcedureSkipLeaf : public ProcedureCountLeaf<FProcedureSkipData> {
     ZORVAN_CLASS(ProcedureSkipLeaf, ProcedureCountLeaf<FProcedureSkipData>)
 public:
     void Play(FProbe* probe) override;
 };
-/// A skip with a play procedure of its own.
+/// A ProcedureSkipLeaf that creates its own play hook.
 class ProcedureSkipNativeLeaf : public NativeSpell<ProcedureSkipLeaf> {
     ZORVAN_CLASS(ProcedureSkipNativeLeaf, NativeSpell<ProcedureSkipLeaf>)
 };
 
-/// A skip on an object.
+/// A component that holds a ProcedureSkipLeaf.
 class ProcedureSkipBranch : public SpellConditionBranch {
     ZORVAN_CLASS(ProcedureSkipBranch, SpellConditionBranch)
 public:
     ProcedureSkipLeaf* GetLeaf() const { return LeafAs<ProcedureSkipLeaf>(); }
 };
-/// A skip on an object, with a leaf of its own.
+/// A ProcedureSkipBranch that creates its own leaf.
 class ProcedureSkipConcreteBranch : public Concrete<ProcedureSkipBranch, ProcedureSkipLeaf> {
     ZORVAN_CLASS(ProcedureSkipConcreteBranch, Concrete<ProcedureSkipBranch, ProcedureSkipLeaf>)
 };
 
-/// Makes skips for leaves that ask.
+/// A component that creates ProcedureSkipLeaf spells for other leaves.
 class ProcedureSkipSourceBranch : public ProcedureCountSource<ProcedureSkipLeaf, FProcedureSkipData> {
     ZORVAN_CLASS(ProcedureSkipSourceBranch, ProcedureCountSource<ProcedureSkipLeaf, FProcedureSkipData>)
 public:

@@ -4,17 +4,17 @@
 
 namespace Zorvan::Game {
 
-/// The base of spells that hand something out.
+/// Base class for spells that give something to the hero. Nothing uses it.
 class ProviderSpellLeaf : public SpellLeaf {
     ZORVAN_CLASS(ProviderSpellLeaf, SpellLeaf)
 };
 
-/// The base of the branches of spells that hand something out.
+/// Base class for components that hold a spell which gives something to the hero.
 class ProviderBranch : public SpellBranch {
     ZORVAN_CLASS(ProviderBranch, SpellBranch)
 };
 
-/// The base of sources that hand something out by themselves, without a leaf.
+/// Base class for components that give something to the hero, such as health, without creating a spell leaf.
 class ProviderSourceBranch : public SpellSourceBranch {
     ZORVAN_CLASS(ProviderSourceBranch, SpellSourceBranch)
 public:

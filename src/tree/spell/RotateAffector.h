@@ -4,22 +4,22 @@
 
 namespace Zorvan::Game {
 
-/// Holds what content says about a turning.
+/// The settings of a RotateAffectorLeaf, which rotates a node.
 class FRotateAffectorData : public PlainObject {
     ZORVAN_CLASS(FRotateAffectorData, PlainObject)
 public:
-    float speed = 0; ///< In degrees a second.
+    float speed = 0; ///< In degrees per second.
     bool clockwise = false;
     Vec3 axis = Vec3(0, 0, 1);
-    bool autoUpdate = false; ///< Lets the leaf turn the node by itself. Otherwise its owner calls Update.
+    bool autoUpdate = false; ///< If true, the leaf rotates the node itself. If false, its owner must call Update.
 };
 
-/// Turns a node while it is idle, and puts it back when it is cleared.
+/// Rotates a node during the idle phase. Clear restores the rotation that the node had before.
 class RotateAffectorLeaf : public TimelineAffectorLeaf {
     ZORVAN_CLASS(RotateAffectorLeaf, TimelineAffectorLeaf)
 public:
     FRotateAffectorData* defineData = nullptr;
-    Ptr<Node> nodePtr; ///< The node that is turned.
+    Ptr<Node> nodePtr; ///< The node that is rotated.
 
     void Play(FProbe* probe) override;
     void Update(float deltaTime, FProbe* probe) override;
@@ -32,18 +32,18 @@ private:
     Routine TurnWhileIdle();
 };
 
-/// An affector on an object that turns a node.
+/// A component that holds a RotateAffectorLeaf, which rotates a node.
 class RotateAffectorBranch : public TimelineAffectorBranch {
     ZORVAN_CLASS(RotateAffectorBranch, TimelineAffectorBranch)
 public:
     RotateAffectorLeaf* GetLeaf() const { return LeafAs<RotateAffectorLeaf>(); }
 };
-/// An affector on an object that turns an authored node.
+/// A RotateAffectorBranch that creates its own leaf. Content sets the node.
 class RotateAffectorConcreteBranch : public Concrete<RotateAffectorBranch, RotateAffectorLeaf> {
     ZORVAN_CLASS(RotateAffectorConcreteBranch, Concrete<RotateAffectorBranch, RotateAffectorLeaf>)
 public:
     void Construct() override;
-    /// Turns the node, unless the leaf does that by itself.
+    /// Rotates the node, unless the leaf rotates it by itself.
     void OnFrame() override;
 
 private:
@@ -51,11 +51,11 @@ private:
     Ptr<Node> node;
 };
 
-/// Makes affectors that turn a node.
+/// Creates affectors that rotate a node.
 class RotateAffectorSourceBranch : public SpellSourceBranch {
     ZORVAN_CLASS(RotateAffectorSourceBranch, SpellSourceBranch)
 public:
-    /// Makes a leaf without a node. Whoever plays it sets the node first.
+    /// Creates a leaf without a node. The node must be set before the leaf is played.
     SpellLeaf* CreateSpell(SkillLeaf* leaf, FProbe* probe) override;
 
 private:

@@ -7,16 +7,16 @@ namespace Zorvan::Game {
 
 class SkillBuilderSourceBranch;
 
-/// Fits out what an emitter has just brought into the world: it lets the hooks of the new object also play the
-/// builder's spells, or gives it affixes.
+/// Prepares an object that an emitter has just created: adds the builder's spells to the object's hooks, or gives the
+/// object affixes.
 class SkillBuilderLeaf : public SpellLeaf {
     ZORVAN_CLASS(SkillBuilderLeaf, SpellLeaf)
 public:
-    /// Fits out a new object. The component is its root, and the probe is the emitter's own.
+    /// Prepares a new object. `component` is the object's root branch, and `probe` is the emitter's own context.
     virtual void Build(SkillBranch* component, FProbe* probe) {}
 };
 
-/// A builder on an object.
+/// A component that holds a builder.
 class SkillBuilderBranch : public Concrete<SpellBranch, SkillBuilderLeaf> {
     ZORVAN_CLASS(SkillBuilderBranch, Concrete<SpellBranch, SkillBuilderLeaf>)
 public:
@@ -24,16 +24,16 @@ public:
     SkillBuilderLeaf* GetLeaf() const { return LeafAs<SkillBuilderLeaf>(); }
 };
 
-/// The base of the sources that make builders for leaves that ask.
+/// Base class for components that create builders for other leaves.
 class SkillBuilderSourceBranch : public SpellSourceBranch {
     ZORVAN_CLASS(SkillBuilderSourceBranch, SpellSourceBranch)
 public:
     virtual void Build(SkillBranch* component, FProbe* probe) {}
-    /// Makes a leaf that only calls Build, for a source that builds by itself.
+    /// Creates a leaf that forwards Build to this source. Used by sources that prepare new objects themselves.
     SkillBuilderLeaf* CreateAgent(SkillLeaf* leaf, FProbe* probe);
 };
 
-/// Stands in an emitter's list for a source that builds by itself.
+/// Forwards Build to a source. It represents the source in an emitter's list of builders.
 class SkillBuilderAgentLeaf : public SkillBuilderLeaf {
     ZORVAN_CLASS(SkillBuilderAgentLeaf, SkillBuilderLeaf)
 public:
@@ -43,7 +43,7 @@ public:
     SpellSourceBranch* GetSource() const override;
 };
 
-/// A builder with a fixed set of hooks. It constructs, initialises and describes them in their order.
+/// Base class for builders with a fixed number of hooks.
 template<std::size_t Count> class HookBuilderLeaf : public SkillBuilderLeaf, public IPropertyDescribable {
 public:
     void Construct() override {
@@ -61,7 +61,7 @@ public:
     const std::array<FProcedure*, Count>& GetHooks() const { return hooks; }
 
 protected:
-    /// Lets the hook of a new object also play what the builder's hook holds. The new object's hook may be null.
+    /// Makes `hook`, which belongs to a new object, also play the spells of `added`. Does nothing if `hook` is null.
     static void Merge(FProcedure* hook, FProcedure* added) {
         if (hook) hook->AddProcedure(added);
     }
@@ -73,7 +73,7 @@ private:
     std::array<FProcedure*, Count> hooks{};
 };
 
-/// A builder like its base that makes its hooks itself.
+/// A subclass of the builder class `Base` that creates its own hooks.
 template<class Base> class WithHooks : public Base {
 protected:
     void SetUp() override {
@@ -82,8 +82,8 @@ protected:
     }
 };
 
-/// Content for a builder's hooks: one procedure source for each, in the builder's order. A subclass says which builder
-/// it makes.
+/// Base class for components that create builders with `Count` hooks. `hookSources` holds the content for each hook, in
+/// the builder's order. Subclasses create the builder in NewBuilder.
 template<std::size_t Count, class L> class HookBuilderSource : public SkillBuilderSourceBranch,
                                                                public IPropertyDescribable {
 public:
@@ -108,7 +108,7 @@ protected:
         for (FProcedureSourceData*& source : hookSources) source = New<FProcedureSourceData>();
     }
     virtual L* NewBuilder() = 0;
-    /// Hands a new builder further data, after it was constructed and before its hooks are filled.
+    /// Gives a new builder more data. Called after the builder is constructed and before its hooks are filled.
     virtual void Equip(L& builder, SkillLeaf* asking, FProbe* probe) {}
     std::array<FProcedureSourceData*, Count> hookSources;
 };

@@ -16,7 +16,7 @@ void SkillListenerNotifyLeaf::BindListener(ISkillListener* listener) {
 }
 
 void SkillListenerNotifyLeaf::UnbindListener(ISkillListener* listener) {
-    // The entry stays until the next listener is bound, so that a broadcast under way keeps its place.
+    // The entry stays in the list until the next listener is bound, so that a running broadcast skips no listener.
     for (Entry& entry : listenerList)
         if (entry.listener == listener) entry.listener = nullptr;
 }

@@ -6,15 +6,15 @@
 
 namespace Zorvan::Game {
 
-/// Something that hears what is broadcast: an emitted bullet, a hit, a death.
+/// Interface for listeners to game events, such as an emitted bullet, a hit or a death.
 class ISkillListener {
 public:
     virtual ~ISkillListener() = default;
     virtual void Receive(SkillBranch* component, FProbe* probe) = 0;
 };
 
-/// Tells its listeners what happens, in the order in which they were bound. A listener may leave, or be gone, at any
-/// time.
+/// Notifies its listeners of game events, in the order in which they were bound. Listeners may be unbound or destroyed
+/// at any time, even during a broadcast.
 class SkillListenerNotifyLeaf : public SkillLeaf {
     ZORVAN_CLASS(SkillListenerNotifyLeaf, SkillLeaf)
 public:
@@ -25,7 +25,7 @@ public:
 private:
     struct Entry {
         ISkillListener* listener;
-        Ptr<Object> object; ///< The listener as an object, which tells whether it still exists.
+        Ptr<Object> object; ///< The listener as an Object. Shows whether the listener still exists.
         bool isObject;
 
         bool IsGone() const { return !listener || (isObject && !object); }
@@ -34,18 +34,18 @@ private:
     std::vector<Entry> listenerList;
     int broadcastDepth = 0;
 };
-/// The base of the branches that broadcast.
+/// Base class for components that notify listeners of game events.
 class SkillListenerNotifyBranch : public SkillBranch {
     ZORVAN_CLASS(SkillListenerNotifyBranch, SkillBranch)
 };
 
-/// A spell that waits for a broadcast.
+/// A spell that reacts to game events from a SkillListenerNotifyLeaf.
 class SkillListenerLeaf : public SpellLeaf, public ISkillListener {
     ZORVAN_CLASS(SkillListenerLeaf, SpellLeaf)
 public:
     void Receive(SkillBranch* component, FProbe* probe) override {}
 };
-/// The base of the branches of spells that wait for a broadcast.
+/// Base class for components that hold a SkillListenerLeaf, a spell that reacts to game events.
 class SkillListenerBranch : public SpellBranch {
     ZORVAN_CLASS(SkillListenerBranch, SpellBranch)
 };

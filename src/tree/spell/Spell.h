@@ -4,16 +4,16 @@
 
 namespace Zorvan::Game {
 
-/// Anything that can be played with a probe.
+/// Interface for everything that can be played with a probe.
 class ISpellPlayable {
 public:
     virtual ~ISpellPlayable() = default;
     virtual void Play(FProbe* probe) = 0;
 };
 
-/// The unit of all effects: what a procedure plays when its hook fires. Playing it performs its own play procedure, so
-/// spells lead on to further spells. A subclass that decides for itself when it really happens, such as a cooldown or
-/// an emitter, calls ExecutePlay at that moment. Overrides of Construct and Init call the base first.
+/// Base class for the effects that a hook can trigger. Play performs the spell's own hook `onPlay`, so one spell can
+/// trigger others. Subclasses that take effect later or not every time, such as cooldowns, call ExecutePlay at the
+/// right moment. Overrides of Construct and Init call the base first.
 class SpellLeaf : public AffixLeaf, public ISpellPlayable {
     ZORVAN_CLASS(SpellLeaf, AffixLeaf)
 public:
@@ -22,15 +22,15 @@ public:
     void Construct() override;
     void Init(FProbe* probe = nullptr) override;
     void Play(FProbe* probe) override { ExecutePlay(probe); }
-    /// Is called when the procedure that holds this spell becomes part of another one.
+    /// Called when `procedure`, which contains this spell, is added to `parent`.
     virtual void ProcedureCombined(FProcedure* procedure, FProcedure* parent);
-    /// Returns the source that made the leaf, or null if the leaf does not tell.
+    /// Returns the source that created this spell, or null if the spell does not store it.
     virtual SpellSourceBranch* GetSource() const { return nullptr; }
 
     void ExecutePlay(FProbe* probe);
 };
 
-/// The branch of a spell on an object that content puts together.
+/// A component that holds a spell. Content adds it to an object.
 class SpellBranch : public AffixBranch {
     ZORVAN_CLASS(SpellBranch, AffixBranch)
 public:
@@ -39,19 +39,20 @@ public:
     SpellLeaf* GetLeaf() const { return LeafAs<SpellLeaf>(); }
 };
 
-/// The base of the sources that make spells for leaves that ask.
+/// Base class for components that create spells for other leaves.
 class SpellSourceBranch : public AffixSourceBranch {
     ZORVAN_CLASS(SpellSourceBranch, AffixSourceBranch)
 public:
     AffixLeaf* CreateAffix(SkillLeaf* leaf, FProbe* probe) override { return CreateSpell(leaf, probe); }
     virtual SpellLeaf* CreateSpell(SkillLeaf* leaf, FProbe* probe) { return nullptr; }
 
-    /// Returns the spell for a leaf. Leaves of one item share one; any other leaf gets a new one.
+    /// Returns the spell for `leaf`. All leaves of one item get the same spell. A leaf that belongs to no item gets a
+    /// new one.
     SpellLeaf* GetSpell(SkillLeaf* leaf, FProbe* probe) { return GetAffix<SpellLeaf>(leaf, probe); }
     template<class T> T* GetSpell(SkillLeaf* leaf, FProbe* probe) { return Cast<T>(GetSpell(leaf, probe)); }
 };
 
-/// The hook of one case of a condition.
+/// The spells that play in one case of a condition, for example if the condition holds.
 class FSpellCase : public PlainObject {
     ZORVAN_CLASS(FSpellCase, PlainObject)
 public:
@@ -61,11 +62,11 @@ public:
     void LoadData();
 };
 
-/// The base of the branches of spells that the game's own kinds don't cover.
+/// Base class for spell components that need none of the more specific base classes.
 class EngineSpellBranch : public SpellBranch {
     ZORVAN_CLASS(EngineSpellBranch, SpellBranch)
 };
-/// The base of the sources of spells that the game's own kinds don't cover.
+/// Base class for spell sources that need none of the more specific base classes.
 class EngineSpellSourceBranch : public SpellSourceBranch {
     ZORVAN_CLASS(EngineSpellSourceBranch, SpellSourceBranch)
 };

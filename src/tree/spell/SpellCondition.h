@@ -6,29 +6,29 @@
 
 namespace Zorvan::Game {
 
-/// Decides whether something may happen, and is told by Play that it did. An emitter asks before it fires, a wand
-/// before it is used.
+/// Decides whether an action may happen. An emitter calls CanUse before it fires, and a wand before it is used. Play is
+/// called after the action has happened.
 class SpellConditionLeaf : public Routable<SpellLeaf> {
     ZORVAN_CLASS(SpellConditionLeaf, Routable<SpellLeaf>)
 public:
     virtual bool CanUse(FProbe* probe = nullptr) { return true; }
-    /// Is called when the thing that was asked for will not happen.
+    /// Called when CanUse has returned false and the action will not happen.
     virtual void Abort(FProbe* probe = nullptr) {}
 };
 
-/// A condition on an object.
+/// A component that holds a condition.
 class SpellConditionBranch : public SpellBranch {
     ZORVAN_CLASS(SpellConditionBranch, SpellBranch)
 public:
     SpellConditionLeaf* GetLeaf() const { return LeafAs<SpellConditionLeaf>(); }
 };
 
-/// The base of the sources of conditions.
+/// Base class for components that create conditions.
 class SpellConditionSourceBranch : public SpellSourceBranch {
     ZORVAN_CLASS(SpellConditionSourceBranch, SpellSourceBranch)
 };
 
-/// A spell leaf like its base that makes its play procedure itself.
+/// A subclass of the spell class `Base` that creates its own play hook.
 template<class Base> class NativeSpell : public Base {
 protected:
     void SetUp() override {
@@ -37,14 +37,14 @@ protected:
     }
 };
 
-/// A condition with a play procedure of its own.
+/// A condition that creates its own play hook.
 class SpellConditionNativeLeaf : public NativeSpell<SpellConditionLeaf>, public IPropertyDescribable {
     ZORVAN_CLASS(SpellConditionNativeLeaf, NativeSpell<SpellConditionLeaf>)
 public:
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
 };
 
-/// Holds one case of a condition. Subclasses make the leaves.
+/// Base class for components that create conditions with one hook, `spellCase`. Subclasses create the leaves.
 class CaseSpellConditionSourceBranch : public SpellConditionSourceBranch, public IPropertyDescribable {
     ZORVAN_CLASS(CaseSpellConditionSourceBranch, SpellConditionSourceBranch)
 public:

@@ -4,14 +4,14 @@
 
 namespace Zorvan::Game {
 
-/// Something that an animation or an owner can stop.
+/// Interface for objects that an animation or an owner can stop.
 class ITimeStopPlayable {
 public:
     virtual ~ITimeStopPlayable() = default;
     virtual void Stop(FProbe* probe) = 0;
 };
 
-/// A spell that goes on after it was played and ends later, when it performs its stop procedure.
+/// A spell that keeps running after it was played. It plays its stop hook when it ends.
 class TaskSpellLeaf : public SpellLeaf, public virtual ITimeStopPlayable {
     ZORVAN_CLASS(TaskSpellLeaf, SpellLeaf)
 public:
@@ -25,7 +25,7 @@ public:
     void ExecuteStop(FProbe* probe) { PerformProcedure(onStop, probe); }
 };
 
-/// A task on an object.
+/// A component that holds a task, a spell that keeps running after it was played.
 class TaskSpellBranch : public SpellBranch {
     ZORVAN_CLASS(TaskSpellBranch, SpellBranch)
 public:
@@ -34,12 +34,12 @@ public:
     TaskSpellLeaf* GetLeaf() const { return LeafAs<TaskSpellLeaf>(); }
 };
 
-/// The base of the sources of tasks.
+/// Base class for components that create tasks, which are spells that keep running after they were played.
 class TaskSpellSourceBranch : public SpellSourceBranch {
     ZORVAN_CLASS(TaskSpellSourceBranch, SpellSourceBranch)
 };
 
-/// Holds what content says about the hooks of a task.
+/// The spells that a task plays when it starts and when it stops. Content sets them.
 class FTaskCase : public PlainObject {
     ZORVAN_CLASS(FTaskCase, PlainObject)
 public:

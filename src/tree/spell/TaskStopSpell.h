@@ -5,7 +5,7 @@
 
 namespace Zorvan::Game {
 
-/// Stops a running task.
+/// A spell that stops a running task.
 class TaskStopSpellLeaf : public IntentSpellLeaf {
     ZORVAN_CLASS(TaskStopSpellLeaf, IntentSpellLeaf)
 public:
@@ -14,7 +14,7 @@ public:
     void Play(FProbe* probe) override;
 };
 
-/// Stops the task of another branch.
+/// A component for a spell that stops the task of another component.
 class TaskStopSpellBranch : public Concrete<IntentSpellBranch, TaskStopSpellLeaf> {
     ZORVAN_CLASS(TaskStopSpellBranch, Concrete<IntentSpellBranch, TaskStopSpellLeaf>)
 public:
@@ -24,7 +24,7 @@ private:
     Ptr<TaskSpellBranch> task;
 };
 
-/// Makes spells that stop the task of another source.
+/// Creates spells that stop a running task. The source in `task` created that task.
 class TaskStopSpellSourceBranch : public SpellSourceBranch {
     ZORVAN_CLASS(TaskStopSpellSourceBranch, SpellSourceBranch)
 public:

@@ -24,7 +24,7 @@ Routine TimeAffectorLeaf::StopAfter(float duration, Ref<FProbe> probe) {
 }
 
 void TimeAffectorLeaf::CoroutineStopped(FProbe* probe) {
-    coroutine.Reset(); // before the hook, which may play the affector again
+    coroutine.Reset(); // reset before the hook plays, because the hook may play the affector again
     AffectorLeaf::Stop(probe);
 }
 

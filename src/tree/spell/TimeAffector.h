@@ -6,18 +6,20 @@
 
 namespace Zorvan::Game {
 
-/// An affector that stops by itself after a time. Without one it waits until somebody else ends it.
+/// An affector that can stop by itself after `durationRand` seconds. Without a duration it runs until other code ends
+/// it.
 class TimeAffectorLeaf : public AffectorLeaf {
     ZORVAN_CLASS(TimeAffectorLeaf, AffectorLeaf)
 public:
-    RandFloat durationRand; ///< In seconds. Each play picks its duration at random.
+    /// In seconds, picked at random for each play. Nothing sets it, so a TimeAffectorLeaf never stops by itself.
+    RandFloat durationRand;
     float playRateValue = 1;
 
     void Play(FProbe* probe) override;
     virtual void CoroutineStopped(FProbe* probe);
 
 protected:
-    /// The one routine that the affector runs.
+    /// The only routine that the affector runs.
     RoutineHandle coroutine;
 
 private:
@@ -26,7 +28,7 @@ private:
     Routine StopAfter(float duration, Ref<FProbe> probe);
 };
 
-/// An affector on an object that stops by itself after a time.
+/// A component that holds a TimeAffectorLeaf.
 class TimeAffectorBranch : public AffectorBranch {
     ZORVAN_CLASS(TimeAffectorBranch, AffectorBranch)
 public:

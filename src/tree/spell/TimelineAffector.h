@@ -4,18 +4,18 @@
 
 namespace Zorvan::Game {
 
-/// The base of flashes, floating numbers and whatever else follows a course over time.
+/// Base class for effects that change over time, such as flashes and floating numbers.
 class TimelineAffectorLeaf : public TimeAffectorLeaf {
     ZORVAN_CLASS(TimelineAffectorLeaf, TimeAffectorLeaf)
 };
 
-/// An affector on an object that follows a course over time.
+/// A component that holds a TimelineAffectorLeaf, an effect that changes over time.
 class TimelineAffectorBranch : public TimeAffectorBranch {
     ZORVAN_CLASS(TimelineAffectorBranch, TimeAffectorBranch)
 public:
     TimelineAffectorLeaf* GetLeaf() const { return LeafAs<TimelineAffectorLeaf>(); }
 };
-/// An affector on an object that follows a course over time, with a plain leaf of its own whose hooks content fills.
+/// A TimelineAffectorBranch that creates its own leaf. Content fills the leaf's hooks.
 class TimelineAffectorConcreteBranch : public AuthoredAffector<TimelineAffectorBranch, TimelineAffectorLeaf> {
     ZORVAN_CLASS(TimelineAffectorConcreteBranch, AuthoredAffector<TimelineAffectorBranch, TimelineAffectorLeaf>)
 };

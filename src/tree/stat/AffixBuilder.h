@@ -4,18 +4,18 @@
 
 namespace Zorvan::Game {
 
-/// The base of builders that give a new object affixes.
+/// Base class for builders that give affixes to newly emitted objects.
 class AffixBuilderLeaf : public SkillBuilderLeaf {
     ZORVAN_CLASS(AffixBuilderLeaf, SkillBuilderLeaf)
 };
 
-/// A builder on an object that gives a new object affixes.
+/// A component that holds an AffixBuilderLeaf.
 class AffixBuilderBranch : public SkillBuilderBranch {
     ZORVAN_CLASS(AffixBuilderBranch, SkillBuilderBranch)
 public:
     AffixBuilderLeaf* GetLeaf() const { return Cast<AffixBuilderLeaf>(SkillBuilderBranch::GetLeaf()); }
 };
-/// A builder on an object that gives a new object affixes, with a plain leaf of its own.
+/// An AffixBuilderBranch that creates its own plain leaf.
 class AffixBuilderConcreteBranch : public Concrete<AffixBuilderBranch, AffixBuilderLeaf> {
     ZORVAN_CLASS(AffixBuilderConcreteBranch, Concrete<AffixBuilderBranch, AffixBuilderLeaf>)
 };

@@ -7,9 +7,9 @@
 
 namespace Zorvan::Game {
 
-/// A number that other objects may modify: attack, speed, counts, ranks. It is asked with a probe, and may be made of
-/// operands that others add and remove while the game runs. Nothing is cached, so an operand may answer differently for
-/// different probes. Operands are shared; whoever lists them does not own them.
+/// A number that other objects can modify, such as attack or speed. Some attributes have operands, which other code
+/// adds and removes while the game runs. The number is computed at each call of GetValue, because an operand can return
+/// different values for different probes. An attribute does not own its operands.
 class AttributeLeaf : public AffixLeaf {
     ZORVAN_CLASS(AttributeLeaf, AffixLeaf)
 public:
@@ -17,11 +17,11 @@ public:
     virtual void SetValue(float value, FProbe* probe = nullptr) {}
     virtual float GetInitial() const { return 0; }
     virtual void SetInitial(float value) {}
-    /// Adds an operand, unless it is there already. Attributes without operands ignore it.
+    /// Adds an operand, unless this attribute already contains it. Does nothing if this class has no operands.
     virtual void AddAttribute(AttributeLeaf* attribute, FProbe* probe = nullptr) {}
-    /// Adds an operand, even if it is there already. Attributes without operands ignore it.
+    /// Adds an operand, even if this attribute already contains it. Does nothing if this class has no operands.
     virtual void AddMultipleAttribute(AttributeLeaf* attribute, FProbe* probe = nullptr) {}
-    /// Removes one occurrence of an operand.
+    /// Removes an operand. If it was added several times, removes it only once.
     virtual void RemoveAttribute(AttributeLeaf* attribute, FProbe* probe = nullptr) {}
 };
 
@@ -39,7 +39,7 @@ private:
     float initialValue;
 };
 
-/// An attribute that is a range: each reading picks a number from it at random.
+/// An attribute with a range. Each call of GetValue picks a number from the range at random.
 class RandAttributeLeaf : public AttributeLeaf {
     ZORVAN_CLASS(RandAttributeLeaf, AttributeLeaf)
 public:
@@ -52,14 +52,14 @@ public:
     virtual void SetInitialHigh(float value) {}
 };
 
-/// Carries one number down a call.
+/// Carries one number down through a call.
 class FFloatProbeContext : public FProbeContext {
     ZORVAN_CLASS(FFloatProbeContext, FProbeContext)
 public:
     float valueData = 0;
 };
 
-/// Marks that the upper end of a range is being asked for. The caller's own probe is its parent.
+/// Tells an operand that the upper end of a range is being computed. The parent is the probe of the caller.
 class FRandHighContext : public FProbeContext {
     ZORVAN_CLASS(FRandHighContext, FProbeContext)
 };

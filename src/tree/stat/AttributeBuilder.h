@@ -4,14 +4,14 @@
 
 namespace Zorvan::Game {
 
-/// Writes into the probe that it is given, as the builders of damage do.
+/// Changes the data in the probe that is passed to Build. Damage builders, for example, change the damage.
 class AttributeBuilderLeaf : public AffixLeaf {
     ZORVAN_CLASS(AttributeBuilderLeaf, AffixLeaf)
 public:
     virtual void Build(FProbe* probe) {}
 };
 
-/// A branch whose leaf is driven through Build by the owner and is not attached as an affix.
+/// A component whose owner calls Build on the leaf. The leaf is not attached as an affix.
 class AttributeBuilderBranch : public AffixBranch {
     ZORVAN_CLASS(AttributeBuilderBranch, AffixBranch)
 public:
@@ -21,7 +21,7 @@ public:
 private:
     AttributeBuilderLeaf* attributeBuilderPointer = nullptr;
 };
-/// An attribute builder on an object, with a plain leaf of its own.
+/// An AttributeBuilderBranch that creates its own plain leaf.
 class AttributeBuilderConcreteBranch : public AttributeBuilderBranch {
     ZORVAN_CLASS(AttributeBuilderConcreteBranch, AttributeBuilderBranch)
 public:

@@ -5,14 +5,14 @@
 
 namespace Zorvan::Game {
 
-/// A sum into which others push their attributes.
+/// An attribute that is a sum. Other objects can add their attributes to it.
 class CommonAccumulateExpressLeaf : public AccumulateExpressLeaf, public IAttachmentPort {
     ZORVAN_CLASS(CommonAccumulateExpressLeaf, AccumulateExpressLeaf)
 public:
     void AddPortElement(SkillLeaf* element, FProbe* probe) override;
 };
 
-/// Makes sums into which others push their attributes.
+/// Creates attributes that are sums. Other objects can add their attributes to them.
 class CommonAccumulateExpressSourceBranch : public AffixSourceBranch {
     ZORVAN_CLASS(CommonAccumulateExpressSourceBranch, AffixSourceBranch)
 public:

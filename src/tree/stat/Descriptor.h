@@ -9,22 +9,22 @@ struct Color;
 
 namespace Zorvan::Game {
 
-/// The base of what takes the lines of a description, such as a panel on the screen.
+/// Base class for objects that receive the lines of a description, for example to show them on a panel.
 class WidgetStream : public Leaf {
     ZORVAN_CLASS(WidgetStream, Leaf)
 };
 
-/// Writes what an item, a skill or an attribute is. Its sentences hold placeholders such as {damage} or {0.cooldown},
-/// which are filled by asking the described object.
+/// Writes the description of an item, a skill or an attribute. The sentences contain placeholders such as {damage} or
+/// {0.cooldown}. They are replaced by values of the described object.
 class DescriptorLeaf : public SkillLeaf {
     ZORVAN_CLASS(DescriptorLeaf, SkillLeaf)
 public:
     virtual void Describe(WidgetStream* stream, FProbe* probe = nullptr) {}
 
-    /// Returns true if a placeholder also names a class, as {0.cooldown} does.
+    /// Returns true if a placeholder contains a class and a property, as {0.cooldown} does.
     static bool HasParameter(const std::string& key) { return key.find('.') != std::string::npos; }
-    /// Returns the class and the property that a placeholder names. A number in place of the class picks one of the
-    /// parameters.
+    /// Splits a placeholder into its class name and its property name. If the class is a number, that number is an
+    /// index into `parameters`.
     static std::pair<std::string, std::string> ParseKey(const std::string& key,
                                                         const std::vector<std::string>& parameters);
     static std::string FillProperties(const std::string& sentence, IPropertyDescribable& describable,

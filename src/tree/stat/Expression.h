@@ -4,13 +4,13 @@
 
 namespace Zorvan::Game {
 
-/// The base of every computed attribute.
+/// Base class for attributes whose value is computed.
 class ExpressLeaf : public AttributeLeaf {
     ZORVAN_CLASS(ExpressLeaf, AttributeLeaf)
 };
 
-/// The base of attributes that keep operands, in the order in which they were added. An operand that is gone counts for
-/// nothing; null is reported and left out.
+/// Base class for attributes with a list of operands, in the order in which they were added. Operands that no longer
+/// exist are ignored. Adding null logs an error.
 class ComplexExpressLeaf : public ExpressLeaf {
     ZORVAN_CLASS(ComplexExpressLeaf, ExpressLeaf)
 public:
@@ -23,7 +23,7 @@ public:
     int GetCount() const { return static_cast<int>(attributeList.size()); }
 };
 
-/// The initial value plus all operands.
+/// An attribute whose value is the sum of the initial value and all operands.
 class AccumulateExpressLeaf : public ComplexExpressLeaf {
     ZORVAN_CLASS(AccumulateExpressLeaf, ComplexExpressLeaf)
 public:
@@ -37,7 +37,7 @@ private:
     float initialValue;
 };
 
-/// The sum of the initial value and all operands, times (1 + scale).
+/// An attribute whose value is (initial value + all operands) * (1 + scale).
 class AccumulateIncreaseExpressLeaf : public AccumulateExpressLeaf {
     ZORVAN_CLASS(AccumulateIncreaseExpressLeaf, AccumulateExpressLeaf)
 public:
@@ -48,7 +48,7 @@ private:
     AccumulateExpressLeaf* scaleLeaf = New<AccumulateExpressLeaf>(0.0f);
 };
 
-/// The sum of the initial value and all operands, times a scale that begins at 1.
+/// An attribute whose value is (initial value + all operands) * scale. The scale starts at 1.
 class AccumulateScaleExpressLeaf : public AccumulateExpressLeaf {
     ZORVAN_CLASS(AccumulateScaleExpressLeaf, AccumulateExpressLeaf)
 public:
@@ -59,7 +59,7 @@ private:
     AccumulateExpressLeaf* scaleLeaf = New<AccumulateExpressLeaf>(1.0f);
 };
 
-/// The initial value times all operands.
+/// An attribute whose value is the product of the initial value and all operands.
 class MultipleExpressLeaf : public ComplexExpressLeaf {
     ZORVAN_CLASS(MultipleExpressLeaf, ComplexExpressLeaf)
 public:
@@ -72,7 +72,7 @@ private:
     float initValueData;
 };
 
-/// The base of numbers whose operands all go to their scale, which begins at 0.
+/// Base class for attributes whose operands change a scale instead of the value itself. The scale starts at 0.
 class ScaledExpressLeaf : public ExpressLeaf {
     ZORVAN_CLASS(ScaledExpressLeaf, ExpressLeaf)
 public:
@@ -90,7 +90,7 @@ private:
     AccumulateExpressLeaf* scaleLeaf = New<AccumulateExpressLeaf>(0.0f);
 };
 
-/// The initial value times (1 + scale).
+/// An attribute whose value is initial value * (1 + scale).
 class FloatIncreaseExpressLeaf : public ScaledExpressLeaf {
     ZORVAN_CLASS(FloatIncreaseExpressLeaf, ScaledExpressLeaf)
 public:
@@ -98,7 +98,7 @@ public:
     float GetValue(FProbe* probe = nullptr) override;
 };
 
-/// The initial value times the scale: 0 until operands are added.
+/// An attribute whose value is initial value * scale. The value is 0 until operands are added to the scale.
 class FloatScaleExpressLeaf : public ScaledExpressLeaf {
     ZORVAN_CLASS(FloatScaleExpressLeaf, ScaledExpressLeaf)
 public:
@@ -106,7 +106,8 @@ public:
     float GetValue(FProbe* probe = nullptr) override;
 };
 
-/// A range whose two ends are sums. Operands of the upper end are asked with an FRandHighContext.
+/// An attribute with a range. The lower and the upper end are sums. The operands of the upper end get an
+/// FRandHighContext as their probe.
 class RandAccumulateExpressLeaf : public RandAttributeLeaf {
     ZORVAN_CLASS(RandAccumulateExpressLeaf, RandAttributeLeaf)
 public:

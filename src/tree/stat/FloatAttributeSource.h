@@ -4,14 +4,14 @@
 
 namespace Zorvan::Game {
 
-/// An asset with two numbers that subclasses of the game read when they make their attribute.
+/// A file with two numbers. Subclasses create an attribute from them.
 class FloatAttributeSourceAsset : public AffixSourceAsset {
     ZORVAN_CLASS(FloatAttributeSourceAsset, AffixSourceAsset)
 public:
     float value = 0, valueHigh = 0;
 };
 
-/// A branch with two numbers that subclasses of the game read when they make their attribute.
+/// A component with two numbers. Subclasses create an attribute from them.
 class FloatAttributeSourceBranch : public AffixSourceBranch {
     ZORVAN_CLASS(FloatAttributeSourceBranch, AffixSourceBranch)
 public:

@@ -40,7 +40,7 @@ void FormulaLeaf::InsertAttribute(const std::string& symbol, AttributeLeaf* attr
     const auto found = attributeDict.find(symbol);
     if (found == attributeDict.end()) return;
     if (!attribute) return Log::Error("an attribute that is none was inserted as \"", symbol, "\"; it is left out");
-    const FFormulaAction action = found->second; // a callback may bind the symbol anew
+    const FFormulaAction action = found->second; // a copy, because a callback may change the binding
     if (action.entity) action.entity->AddAttribute(attribute, probe);
     if (action.addDelegate) action.addDelegate(attribute, probe);
 }

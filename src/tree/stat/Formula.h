@@ -8,14 +8,14 @@
 
 namespace Zorvan::Game {
 
-/// Brings modifiers to the attributes they are meant for. An owner binds its attributes under symbols; a rune, a buff
-/// or an equipment affix that is added goes to the attribute bound under the modifier's own symbol. Modifiers with a
-/// symbol that nobody has bound are ignored.
+/// Passes modifiers to the right attributes. An owner binds each of its attributes to a symbol. When a modifier is
+/// added, for example by a rune or a buff, it goes to the attribute with the same symbol. Modifiers with an unbound
+/// symbol are ignored.
 class FormulaLeaf : public ExpressLeaf {
     ZORVAN_CLASS(FormulaLeaf, ExpressLeaf)
 public:
     using AttributeDelegate = std::function<void(AttributeLeaf*, FProbe*)>;
-    /// Holds what a symbol stands for: an attribute, callbacks, or both.
+    /// The attribute and the callbacks that are bound to a symbol. Each of them may be null.
     struct FFormulaAction {
         Ptr<AttributeLeaf> entity;
         AttributeDelegate addDelegate, removeDelegate;
@@ -27,14 +27,14 @@ public:
     void Clear(FProbe* probe = nullptr) override;
     void AddAttribute(AttributeLeaf* attribute, FProbe* probe = nullptr) override;
     void RemoveAttribute(AttributeLeaf* attribute, FProbe* probe = nullptr) override;
-    /// Returns the attribute that is bound under a symbol, or null.
+    /// Returns the attribute that is bound to `symbol`, or null.
     AttributeLeaf* GetAttribute(const std::string& symbol, FProbe* probe = nullptr) {
         return FindAttribute(symbol, probe);
     }
     template<class T> T* GetAttribute(const std::string& symbol, FProbe* probe = nullptr) {
         return Cast<T>(GetAttribute(symbol, probe));
     }
-    /// Recomputes what depends on an attribute.
+    /// Recomputes the values that depend on the attribute that is bound to `symbol`.
     void UpdateAttribute(const std::string& symbol, FProbe* probe) {
         UpdateAttribute(GetAttribute(symbol, probe), probe);
     }
@@ -50,10 +50,11 @@ public:
     const Bindings& GetBindings() const { return attributeDict; }
 
 protected:
-    /// Does the work of GetAttribute. It has a name of its own, since an override of that would hide its other forms.
+    /// Override this function to change what GetAttribute returns. An override of GetAttribute itself would hide its
+    /// overloads.
     virtual AttributeLeaf* FindAttribute(const std::string& symbol, FProbe* probe);
-    /// Does the work of UpdateAttribute. It has a name of its own, since an override of that would hide its other
-    /// forms.
+    /// Override this function to change what UpdateAttribute does. An override of UpdateAttribute itself would hide its
+    /// overloads.
     virtual void AttributeUpdated(AttributeLeaf* attribute, FProbe* probe) {}
 
 private:

@@ -4,7 +4,7 @@
 
 namespace Zorvan::Game {
 
-/// The base of attributes that read a live value from the object of the probe they are asked with.
+/// Base class for attributes that read a current value from an object. The probe passed to GetValue names the object.
 class ObserverLeaf : public AttributeLeaf {
     ZORVAN_CLASS(ObserverLeaf, AttributeLeaf)
 };

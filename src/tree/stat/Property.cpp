@@ -17,7 +17,7 @@ std::string PropertyAsset::CalculateSymbol(const std::string& name) {
 }
 
 void PropertyAsset::TakeSymbolFromName() {
-    // In a file of many assets the key is the symbol itself.
+    // If a file contains many assets, the symbol is made from the asset's key in the file.
     symbol = CalculateSymbol("_" + GetName());
     if (symbol == "<format error>") Log::Error(GetPath(), ": expected a name such as \"Attribute_MaxHealth\"");
 }

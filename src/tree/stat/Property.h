@@ -5,28 +5,29 @@
 
 namespace Zorvan::Game {
 
-/// A named attribute or parameter. Its symbol is the key that placeholders and formulas use.
+/// The name of an attribute or a parameter. Description texts and formulas refer to it by its symbol.
 class PropertyAsset : public DataAsset {
     ZORVAN_CLASS(PropertyAsset, DataAsset)
 public:
     const std::string& GetSymbol() const { return symbol; }
-    /// Returns the symbol of an asset by its file name: what stands behind the last "_", with a small first letter.
+    /// Returns the symbol for a file name: the part after the last "_", with a small first letter.
     static std::string CalculateSymbol(const std::string& name);
 
 protected:
-    /// Sets the symbol from the name of the file. Kinds that are named after their file call it when they are loaded.
+    /// Sets the symbol from the name of the file. Subclasses whose symbol is their file name call this when they are
+    /// loaded.
     void TakeSymbolFromName();
 
 private:
     std::string symbol;
 };
 
-/// The base of leaves that provide the numbers of a chamber or a ticker.
+/// Base class for leaves that provide the numbers of a chamber or a ticker.
 class PropertyLeaf : public SkillLeaf {
     ZORVAN_CLASS(PropertyLeaf, SkillLeaf)
 };
 
-/// The named place of an item into which others put their elements.
+/// Names a part of an item to which other objects can attach elements, such as affixes.
 class ItemParameterPropertyAsset : public PropertyAsset {
     ZORVAN_CLASS(ItemParameterPropertyAsset, PropertyAsset)
 public:

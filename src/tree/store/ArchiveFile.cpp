@@ -22,8 +22,8 @@ constexpr std::string_view Header("\x00\x01\x00\x00\x00\xFF\xFF\xFF\xFF\x01\x00\
 constexpr std::string_view StringRecord("\x06\x01\x00\x00\x00", 5);
 constexpr char EndRecord = 0x0B;
 
-/// Returns the path below the save folder without the account's id, which names the folder, stands in the names of its
-/// files, and is never logged.
+/// Returns the path relative to the save folder, without the account's id. The id is part of the folder name and the
+/// file names, and must never be logged.
 std::string HideAccount(const std::filesystem::path& path) {
     const std::string folder = path.parent_path().filename(), file = path.filename();
     return folder == "local" ? folder + "/" + file : "*/" + Replace(file, "_" + folder, "_*");
@@ -42,26 +42,27 @@ bool FileHolds(const std::string& path, const std::string& bytes) {
     }
 }
 
-/// Returns null for an error that is not the system's.
+/// Returns `error` as a system error, or null if it is an error of another kind.
 const std::system_error* AsFileError(const std::exception& error) {
     return dynamic_cast<const std::system_error*>(&error);
 }
 
 void LogFailure(const std::exception& error, const std::string& path) {
-    // The text of a file's error holds the whole path.
+    // The message of a file error contains the whole path.
     const std::system_error* fileError = AsFileError(error);
     Log::Write(LogLevel::Exception,
                HideAccount(path) + ": " + (fileError ? fileError->code().message() : std::string(error.what())));
 }
 
-/// Writes either all files or none, on any thread.
+/// Writes either all files or none. Can be called on any thread.
 bool WriteFiles(const std::vector<ArchiveFileLibrary::NewFile>& files) {
     std::list<FileDraft> drafts;
-    std::string path; // the one that a failure is about
+    std::string path; // the path that an error message refers to
     try {
         for (const auto& file : files) {
             path = file.path;
-            // Waiting for the disk may cost a frame, and of the files that are saved together most have not changed.
+            // Writes only files whose content has changed. Waiting for the disk can cost a frame, and most files that
+            // are saved together have not changed.
             if (const std::string bytes = ArchiveFileLibrary::Encode(file.content); !FileHolds(path, bytes))
                 drafts.emplace_back(path, bytes, file.readers);
         }
@@ -77,7 +78,7 @@ bool WriteFiles(const std::vector<ArchiveFileLibrary::NewFile>& files) {
     return true;
 }
 
-/// Gives a file's first free ".broken" name to an operation that may throw.
+/// Calls `keep` with the first free ".broken" name for the file. `keep` may throw.
 template<class Keep> bool KeepAsBroken(const std::string& path, Keep keep) {
     SaveThread::Finish();
     try {

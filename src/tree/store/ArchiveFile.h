@@ -10,8 +10,8 @@
 
 namespace Zorvan::Game {
 
-/// Writes and reads save files. The JSON text of an archive stands in each as one string record of a published binary
-/// serialization format. A new file takes the place of the old one only when it is complete and on the disk.
+/// Reads and writes save files. Each file contains the JSON text of an archive as one string record of a published
+/// binary serialization format. A new file replaces the old one only when it is completely on the disk.
 class ArchiveFileLibrary {
 public:
     struct NewFile {
@@ -19,28 +19,30 @@ public:
         Files::Readers readers = Files::Readers::Everybody;
     };
 
-    /// Writes files in this order. Returns false for a failure, which is logged and leaves the old files as they were.
+    /// Writes the files in the given order. If this fails, logs the error, leaves the old files unchanged and returns
+    /// false.
     static bool Save(const std::vector<NewFile>& files);
-    /// Lets the SaveThread write a file. After a failure, which is logged, the callback runs on the main thread.
+    /// Writes a file on the SaveThread. If this fails, logs the error and calls `onFailed` on the main thread.
     static void SaveSoon(NewFile file, std::function<void()> onFailed);
     static bool Save(const std::string& path, const std::string& content,
                      Files::Readers readers = Files::Readers::Everybody) {
         return Save({NewFile{path, content, readers}});
     }
-    /// Returns the text of a file, or nothing, after a line in the log, if the file is missing, cannot be read or holds
-    /// something else. `isRefused` becomes true if it is the system that would not read the file.
+    /// Returns the text of a save file. If the file is missing, cannot be read or is damaged, logs the error and
+    /// returns nothing. `isRefused` is set to true if the system refused to read the file.
     static std::optional<std::string> Load(const std::string& path, bool* isRefused = nullptr);
 
-    /// Renames a file to its name with ".1.broken" behind, or with the first higher number that is free. Returns false
-    /// for a failure, which is logged.
+    /// Adds ".1.broken" to the name of a file, or the next higher number that is free. If this fails, logs the error
+    /// and returns false.
     static bool MoveToBroken(const std::string& path);
-    /// Copies a file to the name that MoveToBroken would give it. The copy is private if the file is. Returns false for
-    /// a failure, which is logged.
+    /// Copies a file to the name that MoveToBroken would give it. The copy of a private file is also private. If this
+    /// fails, logs the error and returns false.
     static bool CopyToBroken(const std::string& path);
 
-    /// Returns the bytes of a file that holds a text.
+    /// Converts a text to the bytes of a save file.
     static std::string Encode(const std::string& content);
-    /// Returns the text that the bytes of a file hold. Throws an error that says what does not fit.
+    /// Converts the bytes of a save file to the text that it contains. Throws an error with the reason if the bytes are
+    /// not valid.
     static std::string Decode(const std::string& bytes);
 };
 

@@ -2,13 +2,14 @@
 
 #include <filesystem>
 
+#include "engine/core/Assert.h"
 #include "engine/core/Log.h"
 #include "tree/base/Lists.h"
 #include "tree/store/SaveThread.h"
 
 namespace Zorvan::Game {
 
-// These lists outlast every object that listens.
+// These lists exist longer than all objects that listen to them.
 
 CallbackList<>& ArchiveJsonFileLeaf::OnNotSaved() {
     static auto& listeners = *new CallbackList<>;
@@ -22,12 +23,13 @@ CallbackList<const std::string&>& ArchiveJsonFileLeaf::OnCopyKept() {
 
 bool ArchiveJsonFileLeaf::SaveFile() {
     if (!archive) return false;
-    // A gain that the thread could not write must count as unsaved before its payment is written.
+    // If the thread could not write a gain, the gain must count as unsaved before the payment for it is written.
     if (!InBackground::IsOn()) SaveThread::Finish();
     std::vector<ArchiveJsonFileLeaf*> files;
     isSaved = false;
     ListUnsaved(files);
-    // Files that wait for each other are written together, and that at once.
+    ZORVAN_ASSERT(files.back() == this); // this file comes last, after the files for which it pays
+    // Files that depend on each other are written together, and never on the thread.
     if (InBackground::IsOn() && files.size() == 1 ? WriteSoon() : Write(files)) {
         for (ArchiveJsonFileLeaf* file : files) file->unsavedGains.clear();
     } else {
@@ -38,14 +40,15 @@ bool ArchiveJsonFileLeaf::SaveFile() {
 }
 
 void ArchiveJsonFileLeaf::PayFor(ArchiveJsonFileLeaf& gain) {
+    ZORVAN_ASSERT(&gain != this);
     if (gain.isSaved) return;
-    RemoveFirst(unsavedGains, &gain); // it may wait there since an earlier payment
+    RemoveFirst(unsavedGains, &gain); // the list may already contain it from an earlier payment
     unsavedGains.emplace_back(&gain);
 }
 
 void ArchiveJsonFileLeaf::ListUnsaved(std::vector<ArchiveJsonFileLeaf*>& files) {
     if (isSaved) return;
-    isSaved = true; // ends the circle of two files that have paid for each other
+    isSaved = true; // ends the recursion if two files have paid for each other
     for (ArchiveJsonFileLeaf* gain : unsavedGains)
         if (gain) gain->ListUnsaved(files);
     files.push_back(this);
@@ -86,7 +89,8 @@ bool ArchiveJsonFileLeaf::LoadOrSaveFile() {
 }
 
 bool ArchiveJsonFileLeaf::LoadFile() {
-    SaveThread::Finish(); // only then it is known whether a file that is due exists
+    ZORVAN_ASSERT(archive && !filePath.empty());
+    SaveThread::Finish(); // a file that is still being written may not exist yet
     if (dueRescue == Rescue::Move || !IsFileExist()) return false;
     if (readers == Files::Readers::OwnerOnly) Files::MakePrivate(filePath);
 
@@ -133,7 +137,7 @@ std::string ArchiveJsonFileLeaf::GetSlotName() const {
 }
 
 bool ArchiveJsonFileLeaf::IsFileExist() const {
-    // A file that cannot even be looked at may well be there.
+    // If the system cannot check the file, the file may still exist.
     std::error_code error;
     return SaveThread::IsDue(filePath) ||
            std::filesystem::status(filePath, error).type() != std::filesystem::file_type::not_found;

@@ -11,24 +11,24 @@
 
 namespace Zorvan::Game {
 
-/// One save file and the record that it holds. Nothing that the player may still want to rescue is lost: a file that is
-/// damaged, even if only in one member, is copied before it is first written over, and one that the system would not
-/// read is never written over.
+/// A save file and the record that it contains. Data that the player may want to rescue is never lost: a damaged file
+/// is copied before it is overwritten, and a file that the system refused to read is never overwritten.
 class ArchiveJsonFileLeaf : public Leaf {
     ZORVAN_CLASS(ArchiveJsonFileLeaf, Leaf)
 public:
-    /// Who may read the file. One for its owner only is also made private when it is loaded.
+    /// Who may read the file. If only the owner may, loading also makes an existing file private.
     Files::Readers readers = Files::Readers::Everybody;
     Ptr<ArchiveStream> archive; ///< The record that the file holds.
 
-    /// Is raised whenever a save of any file fails or is refused.
+    /// Called whenever a save of any file fails or is refused.
     static CallbackList<>& OnNotSaved();
-    /// Is raised when a damaged file has been copied, with its name without the account, such as "Weapon".
+    /// Called when a damaged file has been copied. The argument is the file's name without the account, such as
+    /// "Weapon".
     static CallbackList<const std::string&>& OnCopyKept();
 
-    /// While one lives, saves are left to the SaveThread and return before the disk has them. It is for what the game
-    /// saves by itself during play. What a click asks for is written at once. Pass false where a save must tell whether
-    /// it has succeeded.
+    /// While an object of this class exists, files are saved on the SaveThread, and a save returns before the file is
+    /// on the disk. Used for automatic saves during play. `InBackground(false)` turns this off for saves that must
+    /// report whether they have succeeded.
     class InBackground {
     public:
         explicit InBackground(bool value = true) : before(std::exchange(isOn, value)) {}
@@ -41,49 +41,52 @@ public:
         bool before;
     };
 
-    /// Returns false when nothing was written.
+    /// Saves the record. Returns false if nothing was written.
     bool SaveFile();
-    /// Lets this file pay for what another one holds. Call it between the two saves, the gain's and the payment's. If
-    /// the gain could not be written, every later save of this file writes both, or neither while one of them fails.
+    /// Marks this file as the payment for `gain`, for example for a bought item. Call it after saving `gain` and before
+    /// saving this file. If `gain` could not be written, later saves of this file write both files or neither.
     void PayFor(ArchiveJsonFileLeaf& gain);
-    /// Loads the file, or writes a missing one from the record as it is. Returns whether there was a file, readable or
-    /// not.
+    /// Loads the file. If there is none, creates it from the current record. Returns true if there was a file, even an
+    /// unreadable one.
     bool LoadOrSaveFile();
-    /// Returns whether there was a file, readable or not.
+    /// Loads the file into the record. Returns true if there is a file, even an unreadable one.
     bool LoadFile();
-    /// Gives the file a ".broken" name, so that its place is free for a new one. If that fails the file counts as
-    /// missing all the same, but is not written until another try succeeds.
+    /// Renames the file to a ".broken" name, so that a new file can be created. If renaming fails, the file counts as
+    /// missing but is not overwritten until a later attempt succeeds.
     void SetAside();
 
     bool IsFileExist() const;
-    /// Returns true while the last load of this file has failed, so that the record holds nothing of it.
+    /// Returns true if the last load of this file has failed. The record then contains nothing from the file.
     bool IsUnreadable() const { return !dataValidFlag; }
 
     const std::string& GetPath() const { return filePath; }
-    /// Sets the path. What was wrong with the file at the old one is forgotten.
+    /// Sets the path. Known problems with the file at the old path are forgotten.
     void SetPath(std::string value);
 
 private:
-    /// Says what must be done with the file on the disk before it may be written over.
+    /// What must be done with the old file on the disk before it can be overwritten.
     enum class Rescue { None, Copy, Move, Impossible };
 
     GameJsonSerializer* serializer = New<GameJsonSerializer>();
     std::string filePath;
     bool dataValidFlag = true;
-    bool isSaved = true; ///< The last save has succeeded.
+    bool isSaved = true; ///< True if the last save succeeded.
     Rescue dueRescue = Rescue::None;
-    std::vector<Ptr<ArchiveJsonFileLeaf>> unsavedGains; ///< What this file has paid for, and what is not on the disk.
+    /// Files for which this file has paid and which are not on the disk yet.
+    std::vector<Ptr<ArchiveJsonFileLeaf>> unsavedGains;
 
-    /// Returns the file's name without the account and the ending.
+    /// Returns the file's name without the account's id and the extension.
     std::string GetSlotName() const;
-    /// Adds this file and, before it, what it has paid for, unless they are saved. Then all count as saved.
+    /// Adds the unsaved files to the list: first those for which this file has paid, then this file. Marks all of them
+    /// as saved.
     void ListUnsaved(std::vector<ArchiveJsonFileLeaf*>& files);
-    /// Returns what is to be written, or nothing while the old file is not rescued.
+    /// Returns the new content of the file. Returns nothing if the old file could not be rescued or the record could
+    /// not be converted.
     std::optional<ArchiveFileLibrary::NewFile> MakeContent();
     /// Writes either all files or none.
     static bool Write(const std::vector<ArchiveJsonFileLeaf*>& files);
     bool WriteSoon();
-    /// Returns false while the rescue is still due.
+    /// Copies or moves a damaged old file before it is overwritten. Returns false if this has not succeeded yet.
     bool RescueOldFile();
 };
 

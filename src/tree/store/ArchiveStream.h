@@ -4,19 +4,19 @@
 
 namespace Zorvan::Game {
 
-/// The base of the records that save files hold.
+/// Base class for the records that save files contain.
 class ArchiveStream : public Leaf {
     ZORVAN_CLASS(ArchiveStream, Leaf)
 public:
-    /// The limit for saved levels that have none of their own. Play stays far below it, and no sum or product that the
-    /// game makes of such numbers overflows.
+    /// The limit for saved levels that have no limit of their own. Levels in a real game stay far below it.
+    /// Calculations with numbers up to this limit do not overflow.
     static constexpr int HighestLevel = 999;
-    /// The limit for saved amounts that have none of their own. Play stays far below it, and no sum or product that the
-    /// game makes of such numbers overflows.
+    /// The limit for saved amounts that have no limit of their own. Amounts in a real game stay far below it.
+    /// Calculations with numbers up to this limit do not overflow.
     static constexpr int LargestAmount = 999'999'999;
 
-    /// Is called after the record was read from its file, which may hold any number at all. An override clamps those
-    /// that the game calculates with, and changes none that play can reach.
+    /// Called after the record was read from its file, which may contain any numbers. Overrides limit the numbers that
+    /// the game calculates with. Numbers that are possible in a real game stay unchanged.
     virtual void BringIntoRange() {}
 };
 

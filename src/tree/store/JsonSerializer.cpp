@@ -29,7 +29,7 @@ bool JsonSerializer::Deserialize(const std::string& json, Typed& value) {
         const Data data = Data::Parse(json);
         if (!data.IsRecord()) throw std::runtime_error("a save holds one record, not a list or a single value");
         ReadFields(value.GetType().GetFields(), data, &value, context);
-        skippedCount = context.GetProblemCount(); // each has got its line in the log
+        skippedCount = context.GetProblemCount(); // each problem has already been logged
         return true;
     } catch (const std::exception& error) {
         Log::Exception(error);

@@ -7,20 +7,21 @@
 
 namespace Zorvan::Game {
 
-/// Turns archive records into JSON and back: the fields that their classes describe, under their stored names.
+/// Converts archive records to JSON text and back. The text contains the fields that the record's class describes.
 class JsonSerializer : public Leaf {
     ZORVAN_CLASS(JsonSerializer, Leaf)
 public:
-    /// How many members of the last text were skipped: those without a field, and those of another kind than theirs.
+    /// How many members of the last text were skipped because they match no field or have the wrong type.
     int skippedCount = 0;
 
-    /// Returns the text of a record, or nothing, after a line in the log, if it cannot be written.
+    /// Returns a record as JSON text. If this fails, logs the error and returns nothing.
     virtual std::optional<std::string> Serialize(const Typed& value);
-    /// Changes only the fields that the text holds. Returns false, after a line in the log, if the text is no record.
+    /// Reads JSON text into a record. Fields that the text does not contain stay unchanged. If the text is no record,
+    /// logs the error and returns false.
     virtual bool Deserialize(const std::string& json, Typed& value);
 };
 
-/// The serializer of the game's own save files.
+/// The serializer for the game's save files.
 class GameJsonSerializer : public JsonSerializer {
     ZORVAN_CLASS(GameJsonSerializer, JsonSerializer)
 };

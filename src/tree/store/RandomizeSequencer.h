@@ -5,26 +5,26 @@
 
 namespace Zorvan::Game {
 
-/// A random stream that a saved run can repeat. Every number is made from the committed state, and the advanced state
-/// is put aside; Record commits it. So an offer that was shown but not taken comes out the same again, also after the
-/// game was closed.
+/// A random stream that a saved run can repeat. Every number is generated from the saved state, until Record replaces
+/// that state with the latest one. So an offer that the player has seen but not taken stays the same, even after a
+/// restart of the game.
 ///
-/// All numbers go through the game's one generator, which then goes on from the sequencer's state: blocks between
-/// RandBegin and RandEnd must not interleave.
+/// The numbers come from the game's only generator, which is set to this stream's state. So two blocks between
+/// RandBegin and RandEnd must not overlap.
 class RandomizeSequencer : public Leaf {
     ZORVAN_CLASS(RandomizeSequencer, Leaf)
 public:
-    int seedValue = 0;           ///< The seed of the run, with which the caller has seeded the generator.
-    Random::State recordState{}; ///< The committed state, which is saved.
+    int seedValue = 0;           ///< The seed of the run. Nothing reads it.
+    Random::State recordState{}; ///< The state that is saved. Record updates it.
 
-    /// Begins with the state that was loaded from a save, or else with the generator's own, which the caller has
-    /// seeded.
+    /// Starts with the state that was loaded from a save. If there is none, starts with the generator's current state,
+    /// which the caller has seeded.
     void InitSeed(int seed);
-    /// Returns a random number; both ends are included.
+    /// Returns a random number from `low` to `high`, including both ends.
     int Rand(int low, int high);
     float Rand(float low, float high);
-    /// Lets other code take random numbers from this stream, until RandEnd. Before InitSeed there is no state yet, and
-    /// the generator, which all zeros would stop for good, stays as it is.
+    /// Lets other code take random numbers from this stream until RandEnd is called. Before InitSeed there is no state
+    /// yet, and the generator stays unchanged.
     void RandBegin() {
         if (recordState != Random::State{}) Random::SetState(recordState);
     }

@@ -5,6 +5,7 @@
 #include <mutex>
 #include <vector>
 
+#include "engine/core/Assert.h"
 #include "engine/core/Log.h"
 #include "engine/tasks/MainThread.h"
 #include "engine/tasks/Worker.h"
@@ -13,12 +14,13 @@ namespace Zorvan::Game {
 
 namespace {
 
-std::mutex lock; // of the two lists
+std::mutex lock; // protects the two lists
 std::condition_variable hasWritten;
 std::vector<std::string> duePaths;
 std::vector<std::function<void()>> failures;
 
 void ReportFailures() {
+    ZORVAN_ASSERT(MainThread::IsCurrent());
     std::vector<std::function<void()>> reports;
     {
         const std::lock_guard guard(lock);
@@ -30,6 +32,7 @@ void ReportFailures() {
 } // namespace
 
 void SaveThread::Write(const std::string& path, std::function<bool()> write, std::function<void()> onFailed) {
+    ZORVAN_ASSERT(MainThread::IsCurrent());
     static Worker worker;
     {
         const std::lock_guard guard(lock);

@@ -5,17 +5,17 @@
 
 namespace Zorvan::Game {
 
-/// Writes saves in the order in which they come, on a thread of its own, so that no frame waits for the disk. All
-/// operations are for the main thread.
+/// Writes save files in order on a separate thread, so that no frame waits for the disk. All functions must be called
+/// on the main thread.
 class SaveThread {
 public:
-    /// Lets the thread run `write`, which writes the file at the path and returns false if that fails. Then `onFailed`
-    /// is called on the main thread.
+    /// Runs `write` on the thread. `write` saves the file at `path` and returns false if this fails. In that case
+    /// `onFailed` is called on the main thread.
     static void Write(const std::string& path, std::function<bool()> write, std::function<void()> onFailed);
-    /// Returns true while the file at the path has still to be written.
+    /// Returns true if the file at `path` is still waiting to be written.
     static bool IsDue(const std::string& path);
-    /// Waits until nothing is left to write, and reports what has failed. Whoever reads, writes or renames a save calls
-    /// it first.
+    /// Waits until all files are written, and reports failures. Must be called before a save file is read, written or
+    /// renamed by other code.
     static void Finish();
 };
 

@@ -12,24 +12,24 @@ namespace Zorvan::Game {
 
 class AnimatorLeaf;
 
-/// A name of an animator's parameter or state, as the number that the animator knows it by.
+/// The name of an animator's parameter or state, stored as a hash.
 struct AnimatorName {
-    int hash = 0; ///< Animators read 0 as the state that plays now.
+    int hash = 0; ///< If used as a state, 0 means the state that is playing now.
 
-    /// Sets the number from the name. An empty name has the number 0.
+    /// Sets the hash from the name. An empty name gives 0.
     void Set(const std::string& name) { hash = name.empty() ? 0 : HashName(name); }
 };
 
-/// An affector whose clock is an animation: playing it raises a switch of the animator and replays a state, and the
-/// calls of the clip start it, tick it, finish it and stop it. Wand poses and attacks run on it.
+/// An affector that is controlled by an animation. Play switches on a parameter of the animator and replays a state.
+/// Calls in the animation clip then start, tick, finish and stop the affector. Wand poses and attacks use it.
 class AnimateTickerLeaf : public AffectorLeaf, public ITickPlayable {
     ZORVAN_CLASS(AnimateTickerLeaf, AffectorLeaf)
 public:
-    AnimatorName parameter;     ///< The switch that is on while the ticker plays.
-    AnimatorName rateParameter; ///< The number of the animator that gets the rate.
-    AnimatorName state;         ///< The state that is replayed.
+    AnimatorName parameter;     ///< The animator's parameter that is true while the ticker plays.
+    AnimatorName rateParameter; ///< The animator's parameter that is set to the playback rate.
+    AnimatorName state;         ///< The animator's state that Play replays.
     float rateScaleValue = 1;
-    std::string animationNameString; ///< The clip of the controller that the animation replaces.
+    std::string animationNameString; ///< The name of the clip that the ticker's own clip replaces.
     FProcedure* onTick = nullptr;
 
     void Construct() override;
@@ -47,29 +47,30 @@ public:
     virtual void PlayAnimation(FProbe* probe);
     virtual void StopAnimation(FProbe* probe);
     virtual void ReplayAnimation(FProbe* probe);
-    /// Gives the animator the clip and the rate when they have changed.
+    /// Passes the clip and the playback rate to the animator if they have changed.
     virtual void RefreshAnimation(FProbe* probe);
 
-    /// Listens to an animation for every life of its object. Without a notify only the animator is kept.
+    /// Connects the ticker to an animation for every life of its object. If `notify` is null, only the animator is
+    /// stored.
     void BindExecutor(AnimatorLeaf* animator, AnimationNotify* notify);
-    /// Listens to an animation for this life of its object. Without a notify only the animator is kept.
+    /// Connects the ticker to an animation until the object's current life ends. If `notify` is null, only the animator
+    /// is stored.
     void SetExecutor(AnimatorLeaf* animator, AnimationNotify* notify);
     void ExecuteTick(FProbe* probe) { PerformProcedure(onTick, probe); }
 
     void SetRate(float value);
     void MarkRateDirty() { rateDirtyFlag = true; }
-    /// Sets the clip that is played in place of the controller's own.
+    /// Sets the clip that is played instead of the clip called `animationNameString`.
     void SetAnimation(AnimationClip* value);
-    /// Returns the seconds that the animation takes: the length that was set, or else that of the clip.
+    /// Returns the length of the animation in seconds: the length that was set, or else the length of the clip.
     float GetAnimationLength() const;
     void SetAnimationLength(float value) { animationLength = value; }
     float GetAnimateSpeed() const;
     void SetAnimateSpeed(float value);
 
 protected:
-    /// Returns true if a call of the animation does not concern this ticker. All tickers of a body hear the end of each
-    /// pose. It does not concern one that rests, nor one that this very call has set going, as the end of a pose does
-    /// with the wand that waits.
+    /// Returns true if this ticker must ignore a call of the animation. All tickers of a body are told when any pose
+    /// ends. A ticker ignores this if it is not playing, or if the same call has just started it.
     bool IsMeantForAnother(FProbe* probe) const;
 
 private:
@@ -78,11 +79,11 @@ private:
     bool rateDirtyFlag = false;
     float animationLength = 0;
     AnimatorLeaf* animatorPtr = nullptr;
-    unsigned beginningCall = 0; ///< The call of the animation during which the ticker was played, or 0.
+    unsigned beginningCall = 0; ///< The number of the animation call during which the ticker was played, or 0.
 
     static unsigned GetCallNumber(FProbe* probe);
 };
-/// An animated ticker with hooks of its own.
+/// An AnimateTickerLeaf that creates its own hooks.
 class AnimateTickerNativeLeaf : public AnimateTickerLeaf {
     ZORVAN_CLASS(AnimateTickerNativeLeaf, AnimateTickerLeaf)
 
@@ -90,7 +91,7 @@ protected:
     void SetUp() override;
 };
 
-/// An animated ticker on an object. It hands the authored names and the clip to its leaf.
+/// A component for an AnimateTickerLeaf. It gives the names and the clip that content has set to its leaf.
 class AnimateTickerBranch : public AffectorBranch {
     ZORVAN_CLASS(AnimateTickerBranch, AffectorBranch)
 public:
@@ -106,7 +107,7 @@ private:
     std::string animationName;
     FProcedure* tickProcedure = New<FProcedure>();
 };
-/// An animated ticker on an object, with a leaf of its own whose hooks content fills.
+/// An AnimateTickerBranch that creates its own leaf. Content fills the leaf's hooks.
 class AnimateTickerConcreteBranch : public AuthoredAffector<AnimateTickerBranch, AnimateTickerLeaf> {
     ZORVAN_CLASS(AnimateTickerConcreteBranch, AuthoredAffector<AnimateTickerBranch, AnimateTickerLeaf>)
 };

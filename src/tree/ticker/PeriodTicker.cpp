@@ -1,5 +1,6 @@
 #include "tree/ticker/PeriodTicker.h"
 
+#include "engine/core/Assert.h"
 #include "engine/core/Describe.h"
 #include "engine/scene/Time.h"
 #include "tree/spell/AffectBuilder.h"
@@ -45,18 +46,19 @@ void PeriodTickerLeaf::Play(FProbe* probe) {
     AffectorLeaf::Play(probe);
     if (routine.IsRunning() || !GetObject()) return;
     wasOwnerLive = IsLive(GetOwner());
-    // The routine outlives the call, and with it the context that was passed down.
+    // The routine runs longer than this call, so it needs its own copy of the probe.
     GetObject()->StartRoutine(routine, Run(probe ? probe->Clone() : nullptr));
 }
 
 void PeriodTickerLeaf::Stop(FProbe* probe) {
-    StopRoutine(); // before the hook, which may play the ticker again
+    StopRoutine(); // stopped before the hook plays, because the hook may play the ticker again
     AffectorLeaf::Stop(probe);
 }
 
 Routine PeriodTickerLeaf::Run(Ref<FProbe> probe) {
-    // Any hook may stop or clear the ticker, or park its owner, which then may live anew already.
+    // Any hook may stop or clear the ticker, or park its owner. The owner may even have begun its next life already.
     const RoutineHandle run = routine;
+    ZORVAN_ASSERT(run.IsRunning()); // StartRoutine fills the handle before the first step
     const float delay = propertyPtr->GetDelay(probe);
     if (delay < -0.01f) {
         while (!IsIdling()) co_await NextFrame();
@@ -69,11 +71,11 @@ Routine PeriodTickerLeaf::Run(Ref<FProbe> probe) {
     const float duration = propertyPtr->GetDuration(probe), period = propertyPtr->GetPeriod(probe);
     if (duration > 0.001f || period > 0.001f) co_await TickFor(duration, period, probe);
     if (HasLostOwner()) co_return;
-    if (!IsFading()) Finished(probe); // its owner may have finished it early
+    if (!IsFading()) Finished(probe); // the owner may already have finished the ticker
     if (!run.IsRunning()) co_return;
 
     co_await WaitFor(propertyPtr->GetStay(probe));
-    routine.Reset(); // before the hook, which may play the ticker again
+    routine.Reset(); // reset before the hook plays, because the hook may play the ticker again
     Stopped(probe);
 }
 
@@ -123,7 +125,7 @@ bool PeriodTickerLeaf::FrameExecuteTick(float period, float deltaTime, int& tick
         ExecuteTick(probe);
         ++tickCount;
         covered += period;
-        // A period that has shrunk to nothing would never cover the frame; a tick may end the ticker.
+        // A period near 0 would make this loop endless. A tick may also end the ticker.
     } while (period > 0.001f && covered < deltaTime && hasBudget() && routine == run && !HasLostOwner());
     return hasBudget();
 }

@@ -7,11 +7,11 @@
 
 namespace Zorvan::Game {
 
-/// Says which tick is being performed.
+/// Carries the number of the tick that is being performed.
 class FFrameProbeContext : public FProbeContext {
     ZORVAN_CLASS(FFrameProbeContext, FProbeContext)
 public:
-    int frame = 0; ///< The number of the tick, counted from 0.
+    int frame = 0; ///< The index of the tick. The first tick is 0.
 
     Ref<FProbe> Clone() const override { return MakeRef<FFrameProbeContext>(*this); }
 };
@@ -34,38 +34,37 @@ public:
     void Construct() override;
     void Init(FProbe* probe = nullptr) override;
     void Clear(FProbe* probe = nullptr) override;
-    /// Starts the clock. While it runs, only the play procedure is performed again.
+    /// Starts the clock. If the clock is already running, only plays the play hook again.
     void Play(FProbe* probe) override;
     void Stop(FProbe* probe) override;
     float GetTime() const override { return idleTime; }
     void SetTime(float value) override { idleTime = value; }
-    /// Takes over the hooks of an affect builder.
+    /// If `element` is an affect builder, adds the builder's spells to the hooks of this ticker.
     void AddPortElement(SkillLeaf* element, FProbe* probe) override;
     virtual float GetDeltaTime() const;
 
     void ExecuteTick(FProbe* probe) { PerformProcedure(onTick, probe); }
-    /// Performs the ticks that fall into a frame, at least one. Returns false when that spends the budget of ticks.
+    /// Performs the ticks that fall into one frame. Returns false when the maximum number of ticks is reached.
     bool FrameExecuteTick(float period, float deltaTime, int& tickCount, int tickMax, FProbe* probe);
 
 private:
     RoutineHandle routine;
     float idleTime = 0;
-    /// Whether the owner was live when the ticker was played. The last hooks of an object that is ruined already may
-    /// play one, too.
+    /// True if the owner was not ruined when the ticker was played. The last hooks of a ruined object can also play a
+    /// ticker.
     bool wasOwnerLive = false;
 
-    /// Returns true when the owner was ruined since the ticker was played. While the owner is held, the routine goes
-    /// on.
+    /// Returns true if the owner has been ruined since the ticker was played.
     bool HasLostOwner() const { return wasOwnerLive && !IsLive(GetOwner()); }
     void StopRoutine();
     Routine Run(Ref<FProbe> probe);
-    /// Waits for so many seconds of the ticker's time. A wait of 0.01 seconds or less takes no time at all.
+    /// Waits for some seconds of the ticker's own time. Returns at once if `seconds` is 0.01 or less.
     Routine WaitFor(float seconds);
     Routine TickFor(float duration, float period, Ref<FProbe> probe);
-    /// Does the ticks of one frame. Returns false after the last one.
+    /// Performs the ticks of one frame. Returns false after the last tick.
     bool TickFrame(float& timer, float& period, int& tickCount, int tickMax, FProbe* probe);
 };
-/// A ticker with hooks of its own.
+/// A PeriodTickerLeaf that creates its own hooks.
 class PeriodTickerNativeLeaf : public PeriodTickerLeaf {
     ZORVAN_CLASS(PeriodTickerNativeLeaf, PeriodTickerLeaf)
 
@@ -73,7 +72,7 @@ protected:
     void SetUp() override;
 };
 
-/// A ticker on an object. It hands the authored times to its leaf.
+/// A component that holds a PeriodTickerLeaf and gives it the times that content has set.
 class PeriodTickerBranch : public AffectorBranch {
     ZORVAN_CLASS(PeriodTickerBranch, AffectorBranch)
 public:
@@ -83,7 +82,7 @@ public:
 private:
     FPeriodTickerData* ticker = New<FPeriodTickerData>();
 };
-/// A ticker on an object, with a leaf of its own whose hooks content fills.
+/// A PeriodTickerBranch that creates its own leaf. Content fills the leaf's hooks.
 class PeriodTickerConcreteBranch : public Concrete<PeriodTickerBranch, PeriodTickerLeaf> {
     ZORVAN_CLASS(PeriodTickerConcreteBranch, Concrete<PeriodTickerBranch, PeriodTickerLeaf>)
 public:
@@ -97,7 +96,7 @@ private:
     FProcedure* stopProcedure = New<FProcedure>();
 };
 
-/// Makes tickers from its data.
+/// Creates tickers with the settings in `ticker`.
 class PeriodTickerSourceBranch : public AffectorSourceBranch {
     ZORVAN_CLASS(PeriodTickerSourceBranch, AffectorSourceBranch)
 public:

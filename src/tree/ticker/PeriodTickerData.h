@@ -11,26 +11,27 @@ namespace Zorvan::Game {
 class PeriodTickerLeaf;
 class PeriodTickerSourceBranch;
 
-/// The upper ends of a ticker's numbers; 0 leaves a number fixed. Times are in seconds.
+/// The upper limits for ticker settings that are picked at random. 0 means that a setting is fixed. Times are in
+/// seconds.
 struct FPeriodTickerHighDefine {
     float delay = 0, duration = 0, stay = 0, period = 0;
     int tickMax = 0;
     static void Describe(RecordBuilder<FPeriodTickerHighDefine>& record);
 };
 
-/// Says how a ticker runs. Each reading picks a number at random between the number itself and its upper end; a
-/// negative number is fixed.
+/// The settings of a ticker. Each number is picked at random between the value here and its upper limit in `high`.
+/// Negative numbers are fixed.
 class FPeriodTickerData : public PlainObject {
     ZORVAN_CLASS(FPeriodTickerData, PlainObject)
 public:
-    float delay = 0; ///< Seconds before the ticker starts; below -0.01 it waits until somebody starts it.
-    /// Seconds for which the ticker ticks. With 0 it ticks on; if the period is 0 too, it ends at once.
+    float delay = 0; ///< Seconds before the ticker starts. If below -0.01, the ticker waits until other code starts it.
+    /// For how many seconds the ticker ticks. 0 means no limit, but if `period` is also 0, the ticker ends at once.
     float duration = 0;
     float period = 0; ///< Seconds between ticks.
-    float stay = 0;   ///< Seconds that the ticker lingers after it has finished.
-    int tickMax = 0;  ///< The most ticks that the ticker makes; below 1 there is no limit.
+    float stay = 0;   ///< Seconds between the end of the ticks and the stop.
+    int tickMax = 0;  ///< The maximum number of ticks. If below 1, there is no limit.
     FPeriodTickerHighDefine high;
-    Ptr<PeriodTickerSourceBranch> sourceBranch; ///< The source that holds the record, or null.
+    Ptr<PeriodTickerSourceBranch> sourceBranch; ///< The component that contains these settings, or null.
 
     float RandDelay() const { return RandFloat::GetRandOver(delay, high.delay, 0); }
     float RandDuration() const { return RandFloat::GetRandOver(duration, high.duration, 0); }
@@ -38,7 +39,7 @@ public:
     float RandStay() const { return RandFloat::GetRandOver(stay, high.stay, 0); }
     int RandTickMax() const { return RandInt::GetRandOver(tickMax, high.tickMax, 0); }
 
-    // These join a number and its upper end to one range.
+    // The functions below combine a number and its upper limit to one range.
 
     RandFloat GetDelayRand() const { return RandFloat::NewOver(delay, high.delay, 0); }
     void SetDelayRand(const RandFloat& value) { SetRange(delay, high.delay, value); }
@@ -58,8 +59,8 @@ private:
     }
 };
 
-/// Tells a ticker its numbers. This one reads them from the data; others let attributes change them. Times are in
-/// seconds.
+/// Provides the numbers of a ticker. This class reads them from `tickerData`. Subclasses let attributes change them.
+/// Times are in seconds.
 class PeriodTickerPropertyLeaf : public PropertyLeaf {
     ZORVAN_CLASS(PeriodTickerPropertyLeaf, PropertyLeaf)
 public:
@@ -67,23 +68,24 @@ public:
 
     virtual float GetDelay(FProbe* probe) { return tickerData->RandDelay(); }
     virtual float GetDuration(FProbe* probe) { return tickerData->RandDuration(); }
-    /// Returns how much later than at once the first tick comes.
+    /// Returns by how many seconds the first tick is delayed. Only used if the ticker has a duration; otherwise the
+    /// first tick comes at once.
     virtual float GetTickDelay(FProbe* probe) { return 0; }
     virtual float GetPeriod(FProbe* probe) { return tickerData->RandPeriod(); }
     virtual float GetStay(FProbe* probe) { return tickerData->RandStay(); }
     virtual int GetTickMax(FProbe* probe) { return tickerData->RandTickMax(); }
 
-    /// Becomes the property of a ticker and takes over its data.
+    /// Makes `value` use this leaf for its numbers, and takes the settings from that ticker.
     void SetTicker(PeriodTickerLeaf* value);
 };
 
-/// Tells a ticker numbers that begin with the data and that operands change.
+/// Provides the numbers of a ticker. They start with the content's settings, and attributes can change them.
 class ExpressPeriodTickerPropertyLeaf : public PeriodTickerPropertyLeaf {
     ZORVAN_CLASS(ExpressPeriodTickerPropertyLeaf, PeriodTickerPropertyLeaf)
 public:
     AccumulateIncreaseExpressLeaf* const delayAttributeLeaf = New<AccumulateIncreaseExpressLeaf>();
     AccumulateIncreaseExpressLeaf* const durationAttributeLeaf = New<AccumulateIncreaseExpressLeaf>();
-    /// Divides the authored period: with 2 the ticks come twice as often.
+    /// Divides the period: the value 2 doubles the number of ticks per second.
     AccumulateIncreaseExpressLeaf* const frequencyAttributeLeaf = New<AccumulateIncreaseExpressLeaf>();
     AccumulateIncreaseExpressLeaf* const stayAttributeLeaf = New<AccumulateIncreaseExpressLeaf>();
     AccumulateIncreaseExpressLeaf* const tickMaxAttributeLeaf = New<AccumulateIncreaseExpressLeaf>();

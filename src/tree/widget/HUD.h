@@ -4,12 +4,12 @@
 
 namespace Zorvan::Game {
 
-/// Stands for all that is shown over a scene: it owns and constructs the windows.
+/// Owns and constructs all windows that are shown over a scene.
 class HUDLeaf : public SkillLeaf {
     ZORVAN_CLASS(HUDLeaf, SkillLeaf)
 };
 
-/// The base of the objects that hold the screens of a scene.
+/// Base class for the top component of a scene's screens.
 class EngineHUDChunk : public Chunk {
     ZORVAN_CLASS(EngineHUDChunk, Chunk)
 };

@@ -13,28 +13,28 @@ class AnyLabel;
 
 namespace Zorvan::Game {
 
-/// The base of the branches of a part of a screen.
+/// Base class for components that belong to a part of a screen.
 class EngineWidgetBranch : public SkillBranch {
     ZORVAN_CLASS(EngineWidgetBranch, SkillBranch)
 };
-/// The base of the objects of a part of a screen.
+/// Base class for the top component of a part of a screen.
 class WidgetChildChunk : public Chunk {
     ZORVAN_CLASS(WidgetChildChunk, Chunk)
 };
 
-/// A label with the text that it shows in the player's language.
+/// A label and the text that it shows in the player's language.
 struct CultureTextWidgetDefine {
     Ptr<AnyLabel> textBlock;
     CultureText cultureText;
     static void Describe(RecordBuilder<CultureTextWidgetDefine>& record);
 };
-/// All labels of a widget with their texts.
+/// The labels of a widget and their texts.
 struct CultureLabelDefine {
     std::vector<CultureTextWidgetDefine> labels;
     static void Describe(RecordBuilder<CultureLabelDefine>& record);
 };
 
-/// Writes the texts into a widget's labels.
+/// Writes the texts in the player's language into a widget's labels.
 class CultureLabelBehavior : public SkillLeaf {
     ZORVAN_CLASS(CultureLabelBehavior, SkillLeaf)
 public:
@@ -43,7 +43,7 @@ public:
     void Localize();
 };
 
-/// The root of a part of a screen. It writes the texts into its labels when it is constructed.
+/// The root branch of a part of a screen. It writes the texts into its labels when it is constructed.
 class WidgetRootBranch : public SkillRootBranch {
     ZORVAN_CLASS(WidgetRootBranch, SkillRootBranch)
 public:

@@ -13,11 +13,11 @@ namespace Zorvan::Game {
 class WindowChunk;
 class WindowRootBranch;
 
-/// Lets any number of buttons close a window.
+/// Closes a window when one of its close buttons is pressed.
 class CloseWindowBehavior : public SkillLeaf {
     ZORVAN_CLASS(CloseWindowBehavior, SkillLeaf)
 public:
-    /// Begins to listen to the buttons that were bound before.
+    /// Starts listening to all buttons that were added with BindButton.
     void Construct() override;
     void BindButton(Button* button);
     void BindButtons(const std::vector<Ptr<Button>>& buttons);
@@ -28,7 +28,7 @@ private:
     std::vector<Ptr<Button>> closeButtonList;
 };
 
-/// Opens and closes a window by showing and hiding its object. Concrete windows add animation and bind their buttons.
+/// Opens and closes a window by showing and hiding its object. Subclasses add animations and connect the buttons.
 class WindowRootBranch : public WidgetRootBranch {
     ZORVAN_CLASS(WindowRootBranch, WidgetRootBranch)
 public:
@@ -43,7 +43,7 @@ private:
     CloseWindowBehavior* closeWindowBehavior = New<CloseWindowBehavior>();
 };
 
-/// The object of a window. It gathers its branches when it is created; the HUD that owns it constructs it later.
+/// The top component of a window. It finds its branches when it is created. The HUD constructs it later.
 class WindowChunk : public Chunk {
     ZORVAN_CLASS(WindowChunk, Chunk)
 public:

@@ -4,6 +4,11 @@
 #include "earlier/FightTest.h"
 #include "earlier/bullets/BulletBody.h"
 #include "earlier/bullets/BulletTrail.h"
+#include "earlier/emitters/BulletEmitter.h"
+#include "engine/animation/Animator.h"
+#include "engine/render/LineRenderer.h"
+#include "engine/render/Material.h"
+#include "engine/render/SpriteRenderer.h"
 
 namespace Zorvan::Game::Earlier {
 
@@ -43,6 +48,43 @@ TEST_F(BulletTest, ATrailWithoutADistanceBetweenItsPointsIsAnErrorAndItsBulletFl
     Give("items/spells/bolt");
     EXPECT_EQ(ShootAmong({{2, 0}}), std::vector{true});
     EXPECT_NE(TakeErrors().find("pathRecordDistance must be above 0"), std::string::npos);
+}
+
+TEST_F(BulletTest, ATrailFollowsTheClipOfItsSpriteAndFlipsWithIt) {
+    auto& source = *Load<Bullet>("bullets/bolt").GetNode().GetBelow<BulletTrail>();
+    Authored<float>(source, "_flipSpeed") = 20;
+    source.GetNode().Add<Animator>();
+    Give("items/spells/bolt");
+    Driver::Hold("Fire0");
+    PlayUntil("a shot", IsAnyFlying);
+    Driver::Release("Fire0");
+    const BulletTrail& trail = *Scenes::Find<Bullet>()->trail;
+    const Material& material = trail.GetNode().Get<LineRenderer>()->GetMaterial();
+    Sprite& next = *Assets::Load<Sprite>("projectiles/fireball-n-1.png");
+    trail.model.renderer->sprite = &next;
+    Driver::Step();
+    EXPECT_EQ(material.GetTexture(), &next.GetTexture());
+    const float height = material.GetTextureScale().y;
+    Play(0.05f);
+    EXPECT_EQ(material.GetTextureScale().y, -height);
+}
+
+TEST_F(BulletTest, AShotThatHangsInTheAirHitsOnlyWhoTouchesItWhenItFlies) {
+    for (const bool leaves : {false, true}) {
+        SCOPED_TRACE(leaves);
+        Begin();
+        Load("items/spells/bolt").GetBelow<BulletEmitter>()->emitDelay = 0.5f;
+        Give("items/spells/bolt");
+        const Enemy& dummy = Spawn("monsters/dummy", {1, 0});
+        Driver::Hold("Fire0");
+        PlayUntil("a shot", IsAnyFlying);
+        Driver::Release("Fire0");
+        Play(0.2f);
+        EXPECT_EQ(GetLoss(dummy), 0);
+        if (leaves) Place(dummy, {0, 3});
+        Play(1);
+        EXPECT_EQ(GetLoss(dummy) > 0, !leaves);
+    }
 }
 
 TEST_F(BulletTest, BulletsInFlightOutlastTheirItemTheirMonsterAndTheScene) {

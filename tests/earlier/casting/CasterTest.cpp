@@ -137,7 +137,10 @@ TEST_F(CasterTest, AFullChargeReleasesItsOwnCastAndAShortOneTheGroups) {
 TEST_F(CasterTest, AHeroWhoIsDeadStunnedOrWaitingOnlyDropsHisCharge) {
     MakeCounting(Animated(), "subSpell");
     MakeCharge();
-    for (bool* state : {&hero->alive, &GetBody().breakStun, &hero->controller->waiting}) {
+    const std::pair<const char*, bool*> states[] = {
+        {"dead", &hero->alive}, {"stunned", &GetBody().breakStun}, {"waiting", &hero->controller->waiting}};
+    for (const auto& [name, state] : states) {
+        SCOPED_TRACE(name);
         Driver::Hold("Fire1");
         Play(1.2f);
         *state = !*state;

@@ -71,11 +71,15 @@ TEST_F(BattleTest, EnemiesThatAreStillRisingGoWithTheFight) {
     EXPECT_TRUE(GetRoom().GetNode().GetAllBelow<Enemy>().empty());
 }
 
-TEST_F(BattleTest, AnEnemyWithoutABodyIsReportedAndTheFightGoesOn) {
+TEST_F(BattleTest, AnEnemyWithoutAMonstersBodyIsReportedAndTheFightGoesOn) {
     BeginFight();
     RestartWithDummies();
-    GetArea().AddEnemy(Instantiate(Node::Make("Husk").Add<Enemy>()));
+    GetArea().AddEnemy(Node::Make("Husk").Add<Enemy>());
     EXPECT_NE(TakeErrors().find("Husk"), std::string::npos);
+    Node& shade = Node::Make("Shade");
+    shade.Add<ProxySkill>();
+    GetArea().AddEnemy(shade.Add<Enemy>());
+    EXPECT_NE(TakeErrors().find("Shade"), std::string::npos);
     Play(2);
     EXPECT_FALSE(GetArea().enemyList.empty());
     GetRooms().KillStage();

@@ -51,7 +51,8 @@ TEST_F(RunTest, ARunLeadsPastAllBossesToItsRelicsAndHome) {
         if (!GetBattle().isBattling) PassGate();
     }
     WinFight();
-    EXPECT_EQ(bosses.size(), 4u);
+    EXPECT_THAT(bosses,
+                testing::UnorderedElementsAre("Cinder(Clone)", "Fire Wraith(Clone)", "Ghost(Clone)", "Wyrm(Clone)"));
     ASSERT_EQ(GetRoom().chests.size(), 4u);
     EXPECT_EQ(GetRoom().chests.back()->pickupTrigger->pickup->type, PickupType::finalExp);
 

@@ -1,5 +1,6 @@
 #include "earlier/FightTest.h"
 #include "earlier/groups/TalentBook.h"
+#include "earlier/monsters/Servant.h"
 #include "earlier/stats/CharacterPropertyHandler.h"
 
 namespace Zorvan::Game::Earlier {
@@ -123,6 +124,31 @@ TEST_F(BodyTest, ThePhoenixFeatherUndoesOneDeath) {
 
     GetBody().Receive(*MakeHit(dummy, 100000));
     EXPECT_FALSE(hero->alive);
+}
+
+TEST_F(BodyTest, AFighterWithoutABodyIsReportedOnceAndGetsAPlainOne) {
+    struct Case {
+        const Type &fighter, &body;
+    };
+    for (const auto& [fighter, body] :
+         {Case{TypeOf<BattleCharacter>, TypeOf<ProxySkill>}, Case{TypeOf<Enemy>, TypeOf<MonsterProxySkill>},
+          Case{TypeOf<Servant>, TypeOf<ServantProxySkill>}}) {
+        auto& husk = static_cast<BattleCharacter&>(Node::Make("Husk", room).AddComponent(fighter));
+        EXPECT_EQ(TakeErrors(), Concat("/Room/Husk: ", fighter.GetName(), " has no body; its template needs a ",
+                                       body.GetName(), "\n"));
+        ASSERT_TRUE(husk.proxySkill->GetType().Is(body));
+        husk.Init();
+        husk.Born();
+        husk.SetAimTarget(&GetBody());
+        Play(0.1f);
+        EXPECT_EQ(husk.GetAimTarget(), &GetBody());
+
+        const Ref<Damage> hit = MakeHit(*hero, 1000000);
+        husk.proxySkill->Receive(*hit);
+        if (husk.alive) husk.proxySkill->Dead(*hit); // Only a monster's body has health to lose.
+        Play(0.1f);
+        EXPECT_FALSE(husk.alive) << fighter.GetName();
+    }
 }
 
 TEST_F(BodyTest, StonesFillOneGroupOfTalentsAfterTheOther) {

@@ -76,6 +76,7 @@ TEST_F(WarriorTest, TheArcherBacksOffAndTheAdeptKeepsThreeRats) {
 TEST_F(WarriorTest, ASummonersMindInAServantIsAnErrorAndNoCrash) {
     Node& node = Node::Make("Bat", room);
     node.Add<SummonerAIController>();
+    node.Add<ServantProxySkill>();
     Servant& bat = node.Add<Servant>();
     bat.Init();
     EXPECT_THROW(bat.Born(), MissingObject);

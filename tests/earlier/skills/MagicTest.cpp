@@ -8,41 +8,46 @@ namespace Zorvan::Game::Earlier {
 
 namespace {
 
-using MagicTest = SkillTest;
+class MagicTest : public SkillTest {
+protected:
+    /// Returns the reason why a spell can't be cast, or "none".
+    static std::string FindObstacle(Magic& magic) {
+        if (magic.CanCast()) return "none";
+        constexpr const char* names[] = {"cooldown", "mana", "energy"};
+        return names[static_cast<int>(magic.castFailCode)];
+    }
+};
 
 TEST_F(MagicTest, OnlyACooldownThatRunsCanBeReduced) {
     Magic& magic = *GiveMade(R"("Magic": {"cooldown": 4})").GetMagic();
     magic.ReduceCooldown(1);
-    EXPECT_TRUE(magic.CanCast());
+    EXPECT_EQ(FindObstacle(magic), "none");
 
     magic.StartCooldown();
     Play(1);
     magic.ReduceCooldown(2);
     EXPECT_NEAR(magic.GetCooldownProgress(), 0.75f, 0.02f);
-    EXPECT_FALSE(magic.CanCast());
-    EXPECT_EQ(magic.castFailCode, CastFailCode::cooldown);
+    EXPECT_EQ(FindObstacle(magic), "cooldown");
     Play(1.1f);
-    EXPECT_TRUE(magic.CanCast());
+    EXPECT_EQ(FindObstacle(magic), "none");
 }
 
 TEST_F(MagicTest, ACastNeedsManaAndEnergyAndSpendsBoth) {
     Magic& magic = *GiveMade(R"("Magic": {"manaCost": 30, "energy": {"value": 0, "max": 50}})").GetMagic();
     GetBody().SetMana(40);
-    EXPECT_FALSE(magic.CanCast());
-    EXPECT_EQ(magic.castFailCode, CastFailCode::energy);
+    EXPECT_EQ(FindObstacle(magic), "energy");
     magic.AddEnergy(80);
-    ASSERT_TRUE(magic.CanCast());
+    ASSERT_EQ(FindObstacle(magic), "none");
 
     magic.Cost();
     EXPECT_EQ(GetBody().mana.value, 10);
     EXPECT_EQ(magic.GetEnergy().value, 0);
     magic.AddEnergy(50);
-    EXPECT_FALSE(magic.CanCast());
-    EXPECT_EQ(magic.castFailCode, CastFailCode::mana);
+    EXPECT_EQ(FindObstacle(magic), "mana");
     GetBody().SetMana(29);
-    EXPECT_FALSE(magic.CanCast());
+    EXPECT_EQ(FindObstacle(magic), "mana");
     GetBody().SetMana(30);
-    EXPECT_TRUE(magic.CanCast()) << "with exactly its mana";
+    EXPECT_EQ(FindObstacle(magic), "none") << "with exactly its mana";
 }
 
 TEST_F(MagicTest, AnAttackFollowsTheWeaponThatIsHeldNow) {

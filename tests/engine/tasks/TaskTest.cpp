@@ -150,7 +150,10 @@ TEST(Task, CancellationEndsADelayAndRunsFunctionsOnce) {
 TEST(Task, ManyThreadsFinishWhatOneFunctionAwaits) {
     const auto sum = [](int count) -> Task<int> {
         int total = 0;
-        for (int i = 0; i < count; ++i) total += co_await ThreadPool::Run([i] { return i; }).OnAnyThread();
+        for (int i = 0; i < count; ++i) {
+            const auto number = [i] { return i; };
+            total += co_await ThreadPool::Run(number).OnAnyThread();
+        }
         co_return total;
     };
     std::vector<Task<int>> sums;

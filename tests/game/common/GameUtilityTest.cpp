@@ -1,5 +1,4 @@
 #include "game/common/GameUtility.h"
-#include "LogCapture.h"
 #include "NoBrowser.h"
 #include "SceneTest.h"
 #include "engine/physics/Collider.h"
@@ -32,11 +31,13 @@ TEST_F(GameUtilityTest, WhatIsEmittedStopsShortOfTheFirstObstacleOfItsKind) {
 }
 
 TEST(OpenURLTest, AnAddressWithoutASchemeIsOpenedAsASecureOne) {
-    const NoBrowser noBrowser;
-    const LogCapture log;
-    for (const char* address : {"a.invalid/x", "http://b.invalid", "https://c.invalid"}) GameUtility::OpenURL(address);
-    for (const char* opened : {"https://a.invalid/x", "http://b.invalid", "https://c.invalid"})
-        EXPECT_NE(log.GetText().find(std::string("OpenURL: ") + opened), std::string::npos) << opened;
+    const NoBrowser browser;
+    for (const auto& [address, expected] : {std::pair("a.invalid/x", "https://a.invalid/x"),
+                                            {"http://b.invalid", "http://b.invalid"},
+                                            {"https://c.invalid", "https://c.invalid"}}) {
+        GameUtility::OpenURL(address);
+        EXPECT_EQ(browser.TakeAddress(std::chrono::seconds(10)), expected);
+    }
 }
 
 } // namespace Zorvan::Game

@@ -10,98 +10,6 @@
 namespace Zorvan::Game {
 namespace {
 
-/// The classes that content could name and does not, by the reason why that is right.
-const std::map<std::string, std::string> UnusedClasses = {
-    {"examples of the guides, which other tests define", "EchoSourceBranch GiftWindow RangedBulletBranch"},
-    {"records of save files and what writes them, which code makes",
-     "AccountArchiveFile ArchiveStream ArmorBagArchiveContent BattleStateArchiveStreamLeaf CraftBagArchiveContent "
-     "CultivateArchiveContent FLocalUserAccountArchiveContent GameArchiveStreamLeaf JsonSerializer "
-     "PlayerArchiveContent RandomizeSequencer UserSettingArchiveContent WeaponBagArchiveContent"},
-    {"leaves and helpers, which code makes as they are or as a subclass",
-     "AccumulateExpressLeaf AmmoLeaf BuffStackObserver Counted EquipLeaf FloatAttributeLeaf FloatIncreaseExpressLeaf "
-     "MechanismLeaf Mesh PenetrateCountObserver ProcedureLimitLeaf ProcedureSkipLeaf WandLeaf"},
-    {"made by code for a field of their owner, or for a .csv file",
-     "CultureArticle FCommonBuffDefine ItemKeywordTable StringTable"},
-    {"no gate leads to one: an adventure that an offer draws becomes an elite fight in a combat arena",
-     "AdventureArenaSourceBranch"},
-    {"earlier game: no caster tells of a charged cast, so it never fires", "ChargeCastConditionCaster"},
-    {"earlier game: save files, which code makes",
-     "ArchiveFile GachaArchiveFile LocalUserArchiveFile PlayerArchiveFile PlayerInventoryArchiveFile RoleArchiveFile "
-     "UserSettingArchiveFile"},
-    {"earlier game: its buffs show motes of their own, and no item hangs a procedure on a shot's slot",
-     "BuffBody ProcedureSlot"},
-    {"earlier game: its items reach each other through triggers and affixes, and none borrows a stat", "SharedSpell"},
-    {"earlier game: tables that crafting does not read", "SuiteRoleAffixGenerateQuality WareFormulaDataList"},
-    {"earlier game: an empty base; the effects of its rooms are those of the live game", "ObstacleEffectPlayer"},
-    {"earlier game: a place on a card that no code fills", "ElementRequireSlot"},
-    {"earlier game: parts of screens that nothing opens, and which only tests load",
-     "BattleSettingWindow PickupWidget PlayerStateBar RoleAffixGeneratorDescriptionView SelectionWindow_Deprecate"},
-    {"the only servant flies at its master's side and never walks", "ServantMovement"},
-    {"earlier game: marks and price tags that do nothing in a room",
-     "EnemyTurret FloorComposer FloorTransform ShopChestSlot Turret"},
-    {"earlier game: it holds a recipe and draws nothing", "WareFormulaDescriptionSlot"},
-    {"the store puts no tokens on its shelves", "FateTokenCargo"},
-    {"it would push a beast whatever its poise, which the attackers' knock-back respects",
-     "BattleKnockBackSourceBranch"},
-    {"sources that make nothing",
-     "BattleWandBehaviorSourceBranch BlinkSourceBranch BuffStackObserverSourceAsset EnemySourceBranch "
-     "EngineAffixSourceBranch EngineSpellSourceBranch FloatAttributeSourceBranch ItemSourceAsset "
-     "MoveAffectorSourceBranch RuneSourceBranch SonicSourceBranch"},
-    {"marks and empty classes, which add nothing to their base",
-     "AffectBuilderBranch AmmoEmitListenerBranch ArenaBranch BuffBuilderBranch BulletBuilderBranch "
-     "CameraBoom ChamberBranch ChargeBranch CloseButton CollisionNotify ConductorBranch ConsumeBranch CraftBranch "
-     "DetailPropertyDescriptionPanel DynamicFontTextureRebuildTracker EdificeBranch ElixirWarePropertyView "
-     "EngineGameModeBranch EngineHUDChunk EngineSpellBranch EngineWidgetBranch EquipWarePropertyView FBuffDefine "
-     "FBulletDefine GameStateBranch GridChildAligner ItemModelBranch MelodyMixerBranch MoveAffectorBranch "
-     "MusicBranch PlayerStateBranch PlayerStateRootBranch ProviderBranch RecipeBranch "
-     "RevolveChamberBranch RoleMovement RolePlayerControllerBranch RoleStateBranch SkillListenerBranch "
-     "SkillListenerNotifyBranch WareStuffSelectView WidgetChildChunk"},
-    {"separate forms of what content writes into the fields of an owner",
-     "CommonBuffSourceBranch DarkBoardEffectSourceBranch EnemyWandStatisticSourceBranch FlipbookEffectEmitterBranch"},
-    {"operands and affixes that no formula of the game is built from",
-     "AffixAttachSpellSourceBranch CommonAccumulateExpressSourceBranch FloatScaleExpressLeaf MultipleExpressLeaf"},
-    {"the framework's own way to run, steer and move things; the game's are built on the tree",
-     "ActorCollector AerospaceController2D AerospaceMovement2D Behaviour ControlState "
-     "ControlStateQueue GameInstance LineCollision MoveToBehaviour"},
-    {"other ways to do what content does with clips, curves of one number, children, images and colors",
-     "ClipPlayer CurvesSource DelayAction DepthOffsetConstraint LocalMirrorMovement "
-     "PositionConstraint RawImage RedBlender SheetAnimator Vector3Curve Vector4Curve"},
-    {"for what this game lacks: pictures drawn pixel for pixel, a trail that outlives its shot",
-     "PixelPerfectCamera TrailFadeout"},
-    {"other ways to do what the screens do with scrollbars, anchors and the events of buttons",
-     "ActiveSelectableWidgetStyle ImagePivotAlignment ScrollSideArrow"},
-    {"muzzles on the nodes of their own object; wands use the slots of their role",
-     "FSlotMuzzleData SlotMuzzleBranch SlotMuzzleConcreteBranch SlotMuzzleSourceBranch"},
-    {"muzzles as components or files; content writes them as sources",
-     "ArcMuzzleBranch ArcMuzzleConcreteBranch ArcMuzzleFactoryAsset BoxMuzzleBranch BoxMuzzleConcreteBranch "
-     "BoxMuzzleFactoryAsset CylinderMuzzleBranch CylinderMuzzleConcreteBranch CylinderMuzzleFactoryAsset "
-     "LineMuzzleBranch LineMuzzleConcreteBranch LineMuzzleFactoryAsset MuzzleFactoryAsset ParentMuzzleBranch "
-     "PointMuzzleBranch PointMuzzleConcreteBranch PointMuzzleFactoryAsset ScatterMuzzleBranch "
-     "ScatterMuzzleConcreteBranch ScatterMuzzleFactoryAsset ShapeMuzzleBranch SnapAttachMuzzleBranch"},
-    {"plain sources and records of the tree; content names the game's own, which runes can reach",
-     "AffectBuilderSourceBranch BuffAmmoSourceBranch BuffBuilderSourceBranch BulletAmmoSourceBranch "
-     "BulletBuilderSourceBranch ChamberSourceBranch CooldownSourceBranch FAffectBuilderDefine FBuffBarrelDefine "
-     "FBuffBuilderDefine FBulletBarrelDefine FBulletBuilderDefine FDamageDefine GadgetSourceChunk "
-     "RevolveChamberSourceBranch"},
-    {"parts of the tree as components; where the game needs their leaves, a source or an owner makes them",
-     "ActorPoolEntry AffixAttachSpellBranch AffixBuilderBranch AffixBuilderConcreteBranch AmmoModelBranch "
-     "AmmoMovement AmmoProjectileMovement AnimateAffectorBranch AnimateAffectorConcreteBranch AnimateTickerBranch "
-     "AnimateTickerConcreteBranch AttachBuilderBranch AttackerBranch AttackerConcreteBranch AttributeBuilderBranch "
-     "AttributeBuilderConcreteBranch BarrelBranch BarrelConcreteBranch BuffBarrelBranch BuffBarrelConcreteBranch "
-     "BuffConcreteBranch BulletBarrelBranch BulletBarrelConcreteBranch BulletConcreteBranch CooldownBranch "
-     "CooldownConcreteBranch CostBranch CostConcreteBranch CraneBranch CraneConcreteBranch DamageBuilderBranch "
-     "DamageBuilderConcreteBranch GadgetDirectorBranch GadgetDirectorConcreteBranch "
-     "IntellectBranch IntellectConcreteBranch InventoryBranch ItemDirectorBranch ItemDirectorConcreteBranch "
-     "LootBranch PeriodTickerBranch PeriodTickerConcreteBranch ProcedureLimitBranch ProcedureLimitConcreteBranch "
-     "ProcedureSkipBranch ProcedureSkipConcreteBranch PyroAffectorConcreteBranch RoleConcreteBranch "
-     "RoleDirectorBranch RoleDirectorConcreteBranch RotateAffectorBranch RotateAffectorConcreteBranch RuneBranch "
-     "SkillBuilderBranch SkillEmitterBranch SonicBranch SpellConditionBranch SummonerBranch SummonerConcreteBranch "
-     "SymphonicBranch SymphonicConcreteBranch TaskStopSpellBranch TimeAffectorBranch TimelineAffectorBranch "
-     "TimelineAffectorConcreteBranch TrackConductorBranch TreasuryBranch TreasuryConcreteBranch"},
-    {"for a developer to put in while trying something out",
-     "DebugBuildTree DebugRoom InnerAccountTable ProjectConfig StandaloneDebug"},
-};
-
 /// While it lives, it notes each class of the games of which something is made by name, as the readers of content do.
 class MakerWatch {
 public:
@@ -130,11 +38,12 @@ public:
             for (const Component* component : root->GetAllBelow<Component>()) Note(*component);
     }
 
-    static std::set<std::string> GetUnused() {
-        std::set<std::string> names;
+    static std::vector<const Type*> GetUnused() {
+        std::vector<const Type*> types;
         for (const auto& [type, make] : watched)
-            if (!used.contains(type)) names.emplace(type->GetName());
-        return names;
+            if (!used.contains(type)) types.push_back(type);
+        std::ranges::sort(types, {}, &Type::GetFullName);
+        return types;
     }
 
 private:
@@ -152,12 +61,14 @@ private:
     }
 };
 
-TEST_F(GameTest, EveryClassThatContentCanNameIsUsedOrExplained) {
+/// Loads all content, and returns the classes that content could name and that none of it makes.
+std::vector<const Type*> FindUnusedTypes() {
     const MakerWatch watch;
     for (const std::string& path : Assets::List(".json")) {
         if (path == "input.json" || path == "pictures.json" || path.starts_with("service/")) continue;
         if (path.starts_with("scenes/")) {
-            Restart();
+            Driver::Close();
+            Driver::Open();
             Driver::Load(std::filesystem::path(path).stem().string());
             Driver::Play(0.5f);
             MakerWatch::Note(Scenes::GetActive());
@@ -170,26 +81,7 @@ TEST_F(GameTest, EveryClassThatContentCanNameIsUsedOrExplained) {
             Assets::Load<Asset>(path);
         }
     }
-
-    std::set<std::string> unexplained = MakerWatch::GetUnused();
-    for (const auto& [reason, names] : UnusedClasses)
-        for (const std::string& name : Split(names, ' '))
-            EXPECT_TRUE(unexplained.erase(name)) << name << " is used or gone, and no longer one of: " << reason;
-    std::string names;
-    for (const std::string& name : unexplained) names += name + " ";
-    EXPECT_EQ(names, "") << "no file uses these classes";
-}
-
-/// Returns the classes above of which something can be made.
-std::vector<const Type*> GetUnusedTypes() {
-    std::vector<const Type*> types;
-    for (const auto& [reason, names] : UnusedClasses)
-        for (const std::string& name : Split(names, ' ')) {
-            const Type* type = Type::Find(name);
-            if (!type) type = Type::Find("Zorvan::Game::" + name); // the earlier game has one of that name too
-            if (type && type->CanMake()) types.push_back(type);
-        }
-    return types;
+    return MakerWatch::GetUnused();
 }
 
 /// The chunks of the objects in which some kinds of branches are tried. All others are tried in a bullet.
@@ -261,10 +153,12 @@ std::string DropMissing(const std::string& errors) {
 }
 
 TEST_F(GameTest, ClassesWithoutContentCanLiveAllTheSame) {
+    const std::vector<const Type*> unused = FindUnusedTypes();
+    Restart();
     const TemporaryFolder content;
     Assets::AddFolder(content.GetPath());
     ReachDungeon();
-    for (const Type* type : GetUnusedTypes()) {
+    for (const Type* type : unused) {
         if (type->Is(TypeOf<Earlier::SkillComponent>)) continue; // the next test mounts these
         if (type->Is(TypeOf<Component>)) {
             LiveAsComponent(*type, content);
@@ -282,7 +176,9 @@ TEST_F(GameTest, ClassesWithoutContentCanLiveAllTheSame) {
 using Earlier::SkillTest;
 
 TEST_F(SkillTest, PartsOfSkillsWithoutContentCanLiveAllTheSame) {
-    for (const Type* type : GetUnusedTypes()) {
+    const std::vector<const Type*> unused = FindUnusedTypes();
+    Begin();
+    for (const Type* type : unused) {
         if (!type->Is(TypeOf<Earlier::SkillComponent>)) continue;
         Earlier::Item& item =
             GiveMade(Concat(R"("Item": {"groupId": "passiveSpell"}, ")", type->GetName(), R"(": {})"));

@@ -106,6 +106,18 @@ INSTANTIATE_TEST_SUITE_P(Prizes, PrizeTest,
                                          PrizeCase{"Dual", false, "Refuge Minor "},
                                          PrizeCase{"Major", true, "Major Minor "}));
 
+TEST_F(LootTest, TwoGatesToPlainFightsPromiseDifferentPrizes) {
+    Begin();
+    ReachLoot({"Refuge"});
+    const std::vector<DungeonArenaLeaf*>& fights = Arena().GetNextArenas();
+    ASSERT_EQ(fights.size(), 2u);
+    ASSERT_EQ(fights[0]->GetMisc(), fights[1]->GetMisc());
+    for (int offer = 0; offer < 100; ++offer) {
+        dynamic_cast<LootArenaLeaf&>(Arena()).GenerateNextAffixes(nullptr);
+        ASSERT_NE(fights[0]->GetRewardAffixSource(), fights[1]->GetRewardAffixSource());
+    }
+}
+
 TEST_F(LootTest, AFightWithoutAPrizeInheritsNone) {
     Begin();
     ReachLoot({"Refuge"}, "Dual");

@@ -11,6 +11,7 @@
 #include "game/saves/GameArchiveSystem.h"
 #include "game/shell/DungeonGameState.h"
 #include "journey/SimplePlayer.h"
+#include "tree/ammo/Bullet.h"
 
 namespace Zorvan::Game {
 
@@ -84,7 +85,8 @@ TEST_F(DungeonRunTest, FollowsASmallTableAsWorkedOutByHand) {
                                       Content<ChestClusterCategoryAsset>("cluster_categories.json#" + loot)};
     };
     auto cluster = [](const std::string& name) { return Content<ChestClusterSourceAsset>("clusters.json#" + name); };
-    Content<ChestClusterOrderTableAsset>("loot.json#AfterMajor")->order.clusters = {cluster("Major"), cluster("Minor")};
+    Content<ChestClusterOrderTableAsset>("loot.json#AfterMajorJunior")->order.clusters = {cluster("Major"),
+                                                                                          cluster("Minor")};
     Content<ChestClusterOrderTableAsset>("loot.json#Rest")->order.clusters = {cluster("Refuge"), cluster("Market")};
     Table().juniorOrderTables[0]->orders = {position("Fight", "major"), position("Fight", "major"),
                                             position("Breather", "shop")};
@@ -263,6 +265,20 @@ TEST_F(DungeonRunTest, TheNextRoomComesFromTheSideOfItsGate) {
     EXPECT_GT(goes.x, 0);
     EXPECT_EQ(comes.y, 0);
     EXPECT_EQ(goes.y, 0);
+}
+
+TEST_F(DungeonRunTest, NothingFliesOnInARoomThatTheHeroLeaves) {
+    Begin();
+    Loot();
+    const auto countBullets = [] { return Arena().GetRoomRootSlot()->GetAllBelow<BulletBranch>(false).size(); };
+    Driver::Hold("Fire0");
+    Driver::Play(1);
+    EXPECT_GT(countBullets(), 0u);
+    Gates().front()->GetGate()->Interact(nullptr);
+    Driver::Step();
+    EXPECT_EQ(countBullets(), 0u);
+    Driver::Release("Fire0");
+    Settle();
 }
 
 TEST(StageOrderListTest, AnEntryHoldsUntilTheNextOneBegins) {

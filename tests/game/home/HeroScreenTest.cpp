@@ -41,7 +41,7 @@ TEST_F(HeroScreenTest, ChoosingAnotherClassChangesTheAvatarAndIsSaved) {
 
 TEST_F(HeroScreenTest, CultivatingWithTooLittleAndWithEnough) {
     DivineStateLeaf& state = *Hero(0).divineStateLeaf;
-    Purse().SetExp(state.GetShortDivineCost());
+    Purse().SetExp(state.shortDivineCost);
     OpenPage("Cultivation");
     EXPECT_NE(At("Long/Cost").Get<AnyLabel>()->GetFont(), At("Short/Cost").Get<AnyLabel>()->GetFont());
     Click("Long/Act");
@@ -49,7 +49,7 @@ TEST_F(HeroScreenTest, CultivatingWithTooLittleAndWithEnough) {
     EXPECT_TRUE(At("Hero Window").GetBelow<Annotation>());
     EXPECT_EQ(state.divine, 0);
     Click("Short/Act");
-    EXPECT_EQ(Read("Insight/Value"), std::to_string(state.GetShortDivineUp()));
+    EXPECT_EQ(Read("Insight/Value"), std::to_string(state.shortDivineUp));
     EXPECT_EQ(Read("Hero State/Experience"), "0");
 
     // Up the whole ladder with whatever button is offered; the effect must let go of the page each time.

@@ -275,7 +275,7 @@ TEST_F(TitleTest, TheMenuAndTheTermsBothOfferToQuit) {
 }
 
 TEST_F(TitleTest, AnAnnouncementThatIsALinkOrCannotBeReadLeavesTheTextAsItWas) {
-    const NoBrowser noBrowser;
+    const NoBrowser browser;
     auto news = [](AnnouncementPayloadKind kind, const char* payload) {
         return AnnouncementOpenAPIModel{.id = Guid::New(), .title = "News", .payloadKind = kind, .payload = payload};
     };
@@ -288,7 +288,7 @@ TEST_F(TitleTest, AnAnnouncementThatIsALinkOrCannotBeReadLeavesTheTextAsItWas) {
         Click(*At("Announcements/Tabs/Content").GetChild(tab++));
         EXPECT_EQ(Read("Article"), shown) << tab;
     }
-    EXPECT_NE(log.GetText().find("OpenURL: https://example.org"), std::string::npos);
+    EXPECT_EQ(browser.TakeAddress(std::chrono::seconds(10)), "https://example.org");
     EXPECT_NE(TakeErrors(), "");
 }
 

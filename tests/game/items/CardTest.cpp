@@ -215,6 +215,14 @@ TEST_F(CardTest, EveryCardOfTheGameHasANameReadsWholeAndCanBeTakenToItsLastRank)
             const HeroItemWidgetStream& view = Look(item, isLoot);
             EXPECT_FALSE(view.GetArticle().IsEmpty() || flaw.IsMatch(Read(view))) << Read(view);
             EXPECT_TRUE(!isLoot || (view.GetIcon() && !view.GetTitle().empty()));
+            std::string explained;
+            for (const std::string& word : view.keywordList)
+                explained +=
+                    Concat("<u>", GameSystem::Get()->GetItemKeywords().GetKeywordTitle(word).GetText(), "</u>");
+            Pattern("<u>.*?</u>").ReplaceAll(Read(view), [&](const Pattern::Match& match) {
+                EXPECT_NE(explained.find(match.groups[0]), std::string::npos) << match.groups[0] << " is not explained";
+                return "";
+            });
         }
     };
     for (HeroPawnChunk* heroClass : HeroTableAsset::Get()->_heroes) {

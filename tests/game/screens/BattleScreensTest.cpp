@@ -35,6 +35,7 @@
 #include "game/screens/battle/BattleStatePanel.h"
 #include "game/screens/battle/BattleWindow.h"
 #include "game/screens/battle/DropItemSlot.h"
+#include "game/screens/battle/DropItemWindow.h"
 #include "game/screens/battle/DungeonMissionClearWindow.h"
 #include "game/screens/battle/DungeonTitleWidget.h"
 #include "game/shell/AssetRegistry.h"
@@ -278,6 +279,17 @@ TEST_P(BattleScreensTest, ARedrawCostsStonesAndDealsOtherCards) {
     Stones().SetStone(1000);
     StandAtChest(EChestCategory::Shop);
     UseChest();
+    const auto saysFree = [] { return At("Offer/Redraw/Free").Get<CanvasGroup>()->alpha > 0; };
+    CardDirectorLeaf::Get()->GetRerollConsume()->InsertJob(0, 1);
+    Windows().dropItemWindow->RefreshRerollRoot();
+    Driver::Step();
+    EXPECT_TRUE(saysFree());
+    Inspect("offer-free");
+    Click("Offer/Redraw");
+    EXPECT_EQ(Stones().GetStone(), 1000);
+    Driver::Play(0.5f);
+    EXPECT_FALSE(saysFree());
+
     const int price = std::stoi(Read("Offer/Redraw/Price"));
     Stones().SetStone(price + 1);
     Click(Card(1));
@@ -409,7 +421,8 @@ TEST_P(BattleScreensTest, TheInventoryPausesTheGameAndLeadsToTheAttributes) {
 
     Windows().missionClearWindow->Open(false);
     Driver::Play(0.5f);
-    EXPECT_EQ(At("Result/Wands/Content").GetChildCount(), 4 + 3) << "those in use and those from the contracts";
+    EXPECT_EQ(At("Result/Wands/Content").GetChildCount(), 4 + 3 + 1)
+        << "those in use, those from the contracts, and what bears the runes from the jade";
     Escape();
     EXPECT_TRUE(IsShown("Go Home")) << "there is no way back into the run";
     Inspect("result-lost");
@@ -424,6 +437,22 @@ TEST_F(RunScreensTest, ClosingThePauseMenuOverTheInventoryKeepsTheGamePaused) {
     EXPECT_EQ(Time::GetScale(), 0);
     Click("Inventory/Close");
     EXPECT_EQ(Time::GetScale(), 1);
+}
+
+TEST_F(RunScreensTest, ADashRightAfterThePauseGoesWhereThePlayerSteersByThen) {
+    Driver::Hold("D");
+    Driver::Play(0.3f);
+    Driver::Release("D");
+    Escape();
+    ASSERT_TRUE(IsShown("Pause/Menu"));
+    const float start = hero->GetNode().GetPosition().x;
+    Driver::PressBack();
+    Driver::Hold("A");
+    Driver::Hold("Fire2");
+    Driver::Play(0.4f);
+    Driver::Release("A");
+    Driver::Release("Fire2");
+    EXPECT_LT(hero->GetNode().GetPosition().x, start - 2);
 }
 
 TEST_P(BattleScreensTest, OnlyWinningTheLastStageSavesTheBestLevels) {
@@ -442,7 +471,7 @@ TEST_P(BattleScreensTest, OnlyWinningTheLastStageSavesTheBestLevels) {
 
     result.Open(true);
     Driver::Play(0.5f);
-    EXPECT_EQ(At("Result/Wands/Content").GetChildCount(), 4);
+    EXPECT_EQ(At("Result/Wands/Content").GetChildCount(), 4 + 1);
     EXPECT_TRUE(IsShown("Result/Triumph"));
     Inspect("result");
     Click("Go Home");
@@ -467,12 +496,29 @@ TEST_P(BattleScreensTest, AHeroWhoFallsSeesTheResultAndGoesHome) {
     Driver::Play(0.5f);
     EXPECT_FALSE(hero->IsAlive());
     EXPECT_EQ(Read("Hero/Health"), "0/409") << "what gear adds stays until the run is left";
-    EXPECT_EQ(Read("Result/Title"), CultureText("battle.lost").GetText());
+    const std::string stage =
+        StageDirectorLeaf::Get()->GetCurrentStage()->stageDataPointer->description.title.GetText();
+    EXPECT_TRUE(Read("Result/Title").ends_with(stage + " 1-1")) << Read("Result/Title");
     EXPECT_FALSE(IsShown("Result/Triumph"));
     Inspect("result-fallen");
     Click("Result/Go Home");
     WaitForHome();
     EXPECT_EQ(Time::GetScale(), 1);
+}
+
+TEST_F(RunScreensTest, TheResultNamesWhatRelicsGaveAndCountsEachMaterialOnce) {
+    Purse().SetWisdom(100);
+    CardDirectorLeaf* director = CardDirectorLeaf::Get();
+    auto* relic = Assets::Load<Node>("cards/relics/card_weapon_relic.json")->Get<CardChunk>();
+    for (int round = 0; round < 2; ++round)
+        director->ExecutePickCard(director->FindOrSpawnItem(relic, 0, nullptr), nullptr);
+    Windows().missionClearWindow->Open(false);
+    Driver::Play(0.5f);
+    std::string gear;
+    for (const AnyLabel* label : At("Result/Gear/Content").GetAllBelow<AnyLabel>()) gear += label->GetText() + " ";
+    EXPECT_NE(gear.find("+240 Experience"), std::string::npos) << gear;
+    EXPECT_GE(At("Result/Gear/Content").GetChildCount(), 1 + 2 + 1) << "the weapon in use, two others and experience";
+    Inspect("result-relics");
 }
 
 using RunExitTest = HomeTest;

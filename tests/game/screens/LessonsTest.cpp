@@ -2,6 +2,7 @@
 #include "game/dungeon/chests/Chest.h"
 #include "game/dungeon/directors/ChestDirector.h"
 #include "game/dungeon/gadgets/Office.h"
+#include "game/player/CommonInput.h"
 
 namespace Zorvan::Game {
 namespace {
@@ -56,11 +57,15 @@ TEST_F(LessonsTest, TheFirstBattleIsTaughtWithTheMouseAlone) {
 TEST_F(LessonsTest, TheLessonFollowsAPlayerWhoWalksOffAndThenOpensTheChestAlone) {
     CultureText::SetEnglish(false);
     BeginFirstBattle();
+    const Vec3 chest = FindChest();
+    Put(HeroBranch::Get(), chest);
+    EXPECT_TRUE(IsShown("Prompt/Plate"));
+    EXPECT_FALSE(IsShown("Prompt/Use")) << "the lesson's button has the same key";
+    Put(HeroBranch::Get(), chest - Vec3(0, 4, 0));
     Click("Guide/Accept");
     Inspect("lesson-cast");
     Click("Guide/Accept");
     const std::string findChest = Read("Guide/First");
-    const Vec3 chest = FindChest();
     Put(HeroBranch::Get(), chest);
     EXPECT_TRUE(IsShown("Guide/Accept"));
     Put(HeroBranch::Get(), chest - Vec3(0, 4, 0));
@@ -68,7 +73,7 @@ TEST_F(LessonsTest, TheLessonFollowsAPlayerWhoWalksOffAndThenOpensTheChestAlone)
     EXPECT_EQ(Read("Guide/First"), findChest);
 
     Put(HeroBranch::Get(), chest);
-    Click("Prompt/Use");
+    HeroBranch::Get()->GetInput()->Interact();
     WaitForOffer();
     EXPECT_FALSE(IsShown("Guide/Accept"));
     EXPECT_NE(Read("Guide/First"), findChest);
@@ -84,6 +89,7 @@ TEST_F(LessonsTest, TheLessonAtHomeOffersTheGateOnlyWhileThePlayerStandsThere) {
     const Vec3 start = lord->GetNode().GetPosition(), gate = Scenes::Find<OfficeBranch>()->GetNode().GetPosition();
     Put(lord, gate);
     EXPECT_TRUE(IsShown("Guide/Accept"));
+    EXPECT_FALSE(IsShown("Prompt/Use"));
     Inspect("lesson-gate");
     Put(lord, start);
     EXPECT_FALSE(IsShown("Guide/Accept"));

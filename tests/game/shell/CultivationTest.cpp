@@ -50,8 +50,8 @@ TEST_F(CultivationTest, ExpLeadsUpTheWholeLadder) {
     ReachHome();
     DivineStateLeaf& level = Level();
     const int required = level.GetSubDivineRequire();
-    EXPECT_EQ(level.GetShortDivineCost(), required / 25) << "already for a new player";
-    Crafts().SetExp(level.GetShortDivineCost());
+    EXPECT_EQ(level.shortDivineCost, required / 25) << "already for a new player";
+    Crafts().SetExp(level.shortDivineCost);
     level.LongCultivate();
     EXPECT_EQ(level.divine, 0) << "it cannot be paid";
     level.ShortCultivate();
@@ -59,7 +59,7 @@ TEST_F(CultivationTest, ExpLeadsUpTheWholeLadder) {
     EXPECT_EQ(Crafts().GetExp(), 0);
 
     level.divine = required + 100;
-    Crafts().SetExp(level.GetSubLevelUpCost());
+    Crafts().SetExp(level.subLevelUpCost);
     level.SubLevelUp();
     EXPECT_EQ(std::tuple(level.GetSubLevel(), level.divine, Crafts().GetExp()), std::tuple(1, 100, 0));
 
@@ -68,11 +68,11 @@ TEST_F(CultivationTest, ExpLeadsUpTheWholeLadder) {
         const int main = level.GetMainLevel();
         level.divine = level.GetSubDivineRequire();
         if (level.CanMainLevelUp()) {
-            Crafts().SetExp(level.GetMainLevelUpCost());
+            Crafts().SetExp(level.mainLevelUpCost);
             level.MainLevelUp();
             EXPECT_EQ(level.GetMainLevel(), main + 1);
         } else {
-            Crafts().SetExp(level.GetSubLevelUpCost());
+            Crafts().SetExp(level.subLevelUpCost);
             level.MainLevelUp();
             level.SubLevelUp();
             EXPECT_EQ(level.GetMainLevel(), main);

@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "SettingsOverride.h"
 #include "service/common/EmailUtil.h"
 #include "service/common/ErrCodeLocalize.h"
 #include "service/common/RegexUtil.h"
@@ -54,5 +55,7 @@ TEST_F(TextRules, NameErrorsInChinese) {
 TEST_F(TextRules, FindThePageForTheMail) {
     EXPECT_EQ(EmailUtil::GetEmailMainUrl("name@vip.163.com"), EmailUtil::GetEmailMainUrl("other@163.com"));
     EXPECT_THAT(EmailUtil::GetEmailMainUrl("name@gmail.com"), testing::StartsWith("https://"));
-    EXPECT_THAT(EmailUtil::GetEmailMainUrl("name@a&b=#c.org"), testing::EndsWith("/s?wd=a%26b%3D%23c"));
+    EXPECT_EQ(EmailUtil::GetEmailMainUrl("name@a&b=#c.org"), "") << "there is no search page as shipped";
+    const SettingsOverride search(R"({"searchPage": "https://search.example"})");
+    EXPECT_EQ(EmailUtil::GetEmailMainUrl("name@a&b=#c.org"), "https://search.example/s?wd=a%26b%3D%23c");
 }

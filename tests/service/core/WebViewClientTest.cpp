@@ -5,6 +5,7 @@
 #include "engine/ui/AnyLabel.h"
 #include "engine/ui/UiTest.h"
 #include "service/core/CustomWebView.h"
+#include "service/core/WebViewClient.h"
 
 namespace Quorlimend::Services::Core {
 namespace {

@@ -168,16 +168,16 @@ TEST_F(MinorLimits, TheSwitchesOpenAndCloseThePlayTime) {
     EXPECT_EQ(Agent::CanPlay().message, "请先实名再进行游戏");
     StoreAge(14);
     Rules().LimitChildrenPlay = false;
-    EXPECT_EQ(Agent::CanPlay().remainingSeconds, UnlimitedSeconds);
+    EXPECT_EQ(Agent::CanPlay().remainingSeconds, UnlimitedSeconds) << "LimitChildrenPlay is off";
 
     PlayerBirthNameData::GetData()->PendingData.isPending = true;
-    EXPECT_TRUE(Agent::CanPlay().allowed);
+    EXPECT_TRUE(Agent::CanPlay().allowed) << "CanPendingPlay is on";
     Rules().CanPendingPlay = false;
-    EXPECT_FALSE(Agent::CanPlay().allowed);
+    EXPECT_FALSE(Agent::CanPlay().allowed) << "CanPendingPlay is off";
     Rules().IsOpenPlayTimeAddition = false;
-    EXPECT_TRUE(Agent::CanPlay().allowed);
+    EXPECT_TRUE(Agent::CanPlay().allowed) << "IsOpenPlayTimeAddition is off";
     Rules().IsOpenRealNameTotalFunction = false;
-    EXPECT_EQ(Agent::CanPlay().remainingSeconds, 86'400);
+    EXPECT_EQ(Agent::CanPlay().remainingSeconds, 86'400) << "IsOpenRealNameTotalFunction is off";
 }
 
 TEST_F(MinorLimits, SpendingBands) {
@@ -231,9 +231,16 @@ TEST_F(MinorLimits, PlayTimeIsReportedEveryFiveMinutesAndAfterAPurchase) {
         Pass(60);
         Agent::Update(60);
     }
+    const std::int64_t lastReport = Children20210901Strategy::GetChildrenLastReportPlayTimeUnix();
+    Pass(600);
+    Agent::CanPlay();
+    EXPECT_EQ(Children20210901Strategy::GetChildrenLastReportPlayTimeUnix(), lastReport)
+        << "a question reports nothing";
     Agent::AddPurchase(12.5f);
-    ASSERT_TRUE(RunUntil([&] { return reports.size() >= 3; }));
-    EXPECT_THAT(reports, testing::UnorderedElementsAre("9652 60 0", "9652 360 0", "9652 480 12.5"));
+    Agent::AddPurchase(3, RealNameSundry::GetNow().AddSeconds(-10 * 86'400));
+    ASSERT_TRUE(RunUntil([&] { return reports.size() >= 4; }));
+    EXPECT_THAT(reports, testing::UnorderedElementsAre("9652 60 0", "9652 360 0", "9652 480 12.5", "9642 0 3"))
+        << "a report holds the play time of its day and the spending of its month";
 }
 
 } // namespace Quorlimend::RealName

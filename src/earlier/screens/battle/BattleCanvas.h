@@ -13,7 +13,7 @@ class EarlierHeroInventoryWindow;
 class EquipInstructionWindow;
 class SkillInstructionWindow;
 
-/// Holds all screens of a run.
+/// Holds all windows of the battle scene.
 class BattleCanvas : public GameCanvas {
     ZORVAN_CLASS(BattleCanvas, GameCanvas)
 public:
@@ -25,13 +25,13 @@ public:
     Ptr<EarlierBattleIntegrateWindow> battleIntegrateWindow;
     Ptr<EarlierFateStoreWindow> fateStoreWindow;
     Ptr<UserGuideWindow> userGuideWindow;
-    Ptr<BattleGameMode> gameMode; ///< Null until Init.
+    Ptr<BattleGameMode> gameMode; ///< The game mode that was passed to Init. Nothing reads this field.
 
     /// Returns the canvas of the battle that is running, or null.
     static BattleCanvas* GetMain();
-    /// Wires all windows. There is no hero yet.
+    /// Initialises all windows with the given game mode. Called before the hero exists.
     void Init(BattleGameMode* mode);
-    /// The mode calls it once it knows the hero's role.
+    /// Fills the fate store with its goods. Called when it is known which role the player plays.
     void GameStart();
 };
 

@@ -6,7 +6,7 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Tells the player that a battle is won.
+/// Tells the player that the battle is won.
 class BattleClearWindow : public Widget {
     ZORVAN_CLASS(BattleClearWindow, Widget)
 public:

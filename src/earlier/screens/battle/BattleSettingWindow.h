@@ -6,18 +6,19 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Lets the player give up the battle. The game stands still while the window is open.
+/// A window in which the player can give up the battle. The game is paused while the window is open.
 class BattleSettingWindow : public AnimateWindow {
     ZORVAN_CLASS(BattleSettingWindow, AnimateWindow)
 public:
     void Construct() override;
-    /// Also constructs the window.
+    /// Stores the game mode, and calls Construct.
     void Init(BattleGameMode* gameMode);
     void Open() override;
     void Close() override;
 
     void AskQuit() { _quiteConfirmAnimator->Open(); }
     void CancelQuit() { _quiteConfirmAnimator->Close(); }
+    /// Gives up the battle. Called when the player has confirmed this.
     void ConfirmQuit();
 
 private:

@@ -5,17 +5,18 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Shows the hero's stones.
+/// Shows how many stones the hero has.
 class CurrencyBar : public Widget {
     ZORVAN_CLASS(CurrencyBar, Widget)
 public:
-    Ptr<Hero> hero; ///< Null stands for the player's hero.
+    Ptr<Hero> hero; ///< The hero whose stones are shown. If null, OnFrame sets this field to the player's hero.
 
     void OnFrame() override;
 
 private:
     Ptr<AnyLabel> stoneCount;
-    Ptr<AnyLabel> metalCount, woodCount, waterCount, fireCount, earthCount; ///< The bar leaves these as they are.
+    /// Content may set these five labels, but nothing uses them.
+    Ptr<AnyLabel> metalCount, woodCount, waterCount, fireCount, earthCount;
 };
 
 } // namespace Zorvan::Game::Earlier

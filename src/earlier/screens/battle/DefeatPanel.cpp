@@ -33,7 +33,8 @@ ZORVAN_DESCRIBE(DefeatPanel) {
 
 namespace {
 
-/// The shares of a hold from which it is shown, and at which it counts as complete.
+/// Two shares of _longPressDuration. When a button has been held for the share VisibleHold, its bars appear. At the
+/// share CompleteHold the button does its work.
 constexpr float VisibleHold = 0.01f, CompleteHold = 0.99f;
 
 bool CanPayRebirth() {

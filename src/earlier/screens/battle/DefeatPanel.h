@@ -8,8 +8,8 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Asks a player whose hero has died whether to pay fate for a rebirth or to give up. A click on either button asks
-/// again; holding it until its bars are full needs no second answer.
+/// Appears when the player's hero has died. The player can pay fate for a rebirth, or give up. A click on either button
+/// must be confirmed. No confirmation is needed if the player holds the button down until its bars are full.
 class DefeatPanel : public Widget {
     ZORVAN_CLASS(DefeatPanel, Widget)
 public:
@@ -17,17 +17,20 @@ public:
 
     void Init();
     void Open();
+    /// Hides the panel. Nothing calls this function.
     void Close() { GetNode().SetActive(false); }
     void OnFrame() override;
     void Refresh() override;
-    /// The store calls it when the player's fate has changed.
+    /// Redraws the player's fate and the price of the rebirth. The fate store calls this function after a purchase.
     void RefreshFate();
 
+    /// Asks the player to confirm the rebirth. If the player has too little fate, only shows a message.
     void AskReborn();
-    /// Does nothing when the fate does not suffice.
+    /// Revives the hero. The player pays fate for it. If the player has too little fate, only shows a message.
     void Reborn();
     void CancelReborn() { _rebornConfirmAnimator->Close(); }
     void AskGiveup() { _giveupConfirmAnimator->Open(); }
+    /// Gives up the battle, which then ends after _giveupDelay seconds.
     void Giveup();
     void CancelGiveup() { _giveupConfirmAnimator->Close(); }
     void OpenFateStore();
@@ -36,31 +39,35 @@ public:
     void ReleaseReborn(const PointerEvent& eventData) { reborn.isPressed = false; }
     void PressGiveup(const PointerEvent& eventData) { giveup.isPressed = true; }
     void ReleaseGiveup(const PointerEvent& eventData) { giveup.isPressed = false; }
-    /// Does nothing for a button without a PointerTrigger.
+    /// Makes a button call `press` when it is pressed down, and `release` when it is released. Does nothing if the
+    /// button's node has no PointerTrigger.
     static void InitRepeatButton(Button& button, PointerHandler press, PointerHandler release);
+    /// Sets the font of a price: the usual font if `valid` is true, and otherwise the one for prices that the player
+    /// can't pay.
     void SetCostFont(AnyLabel& textWidget, bool valid) const;
 
 private:
-    /// Counts how long one of the two buttons has been held.
+    /// Measures how long the player has held down one of the panel's two buttons.
     struct Hold {
         bool isPressed = false;
-        float time = 0; ///< Seconds. They drain away after a release.
+        float time = 0; ///< Seconds for which the button has been held. Falls back to 0 after the release.
     };
-    /// Names what shows the progress of a hold.
+    /// The widgets and colors that show how long a button has been held.
     struct HoldLook {
         Slider *left, *right;
         AnyLabel* text;
         Color color;
-        float opacity; ///< The alpha of the background when the bars are full.
+        float opacity; ///< How opaque the background is when the button's bars are full.
     };
 
-    Ptr<CultureTextWidget> _messageLebel; ///< Its text takes the share of health that a rebirth restores.
+    /// Tells the player with what share of the maximum health the hero would be reborn.
+    Ptr<CultureTextWidget> _messageLebel;
     Ptr<Image> _background;
     float _giveupDelay = 2; ///< Seconds of game time from giving up to the end of the battle.
     Color _healthPercentTextColor{0, 1, 0, 1}, _rebornProgressTextColor{0, 1, 1, 1}, _giveProgressTextColor{1, 0, 0, 1};
     Ptr<Slider> _rebornProgressBarLeft, _rebornProgressBarRight, _giveupProgressBarLeft, _giveupProgressBarRight;
-    float _longPressDuration = 1.5f; ///< Seconds.
-    float _longPressFadeSpeed = 5;   ///< How much faster the bars drain than they fill.
+    float _longPressDuration = 1.5f; ///< How long the player must hold a button until its bars are full, in seconds.
+    float _longPressFadeSpeed = 5;   ///< How many times faster the bars of a button empty than they fill.
     Ptr<AnyLabel> _fateText, _rebornCostText, _rebornCostFateText, _rebornProgressText, _giveupProgressText;
     Ptr<Font> _costTextInvalidFont;
     AnnotationCreater _invalidFateAnnotation;
@@ -72,11 +79,11 @@ private:
     float backgroundOrginOpacity = 1;
     Ptr<Font> originCostTextFont;
 
-    /// Returns whether the player can pay for a rebirth, and says so if not.
+    /// Returns whether the player can pay for a rebirth. If not, shows a message.
     bool CheckFate();
-    /// Moves a hold on by this frame, shows it, and returns the share of it that is done.
+    /// Updates `hold` for this frame, and draws the button's bars. Returns how full the bars are, from 0 to 1.
     float Advance(Hold& hold, const HoldLook& look);
-    /// Hides the panel together with its questions.
+    /// Hides the panel and the two dialogs that ask for a confirmation.
     void Dismiss();
 };
 

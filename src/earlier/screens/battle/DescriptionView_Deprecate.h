@@ -10,7 +10,7 @@ namespace Zorvan::Game::Earlier {
 class EarlierSkillSlot;
 class Talent;
 
-/// Stands for the element of an item. It only ever hides its parts.
+/// Would show the element of an item, but shows nothing: it only hides its own image and texts.
 class ElementDescriptionSlot : public Widget {
     ZORVAN_CLASS(ElementDescriptionSlot, Widget)
 public:
@@ -22,48 +22,50 @@ private:
     Ptr<AnyLabel> elementText, elementTextPro;
 };
 
-/// Stands for an element that an item needs.
+/// Would show an element that an item needs, but shows nothing.
 class ElementRequireSlot : public ElementDescriptionSlot {
     ZORVAN_CLASS(ElementRequireSlot, ElementDescriptionSlot)
 
 private:
-    Ptr<Image> surfficentImage, insurfficentImage;
-    Ptr<AnyLabel> requireText;
-    CultureText requireWord;
+    Ptr<Image> surfficentImage, insurfficentImage; ///< Content may set these images, but nothing uses them.
+    Ptr<AnyLabel> requireText;                     ///< Content may set it, but nothing uses it.
+    CultureText requireWord;                       ///< Content may set it, but nothing uses it.
 };
 
-/// Shows one item with its icon, its title, the lines of its description and its price.
+/// Shows the icon, the title, the price and the description of one item.
 class DescriptionSlot_Deprecate : public Widget {
     ZORVAN_CLASS(DescriptionSlot_Deprecate, Widget)
 public:
-    /// Sets the item that the slot describes, and redraws it. A skill that is no item leaves the slot empty.
+    /// Sets the item that the slot describes, and redraws the slot. If `value` isn't an item, the slot is empty.
     void SetSkill(Skill* value);
     void Refresh() override;
 
 private:
     Ptr<EarlierSkillSlot> skillSlot;
     Ptr<AnyLabel> title;
-    Ptr<Node> descriptionView;       ///< The parent of the lines.
-    Ptr<AnyLabel> descriptionSource; ///< The template of a line.
+    Ptr<Node> descriptionView;       ///< The parent node of the description's lines.
+    Ptr<AnyLabel> descriptionSource; ///< The template for one line of the description.
     Ptr<ItemColorDefinition> textColorDefinition;
-    Ptr<Image> upgradeIcon; ///< The template that stands between the lines of two levels. May be null.
+    /// The template for the mark that separates an item's current level from its next level in the description. May be
+    /// null.
+    Ptr<Image> upgradeIcon;
     Ptr<AnyLabel> stoneCostText;
     Color _stoneValidColor{1, 1, 1, 1}, _stoneInvalidColor{1, 1, 1, 1};
     Ptr<Item> _item;
 };
 
-/// Describes a talent or all skills of a group, one below the other, as its children.
+/// Shows the description of a talent, or the descriptions of all skills in a group one below the other.
 class DescriptionView_Deprecate : public Widget {
     ZORVAN_CLASS(DescriptionView_Deprecate, Widget)
 public:
     void Show(const SkillGroup* skillGroup);
     void Show(Talent* talent);
-    /// Empties the view.
+    /// Removes all descriptions.
     void Cancel() { Widgets::DestroyChildren(&GetNode()); }
 
 private:
     Ptr<DescriptionSlot_Deprecate> slotSource;
-    Ptr<ElementDescriptionSlot> elementSlotSource;
+    Ptr<ElementDescriptionSlot> elementSlotSource; ///< Content may set it, but nothing uses it.
 
     void AddSlot(Skill* skill);
 };

@@ -97,7 +97,8 @@ void EarlierBattleWindow::UpdateHeroState(Hero* shown) {
         const SkillGroup* group = CollectionExtention::Get(inventory.skills, index++);
         ShowOnButton(button, group ? group->skill.Get() : nullptr);
     }
-    // A treasure is on the button that uses it. The others show amulets that cast by themselves.
+    // Each treasure is shown on the button that uses it. Buttons without a treasure show amulets, which cast
+    // automatically.
     int index = 0, amulet = 0;
     for (SkillButton* button : _treasureButtons) {
         const SkillGroup* group = CollectionExtention::Get(inventory.treasures, index++);

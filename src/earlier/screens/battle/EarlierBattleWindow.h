@@ -11,36 +11,41 @@ class EarlierInteractiveButton;
 class EnemyStatePanel;
 class InventoryWindow;
 
-/// Lies over a fight. It follows the events of the game mode, and redraws the hero and the enemies every frame.
+/// The main screen of a battle. Shows the state of the hero and of the enemies, and the buttons with which the player
+/// uses the hero's skills.
 class EarlierBattleWindow : public BattleWindow {
     ZORVAN_CLASS(EarlierBattleWindow, BattleWindow)
 public:
     Ptr<DefeatPanel> defeatPanel;
-    Ptr<InventoryWindow> inventoryWindow_Deprecate; ///< Holds the talents. May be null.
+    Ptr<InventoryWindow> inventoryWindow_Deprecate; ///< The window with the talents. May be null.
 
     /// Returns the window of the battle that is running, or null.
     static EarlierBattleWindow* GetMain();
     void Construct() override;
-    /// Constructs the window and lets it listen to the mode.
+    /// Constructs the window, and listens to the events of the game mode.
     void Init(BattleGameMode* gameMode);
     void OnFrame() override;
 
-    /// Tells the panels and the windows of the canvas who the hero is.
+    /// Passes the hero to all panels and windows that show the hero.
     void InitHeroState(Hero* newHero);
+    /// Redraws the hero's state and the buttons of the skills.
     void UpdateHeroState(Hero* shown);
-    /// Shows the numbers of the stage and the room.
+    /// Shows the numbers of the current stage and room.
     void RefreshStageInfo();
     void DisplayDefeatPanel();
     void ShowGiveupPanel();
+    /// Shows the window that tells the player that the battle is won. Only tests call this function.
     void ShowClearWindow();
 
-    /// While this is on, the interact button stands in place of the first skill's.
+    /// Returns whether the button for using a pickup is shown. Nothing calls this function.
     bool IsInteractive() const;
+    /// If `value` is true, shows the button for using a pickup, and hides the button of the hero's first skill. If
+    /// `value` is false, does the opposite.
     void SetInteractive(bool value);
-    /// Says what the hero stands before. Pass null when the hero leaves it.
+    /// Shows the icon, the title and the description of the pickup that the hero can use. Pass null when there is none.
     void SetPickup(Pickup* pickup);
 
-    // These are what the buttons call.
+    // Called by the buttons of the window.
 
     void Interactive();
     void OpenInventory();
@@ -55,7 +60,8 @@ protected:
 private:
     Ptr<Button> _talentButton;
     Ptr<EarlierInteractiveButton> _interactiveButton;
-    Ptr<Animator> _interactiveAnimator; ///< Slides in the title and the description.
+    /// Plays the animations with which the title and the description of a pickup appear and disappear.
+    Ptr<Animator> _interactiveAnimator;
     Ptr<AnyLabel> _interactiveTitleText, _interactiveDescriptionText;
     Ptr<EnemyStatePanel> _enemyState;
     Ptr<Node> _giveupPanelLayout;

@@ -22,7 +22,7 @@ void EarlierBuffSlotWidget::Refresh() {
 }
 
 void EarlierBuffBagView::Refresh() {
-    const BuffHandler* handler = owner && owner->proxySkill ? owner->proxySkill->buffHandler.Get() : nullptr;
+    const BuffHandler* handler = owner ? owner->proxySkill->buffHandler.Get() : nullptr;
     std::vector<Buff*> buffs;
     if (handler) buffs = handler->FindAll([](const Buff& buff) { return static_cast<bool>(buff.icon); });
     if (buffs.size() != slotList.size()) RebuildSlots(buffs.size());

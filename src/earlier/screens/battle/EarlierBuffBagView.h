@@ -5,11 +5,11 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Shows the icon of one buff, with its stack and the time that is left.
+/// Shows the icon of one buff, with the number of stacks and the time that is left.
 class EarlierBuffSlotWidget : public BuffSlotWidget {
     ZORVAN_CLASS(EarlierBuffSlotWidget, BuffSlotWidget)
 public:
-    /// Sets the buff that the slot shows, and redraws it.
+    /// Sets the buff that the slot shows, and redraws the slot.
     void SetBuff(Buff* value);
     void Refresh() override;
 
@@ -17,15 +17,15 @@ private:
     Ptr<Buff> _buff;
 };
 
-/// Shows the buffs of a fighter in a row. A buff without an icon takes no place in it. The owner of the row refreshes
-/// it every frame.
+/// Shows the buffs of a fighter in a row. Buffs without an icon are left out. The widget that contains the row must
+/// call Refresh every frame.
 class EarlierBuffBagView : public BuffBagView {
     ZORVAN_CLASS(EarlierBuffBagView, BuffBagView)
 public:
     Ptr<BattleCharacter> owner;
 
     void Refresh() override;
-    /// Replaces all slots by new ones, and fills them.
+    /// Replaces all slots by new ones, and fills the new slots. Nothing calls this function.
     void RefreshList();
 };
 

@@ -7,16 +7,17 @@ namespace Zorvan::Game::Earlier {
 
 class FinalSource;
 
-/// Shows one card of an offer: an item, or a reward at the end of a run.
+/// A card in the window that offers items during a run, or rewards at its end. Each card shows one item or one reward.
 class EarlierDropItemSlot : public DropItemSlot {
     ZORVAN_CLASS(EarlierDropItemSlot, DropItemSlot)
 public:
-    Ptr<Pickup> pickup;
+    Ptr<Pickup> pickup; ///< The chest or shop that offers the card. Nothing reads this field.
 
-    // An item and a reward replace each other. Both setters also redraw.
+    // The card shows either an item or a reward. SetItem and SetFinal redraw the card.
 
     Item* GetItem() const { return itemActor; }
     void SetItem(Item* value);
+    /// Only tests call this function.
     FinalSource* GetFinal() const { return finalSource; }
     void SetFinal(FinalSource* value);
 
@@ -31,11 +32,11 @@ private:
     void ShowFinal(FinalSource& source);
 };
 
-/// Flies as the icon of an item that was taken to the inventory button.
+/// The icon of an item that the player has just taken. It flies to the inventory button.
 class EarlierPickItemSlot : public PickItemSlot {
     ZORVAN_CLASS(EarlierPickItemSlot, PickItemSlot)
 public:
-    /// Sets the item whose icon flies, and redraws the icon.
+    /// Sets the item whose icon flies, and redraws the icon. Ignores a skill that isn't an item.
     void SetSkill(Skill* value);
     void Refresh() override;
 

@@ -24,7 +24,7 @@ ZORVAN_FIELDS(EarlierDropItemWindow, _buyHighlight, _rerollBuffSource);
 
 namespace {
 
-/// Returns the reward that an item only stands for, or null.
+/// Returns the reward that the given item represents. Returns null if the item is an ordinary one.
 FinalSource* FindWrappedFinal(const Item* item) {
     const auto* filler = Cast<ItemFinalSourceWarpper>(item);
     return filler ? filler->final.Get() : nullptr;
@@ -182,7 +182,7 @@ void EarlierDropItemWindow::Reroll() {
         RerollBuff::Use(std::exchange(rerollBuff, nullptr));
         Widgets::Hide(_rerollButton);
     } else if (hero && itemGenerator && PlayersHero::CountStones(hero) >= itemGenerator->shopRerollCost) {
-        // The stones go first, so that the new cards show what is affordable after that.
+        // Take the stones first, so that the new cards show what the hero can still pay.
         hero->inventory->AddStone(-itemGenerator->shopRerollCost);
         currentPickup->Regenerate();
         RefreshSlots();

@@ -11,8 +11,8 @@ class EarlierDropItemSlot;
 class FinalSource;
 class ItemGenerator;
 
-/// Offers what a chest or a shop has: items, or the rewards at the end of a run. The item generator opens the window,
-/// and the hero waits until it has closed.
+/// Offers the content of a chest or a shop as cards. The cards show items or, at the end of a run, rewards. The hero
+/// can't act until the window has closed.
 class EarlierDropItemWindow : public DropItemWindow {
     ZORVAN_CLASS(EarlierDropItemWindow, DropItemWindow)
 public:
@@ -26,25 +26,34 @@ public:
     void Init() { Construct(); }
 
     using DropItemWindow::Open;
+    /// Opens the window and offers the given items to the player.
     void Open(const Items& items, Pickup* pickup);
+    /// Opens the window and offers the given rewards to the player.
     void Open(const FinalSources& finals, Pickup* pickup);
-    /// These replace the offer of the open window.
+    /// Replaces the cards in the open window by cards for the given items.
     void Show(const Items& items, Pickup* pickup) { ShowSlots(items, {}, pickup); }
+    /// Replaces the cards in the open window by cards for the given rewards.
     void Show(const FinalSources& finals, Pickup* pickup) { ShowSlots({}, finals, pickup); }
-    /// Deals the cards of an offer. One of the two lists is empty.
+    /// Replaces the cards in the window by new ones, one for each item or each reward. One of the two lists must be
+    /// empty.
     void ShowSlots(Items items, FinalSources finals, Pickup* pickup);
     void RefreshSlots();
 
-    /// Tells the pickup whether something was taken. A card's closing clip calls it.
+    /// Tells the chest or shop whether the player has taken something. Called when the closing animation of a card
+    /// ends.
     void Close() override;
     void Disappear() override;
+    /// Closes the window. The player gets nothing.
     void Cancel();
-    /// Pays for a reward, and shows what it has brought.
+    /// Gives the player the content of a reward, and shows what it was. The player pays wisdom for the reward.
     void PickFinialSource(FinalSource* finalSource);
 
-    /// Offers a reroll in a shop, and elsewhere when the hero carries the buff for one.
+    /// Shows or hides the button that replaces the offered cards. The button appears in a shop, and if the hero has the
+    /// buff that allows a replacement.
     void RefreshReroll();
+    /// Shows how many stones it costs to replace the offered cards.
     void SetCostRequire(int require);
+    /// Replaces the offered cards by new ones. The hero pays stones for this.
     void Reroll();
 
 protected:

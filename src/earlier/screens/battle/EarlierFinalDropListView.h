@@ -11,11 +11,11 @@ namespace Zorvan::Game::Earlier {
 class EarlierFinalDropListView : public FinalDropListView {
     ZORVAN_CLASS(EarlierFinalDropListView, FinalDropListView)
 public:
-    /// Sets the wares in the list, and redraws it. The owner activates the list first.
+    /// Sets the wares in the list, and redraws the list. The list's node must be active.
     void SetDropItems(std::vector<FinalDropResult> value);
     void Refresh() override;
     void SetItem(GachaDropSlot& slot, const FinalDropResult& dropItem);
-    /// Opens the details of a slot's ware.
+    /// Opens a panel with the details of the ware in the given slot.
     void SelectSlot(GachaDropSlot& slot);
 
 private:

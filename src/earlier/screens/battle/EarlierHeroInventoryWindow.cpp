@@ -85,7 +85,7 @@ void EarlierHeroInventoryPanel::RefreshHero() {
                                    {_subSlot, subSpell},
                                    {_dashSlot, dashSpell},
                                    {_magicSlot, magicSpell}}) {
-        // A group without an item has the hero's body as its main skill.
+        // If a group has no item, its main skill is the hero's body.
         const SkillGroup* group = _hero->GetSkillGroup(id);
         ShowInSlot(slot, group ? Cast<Item>(group->skill) : nullptr);
     }
@@ -105,7 +105,7 @@ std::vector<Ptr<Skill>> EarlierHeroInventoryPanel::GetEquipItems() const {
     using enum SkillGroupId;
     std::vector<Ptr<Skill>> items =
         CollectSubSkills(_hero, {mainWeapon, subWeapon, amulet, elixir, rune, treasure0, treasure1, treasure2});
-    // A treasure is the main skill of its group, and has no slot of its own above.
+    // Treasures are the main skills of their groups, but have no slot among the main skills above.
     for (SkillGroupId id : {treasure0, treasure1, treasure2})
         if (const SkillGroup* group = _hero ? _hero->GetSkillGroup(id) : nullptr; group && Cast<Item>(group->skill))
             items.push_back(group->skill);

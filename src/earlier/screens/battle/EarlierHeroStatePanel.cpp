@@ -21,7 +21,7 @@ void EarlierHeroStatePanel::SetHero(Hero* value) {
 }
 
 void EarlierHeroStatePanel::Refresh() {
-    if (!_hero || !_hero->proxySkill) return;
+    if (!_hero) return;
     if (_hero->role) _rolePicture->SetSprite(_hero->role->roleInfo->stateHeadPicture);
 
     const ProxySkill& body = *_hero->proxySkill;

@@ -5,11 +5,11 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Shows the hero's portrait, gauges, purse and buffs.
+/// Shows the hero's portrait, health, mana, stones and buffs.
 class EarlierHeroStatePanel : public HeroStatePanel {
     ZORVAN_CLASS(EarlierHeroStatePanel, HeroStatePanel)
 public:
-    /// Sets the hero that the panel shows, and redraws it.
+    /// Sets the hero that the panel shows, and redraws the panel.
     void SetHero(Hero* value);
     void Refresh() override;
 

@@ -105,7 +105,7 @@ void EarlierItemDescriptionPanel::SetFinalSource(FinalSource* value) {
 }
 
 void EarlierItemDescriptionPanel::Refresh() {
-    // It has no view model, so this leaves it blank.
+    // There is no view model, so RefreshRoot only clears the panel.
     RefreshRoot();
     RefreshCategoryTags();
     auto* lines = Cast<EarlierItemDescriptionListView>(_descriptionView);

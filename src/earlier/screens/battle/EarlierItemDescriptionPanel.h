@@ -18,17 +18,21 @@ class PromoSkillGroup;
 class EarlierItemDescriptionListView : public ItemDescriptionListView {
     ZORVAN_CLASS(EarlierItemDescriptionListView, ItemDescriptionListView)
 public:
-    // Each setter drops what the others have set, and redraws.
+    // The list describes one object at a time. Each setter replaces the object and redraws the list.
 
-    /// A skill that is no item leaves the list empty.
+    /// Describes an item. If the skill isn't an item, the list is empty.
     void SetSkill(Skill* value);
+    /// Describes what promotions of the hero's role have unlocked, and the effects of the elixirs that the hero
+    /// carries.
     void SetPromoSkill(Hero* hero, PromoSkillGroup* promoSkillGroup);
     void SetFinalSource(FinalSource* value);
 
     void Refresh() override;
 
 private:
-    Ptr<Node> _levelUpIcon; ///< The template that stands between the lines of two levels. May be null.
+    /// The template for the mark that separates an item's current level from its next level in the description. May be
+    /// null.
+    Ptr<Node> _levelUpIcon;
     Ptr<Item> _item;
     Ptr<PromoSkillGroup> _promoSkillGroup;
     Ptr<FinalSource> _finalSource;
@@ -40,7 +44,7 @@ private:
     void AddFinalLines();
 };
 
-/// Shows one thing of a run in full: an item, the hero, or a reward.
+/// Shows all details of an item, of the hero, or of a reward.
 class EarlierItemDescriptionPanel : public ItemDescriptionPanel {
     ZORVAN_CLASS(EarlierItemDescriptionPanel, ItemDescriptionPanel)
 public:
@@ -48,16 +52,16 @@ public:
     void Init() override;
     void InitDict();
 
-    // A skill and a reward replace each other. Both setters also redraw.
+    // The panel shows either a skill or a reward. Both setters redraw it.
 
-    /// An item that only stands for a reward is shown as that reward.
+    /// Shows the details of a skill. If the skill is an item that represents a reward, shows the reward.
     void SetSkill(Skill* value);
     void SetFinalSource(FinalSource* value);
 
     void Refresh() override;
     void RefreshCategoryTags();
     void ResetView() override { SetSkill(nullptr); }
-    /// Opens the window that explains the item.
+    /// Opens a window that explains to the player the kind of item that this panel describes.
     void ShowInstruction();
 
 private:

@@ -5,12 +5,13 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Shows a skill on its button: the icon, how long it still cools down, and whether its group is forbidden.
+/// A button with which the player uses one of the hero's skills. Shows the skill's icon and cooldown, and a mark while
+/// the hero is not allowed to use the skill.
 class EarlierSkillButton : public SkillButton {
     ZORVAN_CLASS(EarlierSkillButton, SkillButton)
 public:
     Item* GetSkill() const { return _item; }
-    /// Sets the skill of the button, and redraws it. A skill that is no item leaves the button empty.
+    /// Sets the skill of the button, and redraws the button. If the skill isn't an item, the button is empty.
     void SetSkill(Skill* value);
     void Refresh() override;
 

@@ -22,8 +22,8 @@ ZORVAN_DESCRIBE(EnemyStatePanel) {
 
 namespace {
 
-/// A boss is not alive during its entrance either, but then it has its health.
-bool HasFallen(const Enemy& enemy) { return !enemy.alive && enemy.proxySkill && enemy.proxySkill->health.value < 1; }
+/// Returns whether an enemy has died. `alive` is also false while a boss enters the room, but then the boss has health.
+bool HasFallen(const Enemy& enemy) { return !enemy.alive && enemy.proxySkill->health.value < 1; }
 
 Enemy* FindStandingBoss(const BattleGameMode* gameMode) {
     const EnemyGenerator* generator = gameMode ? gameMode->enemyGenerator.Get() : nullptr;
@@ -54,7 +54,7 @@ void EnemyStatePanel::RefreshState(const BattleGameMode* gameMode) {
 }
 
 void EnemyStatePanel::RefreshBossState(Enemy& shown) {
-    if (shown.proxySkill) _bossHpBar->SetValue(shown.proxySkill->health);
+    _bossHpBar->SetValue(shown.proxySkill->health);
     const Magic* magic = shown.currentSkill ? shown.currentSkill->GetMagic() : nullptr;
     const bool isPreparing = magic && magic->IsPreparing();
     Widgets::SetShown(_bossCastBar, isPreparing);

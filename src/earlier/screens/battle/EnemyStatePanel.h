@@ -9,16 +9,18 @@ class EarlierBuffBagView;
 class EnemyGenerator;
 class EnemyGenerator_Deprecate;
 
-/// Shows the number of the room, and either the kills that earn a bonus or the state of the boss.
+/// Shows the number of the room, and the health of its boss. If there is no boss, shows how close the player is to the
+/// bonus for kills.
 class EnemyStatePanel : public Widget {
     ZORVAN_CLASS(EnemyStatePanel, Widget)
 public:
     void Init();
-    /// Switches to the boss panel for a boss, and keeps that for as long as the boss exists.
+    /// Called when an enemy is born. If the enemy is a boss, shows the boss's state until the boss is gone.
     void ListenEnemy(Enemy* enemy);
     void RefreshState(const BattleGameMode* gameMode);
     void RefreshBossState(Enemy& shown);
     void RefreshEnemyState(const EnemyGenerator& generator);
+    /// Redraws how close the player is to the bonus for kills. Nothing calls this overload.
     void RefreshEnemyState(const EnemyGenerator_Deprecate& generator);
     void RefreshStageInfo(const BattleGameMode* gameMode);
 

@@ -5,7 +5,8 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Pauses the game on behalf of a window, or lets go of that pause. A window that is shown by itself has no game.
+/// Pauses the game for the given window if isHeld is true, and ends that pause if isHeld is false. Does nothing if
+/// there is no GameSystem.
 inline void HoldGame(const Component& window, bool isHeld) {
     GameSystem* game = GameSystem::Get();
     if (!game) return;

@@ -68,7 +68,7 @@ void InventoryWindow::OnDisable() {
 HeroInventory* InventoryWindow::GetInventory() const { return owner ? owner->inventory.Get() : nullptr; }
 
 void InventoryWindow::Refresh() {
-    // In talent mode there is no way to the other pages.
+    // In talent mode the player can't go to another tab.
     for (int tab = 0; tab < skillTabView->GetTabCount(); ++tab) skillTabView->ShowTab(tab, !talentMode);
     const HeroInventory* inventory = GetInventory();
     if (!inventory) return;

@@ -13,44 +13,45 @@ class DescriptionView_Deprecate;
 class EarlierSkillSlot;
 class TalentBookView;
 
-/// Shows one group of a hero's skills: the main skill, and its upgrades beside it.
+/// Shows one group of a hero's skills: a tile for the main skill, and beside it a tile for each upgrade of that skill.
 class SpellGroupSlot : public Widget {
     ZORVAN_CLASS(SpellGroupSlot, Widget)
 public:
     SkillGroup* GetSkillGroup() const { return _skillGroup; }
-    /// Sets the group that the slot shows, and redraws it.
+    /// Sets the group of skills that the slot shows, and redraws the slot.
     void SetSkillGroup(SkillGroup* value);
     void Refresh() override;
 
 private:
-    Ptr<EarlierSkillSlot> slot; ///< May be null.
+    Ptr<EarlierSkillSlot> slot; ///< The slot of the main skill. May be null.
     std::vector<Ptr<EarlierSkillSlot>> subSlots;
     Ptr<SkillGroup> _skillGroup;
 };
 
-/// Lists a hero's skills group by group, and the talent book, on three tabs. The game stands still while it is shown.
+/// Shows a hero's equipment, skills and talents on three tabs. The game is paused while the window is shown.
 class InventoryWindow : public Runtime::Window {
     ZORVAN_CLASS(InventoryWindow, Runtime::Window)
 public:
     Ptr<Hero> owner;
-    bool talentMode = false; ///< Talents can be bought and chosen only while this is on.
+    /// If true, the player can buy and choose talents in the window, and only the tab with the talents is shown.
+    bool talentMode = false;
 
     void OnCreate() override;
     void OnEnable() override;
     void OnDisable() override;
     void Refresh() override;
 
-    /// Opens on the tab of a group, and describes that group.
+    /// Opens the tab that shows the skill group with the given id, and describes the skills in that group.
     void Show(int groupId);
     void ShowOrHide() { GetNode().SetActive(!GetNode().IsActive()); }
-    /// Opens on the talents, in talent mode.
+    /// Opens the window so that the player can buy and choose talents. The other tabs are hidden.
     void SelectTalent();
     void SelectSlot(SpellGroupSlot* slot);
     void ResetView();
     void AddClickEvent(SpellGroupSlot& slot);
 
     HeroInventory* GetInventory() const;
-    /// Returns the first slot that shows the group of that id, or null.
+    /// Returns the first slot that shows the skill group with the given id, or null.
     SpellGroupSlot* GetGroupSlot(int id) const;
     std::vector<SpellGroupSlot*> GetGroupSlots() const;
 

@@ -7,11 +7,12 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Describes an item anew, and hands on its lines in their order, and the marks between those of two levels.
+/// Calls onLine for each line of an item's description. If the item describes its next level, too, calls onLevelUp
+/// before the lines of that level.
 void ForEachItemLine(Item& item, const std::function<void(const PropertyText&)>& onLine,
                      const std::function<void()>& onLevelUp);
 
-/// Returns the item's title, or the name of its node when it has none.
+/// Returns the title of an item. If the title is empty, returns the name of the item's node.
 std::string GetShownTitle(const Item& item);
 
 } // namespace Zorvan::Game::Earlier

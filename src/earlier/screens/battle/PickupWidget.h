@@ -5,7 +5,7 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Shows and hides the properties of a pickup at the press of a button.
+/// A widget with a button that shows the properties of a pickup, and hides them at the next click.
 class PickupWidget : public Widget {
     ZORVAN_CLASS(PickupWidget, Widget)
 public:
@@ -15,7 +15,7 @@ public:
 private:
     Ptr<Node> propertyLayout;
     Ptr<Button> viewButton;
-    Ptr<AnyLabel> propertyText;
+    Ptr<AnyLabel> propertyText; ///< Content may set it, but nothing uses it.
     Ptr<AnyLabel> viewButtonText;
     bool view = false;
 };

@@ -4,13 +4,15 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Answers what the windows of a run ask of the hero. Each function takes a null hero, who has nothing.
+/// Functions that the windows of a battle use to ask about the hero. The hero that is passed to them may be null.
 namespace PlayersHero {
 
-/// Returns the default player's hero, or null.
+/// Returns the player's hero, or null if there is none.
 Hero* Find();
+/// Returns how many stones the hero has. Returns 0 if `hero` is null.
 int CountStones(const Hero* hero);
-/// While the hero waits, the player steers nothing.
+/// If `value` is true, the player can't control the hero any more. If `value` is false, the player can control the hero
+/// again.
 void SetWaiting(const Hero* hero, bool value);
 
 } // namespace PlayersHero

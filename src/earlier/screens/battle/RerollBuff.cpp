@@ -11,7 +11,7 @@
 namespace Zorvan::Game::Earlier {
 
 Buff* RerollBuff::Find(Hero* hero, const Buff* source) {
-    const BuffHandler* buffs = hero && source && hero->proxySkill ? hero->proxySkill->buffHandler.Get() : nullptr;
+    const BuffHandler* buffs = hero && source ? hero->proxySkill->buffHandler.Get() : nullptr;
     return buffs ? buffs->Find(source) : nullptr;
 }
 

@@ -4,17 +4,17 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Finds and uses the buff that pays for a new offer. When that buff is withdrawn, its spells take the stones and
-/// regenerate the pickup.
+/// Functions for the buff that lets a hero replace the items that a chest offers. Use ends the buff, and the buff then
+/// takes the price in stones and creates the new items.
 namespace RerollBuff {
 
-/// Returns the hero's buff of that template, or null.
+/// Returns the hero's buff that was made from the given template, or null.
 Buff* Find(Hero* hero, const Buff* source);
-/// Returns how many stones a new offer costs.
+/// Returns how many stones the hero pays for replacing the offered items.
 int GetPrice(const Buff& buff);
-/// Plays the last spells of the buff and ends it. Null is ignored.
+/// Ends the buff and plays its last spells, which replace the offered items. Does nothing if the buff is null.
 void Use(Buff* buff);
-/// Ends the buff without playing its last spells. Null is ignored.
+/// Ends the buff without playing its last spells. Does nothing if the buff is null.
 void Discard(Buff* buff);
 
 } // namespace RerollBuff

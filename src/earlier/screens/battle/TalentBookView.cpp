@@ -94,7 +94,7 @@ void VesselGroupSlot::ActiveOrLevelUp() {
         _talentGroup->Select(static_cast<int>(chosen - slots.begin()));
         window->Refresh();
     }
-    // The stones may have gone into another level.
+    // Redraw all levels of the book, since the stones may have been paid into another level than this one.
     for (VesselGroupSlot* level : window->GetNode().GetAllBelow<VesselGroupSlot>()) level->Refresh();
 }
 

@@ -13,12 +13,12 @@ class Talent;
 class TalentBook;
 class TalentGroup;
 
-/// Shows one talent, with a border while it is selected and another while it is active.
+/// Shows one talent. A border marks the talent while it is selected, and another border marks it while it is active.
 class VesselSlot : public Widget {
     ZORVAN_CLASS(VesselSlot, Widget)
 public:
     Talent* GetTalent() const { return _talent; }
-    /// Sets the talent that the slot shows, and redraws it.
+    /// Sets the talent that the slot shows, and redraws the slot.
     void SetTalent(Talent* value);
     bool IsSelect() const { return _select; }
     void SetSelect(bool value);
@@ -32,21 +32,23 @@ private:
     bool _select = false;
 };
 
-/// Shows one level of a talent book. Its button pays stones into the level until that is full, and then activates the
-/// talent that is selected.
+/// Shows one level of a talent book. The player pays stones for each level. When the level is fully paid, its button
+/// activates the selected talent.
 class VesselGroupSlot : public Widget {
     ZORVAN_CLASS(VesselGroupSlot, Widget)
 public:
-    /// Sets the group of talents that the slot shows, and redraws it.
+    /// Sets the group of talents that the slot shows, and redraws the slot.
     void SetTalentGroup(TalentGroup* value);
     void Refresh() override;
-    /// Wires the buttons. A talent that is clicked is described in the given view.
+    /// Connects the buttons of this level. A click on a talent then shows the talent's description in the given view.
     void AddClickEvent(DescriptionView_Deprecate* view);
-    /// Pass -1 to select none.
+    /// Selects the talent with the given index in this level. Pass -1 to select none.
     void Select(int id);
     void SelectSlot(Talent* talent);
-    /// Returns whether the level is full.
+    /// Returns whether the level is fully paid, so that the player can activate a talent.
     bool CanActive() const;
+    /// Called when the player clicks on the button of the level. Activates the selected talent if the level is fully
+    /// paid, and otherwise pays stones into the book's current level.
     void ActiveOrLevelUp();
 
 private:
@@ -54,11 +56,12 @@ private:
     Ptr<PercentBar> stoneBar;
     Ptr<Button> activeButton;
     Ptr<Node> activeIcon, chargeIcon, editBorder;
-    Ptr<AnyLabel> stoneCost, stoneLowCost; ///< The second stands in for the first while the hero cannot pay.
+    /// The price of the next payment. stoneCost is shown if the hero has enough stones, and stoneLowCost if not.
+    Ptr<AnyLabel> stoneCost, stoneLowCost;
     Ptr<TalentGroup> _talentGroup;
     Ptr<DescriptionView_Deprecate> descriptionView;
 
-    /// Returns the window around this level if it is in talent mode, or null.
+    /// Returns the InventoryWindow that contains this level. Returns null if the window isn't in talent mode.
     InventoryWindow* GetEditingWindow() const;
 };
 
@@ -69,7 +72,7 @@ public:
     Ptr<DescriptionView_Deprecate> descriptionView;
 
     TalentBook* GetTalentBook() const { return _talentBook; }
-    /// Sets the book that the view shows, and redraws it.
+    /// Sets the talent book that the view shows, and redraws the view.
     void SetTalentBook(TalentBook* value);
     void Refresh() override;
     void ResetSelection();

@@ -4,7 +4,8 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// A skill button that also shows how much energy the skill still lacks.
+/// A button with which the player uses one of the hero's treasures. Also shows how much energy the treasure still
+/// needs.
 class TreasureButton : public EarlierSkillButton {
     ZORVAN_CLASS(TreasureButton, EarlierSkillButton)
 public:

@@ -13,20 +13,21 @@ namespace Zorvan::Game::Earlier {
 
 class EarlierWarePropertyView;
 
-/// Names the two panels in which the gacha describes a prize: one for skills and roles, and one for all else. They may
-/// be one and the same.
+/// Two panels that show the details of gacha prizes. skillView shows skills and roles, and itemView everything else.
+/// Both may be the same panel.
 struct GachaDetails {
     Ptr<EarlierWarePropertyView> itemView, skillView;
 
     void Init() const;
-    /// Opens the panel that fits a tile, and closes the other. The tile may be null.
+    /// Opens the panel that fits the prize on the given tile, and closes the other panel. Does nothing if `slot` is
+    /// null.
     void Show(WareSlot* slot) const;
     void Close() const;
 };
 
-/// Returns the title of a role or a ware, or nothing for null.
+/// Returns the title of a role or a ware. Returns an empty text if `prize` is null.
 std::string GetPrizeTitle(const Actor* prize);
-/// Returns the quality of a role or a ware, and normal for null.
+/// Returns the quality of a role or a ware. Returns Normal if `prize` is null.
 ItemQuality GetPrizeQuality(const Actor* prize);
 
 } // namespace Zorvan::Game::Earlier

@@ -16,11 +16,11 @@ class EarlierGachaDropSlot;
 class GachaMachine;
 struct GachaResult;
 
-/// Shows the prize and the date of one past roll.
+/// Shows one prize that the player has won in the gacha, and when the player won it.
 class GachaHistorySlot : public Widget {
     ZORVAN_CLASS(GachaHistorySlot, Widget)
 public:
-    /// Shows a result, and lets a click open these details.
+    /// Shows a prize. A click on the slot opens the prize's details in one of the given panels.
     void Show(const GachaResult& result, const GachaDetails& details);
 
 private:
@@ -29,20 +29,20 @@ private:
     Ptr<Button> _button;
 };
 
-/// Pages through all that the player has rolled, the newest first.
+/// Lists all prizes that the player has won in the gacha, the newest first.
 class GachaHistoryWindow : public Runtime::Window {
     ZORVAN_CLASS(GachaHistoryWindow, Runtime::Window)
 public:
     static constexpr int pageItemCount = 5;
 
     void Init(GachaMachine& machine, const GachaDetails& details);
-    /// Opens it on its first page.
+    /// Opens the window and shows the first page of the history.
     void Open() override;
     void Close() override;
     void Refresh() override;
-    /// Returns 0 for an empty history.
+    /// Returns how many pages the history fills. Returns 0 if the history is empty.
     int GetPageCount() const;
-    /// Does nothing beyond either end.
+    /// Turns `step` pages forward, or backward if `step` is negative. Does nothing if there is no such page.
     void TurnPage(int step);
     void PrevPage() { TurnPage(-1); }
     void NextPage() { TurnPage(1); }

@@ -141,7 +141,7 @@ void GachaMachineWindow::StartRoll(int count) {
         return;
     }
 
-    // The roll saves the inventory, so the fate must have left it by then.
+    // Take the fate before the roll, since Roll saves the inventory.
     Ptr(PlayerInventory::GetMain())->AddFate(-std::int64_t{machine->rollCost} * count);
     _resultListView->SetDropItems(machine->Roll(count).dropItems);
     RefreshFate();

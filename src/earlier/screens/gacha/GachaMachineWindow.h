@@ -26,36 +26,40 @@ class GachaRollEffectPlayer;
 class GachaUpListView;
 class GachaUpView;
 
-/// Lets the player spend fate on rolls. Its animator's "Effect" slides the panel away, and backwards brings it in. A
-/// roll is paid, made and saved at once; all that follows only reveals it.
+/// The window of the gacha, where the player spends fate on random prizes. A click on a button pays for the prizes,
+/// picks them and saves them at once. The animations afterwards only reveal what was won.
 class GachaMachineWindow : public CultivationTriggerWindow {
     ZORVAN_CLASS(GachaMachineWindow, CultivationTriggerWindow)
 public:
-    Ptr<GachaEffectPlayer> gachaPlayer; ///< The station's animation, which enters itself here. May be null.
+    /// Plays the animations of the gacha's station at home. Set by GachaEffectPlayer::Init. May be null.
+    Ptr<GachaEffectPlayer> gachaPlayer;
 
     void Init(HomeGameMode* gameMode);
-    /// Shows the prizes of the present round.
+    /// Shows the special prizes of the gacha's current round.
     void InitUpList();
     void Open() override;
-    /// Lets the station close it. Does nothing unless the panel is at rest in its place.
+    /// Plays the animations that close the window and the gacha's station. Does nothing while the window's panel is
+    /// moving or hidden.
     void Close() override;
-    /// Hides it, and lets the role leave the station.
+    /// Hides the window at once, and lets the role leave the station.
     void CloseMachineWindow() { CloseFinished(); }
+    /// Redraws how much fate the player has, the prices of prizes, and how many prizes the player may still buy today.
     void RefreshFate();
 
-    /// Rolls so often, or says why not. Only a day without any roll left forbids it.
+    /// Buys `count` prizes. If the player has too little fate, or may buy none today, only shows a message.
     void StartRoll(int count);
     void RollOnce() { StartRoll(1); }
     void RollTen() { StartRoll(manyRolls); }
+    /// Returns whether the player has enough fate for `count` prizes.
     bool CanRoll(int count) const;
-    /// For trying out the screens: makes up so many prizes from what the player has, and enters them in the history.
+    /// Shows some of the player's own roles and wares as if they were new prizes. Only tests call this function.
     void DebugDropItmes(int count);
 
     void OpenFateStore();
     void OpenHistoryWindow();
     void ShowInstruction();
 
-    // For the roll's lights and the list of prizes.
+    // Called by the lights of a roll and by the list of prizes.
     GachaResultListView& GetResultView() const;
     void ShowResult();
     void ContinueResult(ItemQuality quality);
@@ -71,18 +75,19 @@ private:
     Ptr<GachaUpListView> _epicUpListView;
     Ptr<Node> _resultLayout;
     Ptr<GachaResultListView> _resultListView;
-    /// The details of the round's prizes, and of those that were won.
+    /// Panels with the details of a prize. The first two are for the special prizes of the current round, and the last
+    /// two for the prizes that the player has won.
     Ptr<EarlierWarePropertyView> _itemPropertyView, _skillPropertyView, _dropItemPropertyView, _dropSkillPropertyView;
     Ptr<GachaRollEffectPlayer> _rollEffectPlayer;
-    float _rollDuration = 1; ///< Seconds of game time until the lights spread.
+    float _rollDuration = 1; ///< Seconds from the start of the animation until its lights spread.
     Ptr<GachaHistoryWindow> _historyWindow;
-    std::vector<Ptr<Node>> _effectLayouts; ///< Shown while it is open.
+    std::vector<Ptr<Node>> _effectLayouts; ///< Nodes that are only active while the window is open.
     Ptr<Font> _costTextInvalidFont, originCostTextFont;
     AnnotationCreater _invalidFateAnnotation, _dailyRollLimitAnnotation;
     Ptr<AudioClip> _openSound, _rollSound, _rollFinishSound;
     Ptr<GachaMachine> machine;
     CoroutineTask _rollTask{*this};
-    bool isPanelAway = true;
+    bool isPanelAway = true; ///< True while the window's panel is hidden, or moves out of the screen.
 
     GachaDetails GetUpDetails() const { return {_itemPropertyView, _skillPropertyView}; }
     GachaDetails GetDropDetails() const { return {_dropItemPropertyView, _dropSkillPropertyView}; }

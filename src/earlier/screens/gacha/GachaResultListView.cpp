@@ -21,7 +21,7 @@ ZORVAN_DESCRIBE(GachaResultListView) {
 
 namespace {
 
-/// The larger key comes first in the list.
+/// Returns the key by which prizes are sorted. The prize with the largest key comes first.
 std::pair<ItemQuality, std::string> GetPrizeKey(const Actor* prize) {
     const Component* source = nullptr;
     if (const auto* role = Cast<Role>(prize)) source = role->GetSource();

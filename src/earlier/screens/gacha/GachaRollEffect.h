@@ -18,13 +18,14 @@ namespace Zorvan::Game::Earlier {
 class GachaMachineWindow;
 class GachaRollEffectPlayer;
 
-/// One of the lights of a roll. Its own animator knows the triggers "spread" and "skip"; that of its image shows the
-/// quality, and knows the flag "disappear".
+/// One of the lights that are shown while the gacha picks a prize. The animator on the light's node must have the
+/// triggers "spread" and "skip", and the animator of the light's image the flag "disappear".
 class GachaRollEffect : public ActorComponent {
     ZORVAN_CLASS(GachaRollEffect, ActorComponent)
 public:
     float disappearSpeed = 1;
-    bool enableEvent = false; ///< Whether the calls of its clips are passed on.
+    /// If true, the events in this light's animation clips control the GachaRollEffectPlayer.
+    bool enableEvent = false;
     bool disappearing = false;
 
     void Init(GachaRollEffectPlayer& player);
@@ -35,7 +36,7 @@ public:
     void Skip();
     void Finish();
 
-    // For its clips to call.
+    // Called by animation clips.
     void NotifyFinish();
     void NotifyShowSkip(int value);
     void NotifyShow();
@@ -44,7 +45,8 @@ public:
 private:
     Ptr<Image> _image;
     Ptr<AnimatorController> _rareAnimator, _epicAnimator, _legendAnimator;
-    float _idleSpeed = 1; ///< A clip may change it.
+    /// The speed at which the light's animations play. The animation clips may change this value.
+    float _idleSpeed = 1;
     Ptr<GachaRollEffectPlayer> effectPlayer;
     Ptr<Animator> effectAnimator, imageAnimator;
     float currentIdleSpeed = 0;
@@ -52,8 +54,8 @@ private:
     void RefreshIdleSpeed();
 };
 
-/// Plays the lights of a roll together, and the glow behind a prize. The last light whose events are enabled tells it
-/// when to reveal the prize.
+/// Plays the lights that are shown while the gacha picks a prize, and the glow behind the revealed prize. The animation
+/// clips of one light, primaryEffect, decide when the prize is revealed.
 class GachaRollEffectPlayer : public EffectPlayer {
     ZORVAN_CLASS(GachaRollEffectPlayer, EffectPlayer)
 public:
@@ -63,28 +65,31 @@ public:
     void Init(GachaMachineWindow& window);
     using EffectPlayer::Play;
     void Play(ItemQuality quality);
+    /// Starts the part of the animation in which the lights move apart.
     void Spread();
-    /// Cuts the wait for the first prize short.
+    /// Cuts short the animation that precedes the first prize.
     void Skip();
-    /// Leads on to the next prize.
+    /// Plays the short animation that precedes each further prize.
     void PlaySkip(ItemQuality quality);
-    /// Lets the lights go out, in the color of the prize that comes.
+    /// Makes the lights disappear. They take the color that belongs to the quality of the next prize.
     void Finish();
-    /// Reveals the prize.
+    /// Shows the prize, and the glow behind the prize.
     void Show();
     void PlayResultEffect();
     void FinishResultEffect();
     void End() { GetNode().SetActive(false); }
-    /// Sets the speed of the station's own animation.
+    /// Sets the speed of the animation that the gacha's station at home plays.
     void SetEffectSpeed(float value);
     float GetDisappearSpeed() const { return primaryEffect ? primaryEffect->disappearSpeed : 1; }
 
 private:
     std::vector<Ptr<GachaRollEffect>> _rollEffects;
-    Ptr<Animator> _resultAnimator; ///< Its node may also carry an effect player.
+    /// The animator of the glow behind a prize. May be null. An EffectPlayer on the same node is played together with
+    /// the glow.
+    Ptr<Animator> _resultAnimator;
     Ptr<AnimatorController> _resultRare, _resultEpic, _resultLegend;
     float _resultIdleSpeed = 1;
-    Ptr<GachaRollEffect> primaryEffect;
+    Ptr<GachaRollEffect> primaryEffect; ///< The last light whose enableEvent is true. Null if there is no such light.
     Ptr<EffectPlayer> resultEffectPlayer;
 
     void StartLights(ItemQuality quality);

@@ -17,27 +17,29 @@ namespace Zorvan::Game::Earlier {
 class EarlierWareSlot;
 struct GachaDetails;
 
-/// Shows one prize of the present round: a ware, or the gift of a role.
+/// Shows one special prize of the gacha's current round. If the prize is a role, shows the skill that the role's
+/// promotions unlock.
 class GachaUpSlot : public Widget {
     ZORVAN_CLASS(GachaUpSlot, Widget)
 public:
-    /// Lets a click open these details.
+    /// Makes a click on the slot's button open the details of the prize.
     void Init(const GachaDetails& details);
     void SetUpSource(const WareDropSource& source);
 
 private:
     Ptr<EarlierWareSlot> _wareSlot;
-    Ptr<Image> _icon, _longIcon; ///< The long one is for weapons.
+    /// Two images for the icon of the prize. _longIcon is used for weapons, and _icon for everything else.
+    Ptr<Image> _icon, _longIcon;
     Ptr<AnyLabel> _name;
     Ptr<Button> _detailButton;
 };
 
-/// Presents the role that is the legend of the present round.
+/// Shows the role that is the main prize of the gacha's current round.
 class GachaUpView : public Widget {
     ZORVAN_CLASS(GachaUpView, Widget)
 public:
     void Init(const GachaDetails& details) { _promoSlot->Init(details); }
-    /// A source without a role changes nothing.
+    /// Shows a role that the player can win. Does nothing if `source` isn't a role.
     void SetUpSource(const WareDropSource& source);
 
 private:
@@ -46,7 +48,7 @@ private:
     Ptr<GachaUpSlot> _promoSlot;
 };
 
-/// Lists the epic prizes of the present round.
+/// Lists the epic prizes of the gacha's current round.
 class GachaUpListView : public Widget {
     ZORVAN_CLASS(GachaUpListView, Widget)
 public:

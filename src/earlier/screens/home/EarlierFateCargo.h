@@ -8,17 +8,17 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Goods implement this when they consist of wares.
+/// The interface of those goods in the fate store that consist of wares.
 class IWareCargo {
 public:
-    /// Returns what so many units of it are.
+    /// Returns the wares that the player gets for buying `amount` units.
     virtual std::vector<WareSourceCounter> GetWares(int amount) const = 0;
 
 protected:
     ~IWareCargo() = default;
 };
 
-/// Sells a fixed bundle of materials.
+/// A fixed bundle of materials that the fate store sells.
 class EarlierFatePackageCargo : public FateCargo, public IWareCargo {
     ZORVAN_CLASS(EarlierFatePackageCargo, FateCargo)
 public:
@@ -29,7 +29,8 @@ private:
     std::vector<WareSourceCounter> _items;
 };
 
-/// Sells batches of one material, which also gives title, icon and description.
+/// Goods in the fate store that consist of one material. They have the title, the icon and the description of that
+/// material.
 class EarlierFateItemSourceCargo : public FateItemCargo, public IWareCargo {
     ZORVAN_CLASS(EarlierFateItemSourceCargo, FateItemCargo)
 public:
@@ -41,7 +42,7 @@ public:
 
 private:
     Ptr<WareSource> _source;
-    int _batch = 1;
+    int _batch = 1; ///< How many units of the material the player gets for one purchase.
 };
 
 } // namespace Zorvan::Game::Earlier

@@ -4,13 +4,13 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Sells goods for fate, at home and after a defeat.
+/// The window of the fate store, where the player buys goods with fate. It can be opened at home and after a defeat.
 class EarlierFateStoreWindow : public FateStoreWindow {
     ZORVAN_CLASS(EarlierFateStoreWindow, FateStoreWindow)
 public:
-    /// Constructs the window and fills its shelves.
+    /// Constructs the window, and lists the goods that the store sells.
     void Init();
-    /// Fills the shelves.
+    /// Lists the goods that the store sells.
     void InitFateItems();
 
 protected:

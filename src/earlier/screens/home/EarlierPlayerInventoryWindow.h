@@ -7,18 +7,18 @@ namespace Zorvan::Game::Earlier {
 
 class EarlierWarePropertyView;
 
-/// Shows all wares that the player owns between runs, with a tab for each group. Here they are looked at, locked and
-/// upgraded, and the played role drinks its elixirs.
+/// Shows all wares that the player owns between runs, with a tab for each group of wares. The player can lock and
+/// upgrade wares here, and give elixirs to the role that is being played.
 class EarlierPlayerInventoryWindow : public PlayerInventoryWindow {
     ZORVAN_CLASS(EarlierPlayerInventoryWindow, PlayerInventoryWindow)
 public:
-    /// Constructs the window.
+    /// Constructs the window, and connects its buttons.
     void Init();
-    /// Fills the bags, and forgets to which set the armor was narrowed.
+    /// Shows the wares that the player owns now. The filter for armor is reset, so that armor of all sets is shown.
     void Refresh() override;
-    /// Redraws the materials, if it is open.
+    /// Redraws the player's materials. Does nothing if the window is closed.
     void RefreshStuffs();
-    /// Lets the played role drink the elixir whose details are open.
+    /// Lets the role that is being played drink the elixir whose details are shown.
     void DrinkElixir();
 
 private:

@@ -5,23 +5,18 @@
 #include "earlier/player/RoleCultivation.h"
 #include "earlier/screens/home/EarlierRoleCultivateWindow.h"
 #include "earlier/screens/home/EarlierRoleStatePanel.h"
-#include "earlier/screens/home/RoleStanding.h"
 #include "engine/core/Describe.h"
 
 namespace Zorvan::Game::Earlier {
 
 ZORVAN_REGISTER(EarlierRoleCultivateView);
 
-std::optional<CultivationStanding> EarlierRoleCultivateView::GetStanding() const {
+CultivationLadder* EarlierRoleCultivateView::GetLadder() const {
     const Role* role = GetWatchedRole(roleView);
-    return role ? std::optional(GetRoleStanding(*role)) : std::nullopt;
+    return role ? role->cultivation.Get() : nullptr;
 }
 
 std::int64_t EarlierRoleCultivateView::GetExp() const { return Ptr(PlayerInventory::GetMain())->exp; }
-
-void EarlierRoleCultivateView::Take(CultivationStep step) {
-    CultivationStanding::Take(*GetWatchedRole(roleView)->cultivation, step);
-}
 
 void EarlierRoleCultivateView::RefreshStatePanel() { EarlierRoleStatePanel::RefreshAtHome(); }
 

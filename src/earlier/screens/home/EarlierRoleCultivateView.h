@@ -4,13 +4,12 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Turns experience into levels of the role that is looked at, on a page of the hero screen.
+/// The page of the hero screen on which the player spends experience to raise the level of a role.
 class EarlierRoleCultivateView : public RoleCultivateView {
     ZORVAN_CLASS(EarlierRoleCultivateView, RoleCultivateView)
 protected:
-    std::optional<CultivationStanding> GetStanding() const override;
+    CultivationLadder* GetLadder() const override;
     std::int64_t GetExp() const override;
-    void Take(CultivationStep step) override;
     void RefreshStatePanel() override;
 };
 

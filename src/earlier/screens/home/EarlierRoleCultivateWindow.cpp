@@ -33,7 +33,7 @@ void EarlierSelectRoleButton::RefreshRole() {
     _roleTitle->SetText(role->GetTitle().GetText());
     _headPicture->SetSprite(role->roleInfo->mediumHeadPicture);
     _selectedIcon->SetActive(role == Ptr(PlayerController::GetMain())->playingRole);
-    // Selecting redraws.
+    // SetSelected redraws the button, so call it only if the value has changed.
     const bool isWatched = role == Ptr(Cast<EarlierRoleCultivateWindow>(cultivateWindow))->watchingRole;
     if (isWatched != IsSelected()) SetSelected(isWatched);
 }

@@ -14,10 +14,11 @@ namespace Zorvan::Game::Earlier {
 
 class ClassSkillTree;
 
-/// Returns the role that the hero screen of a view looks at, or null. The view may be null.
+/// Returns the role that is selected in the hero screen, or null. `view` is the part of that screen that shows the
+/// role, and may be null.
 Role* GetWatchedRole(const RoleView* view);
 
-/// Selects a role in the hero screen. It shows which role is looked at, and which one is played.
+/// A button that selects a role in the hero screen. It also marks the selected role, and the role that is being played.
 class EarlierSelectRoleButton : public SelectRoleButton {
     ZORVAN_CLASS(EarlierSelectRoleButton, SelectRoleButton)
 public:
@@ -27,16 +28,16 @@ public:
     void SelectRole() override;
 };
 
-/// Lists the roles that the player holds.
+/// The list of the player's roles in the hero screen.
 class EarlierRoleSelectView : public RoleSelectView {
     ZORVAN_CLASS(EarlierRoleSelectView, RoleSelectView)
 public:
-    /// Makes the buttons anew.
+    /// Creates a button for each role that the player can use.
     void Show(const PlayerController& controller);
     void Refresh() override;
 };
 
-/// Shows an animated picture of the role that is looked at, and four pages about it.
+/// Shows an animated picture of the role that is selected in the hero screen, and four pages about the role.
 class EarlierRoleView : public RoleView {
     ZORVAN_CLASS(EarlierRoleView, RoleView)
 public:
@@ -44,7 +45,7 @@ public:
     void Refresh() override;
 };
 
-/// Names the picture behind the roles of one class.
+/// The picture that the hero screen shows behind all roles of one class.
 struct RoleClassBackgroundIcon {
     Ptr<ClassSkillTree> skillTree;
     Ptr<Sprite> icon;
@@ -52,24 +53,24 @@ struct RoleClassBackgroundIcon {
     static void Describe(RecordBuilder<RoleClassBackgroundIcon>& record);
 };
 
-/// Roles grow and get their equipment in this window, the hero screen. The watched role is the one that the player
-/// looks at, and the playing role the one that he plays. All parts of the window must be of the earlier classes.
+/// The hero screen, where the player improves roles and gives them equipment. The watched role is the one that is
+/// selected in this window. The playing role is the one with which the player walks and fights.
 class EarlierRoleCultivateWindow : public RoleCultivateWindow {
     ZORVAN_CLASS(EarlierRoleCultivateWindow, RoleCultivateWindow)
 public:
-    Ptr<Role> watchingRole; ///< Null until it has been opened.
+    Ptr<Role> watchingRole; ///< The role that is selected in this window. Null until the window has been opened.
 
-    /// Constructs the window.
+    /// Constructs the window, and connects its buttons.
     void Init();
     void Open() override;
     void Refresh() override;
-    /// Lists the roles anew.
+    /// Replaces the buttons for the roles by new ones.
     void RefreshRoles();
-    /// Redraws all that shows the watched role, which must not be null.
+    /// Redraws everything that the window shows about the selected role. A role must be selected.
     void RefreshWatchingRole();
-    /// Redraws the two sheets of attributes, and leaves open what is open.
+    /// Redraws the attributes of the role that is selected in this window. Open panels stay open.
     void RefreshAttributes();
-    /// Makes the watched role the playing one, and hides the window at once.
+    /// Lets the player control the role that is selected in this window, and closes the window at once.
     void ActivateHeroClass() override;
 
 private:

@@ -12,13 +12,14 @@ class PropertyTextList;
 
 namespace Zorvan::Game::Earlier {
 
-/// Lists a role's attributes.
+/// Lists the attributes of a role with their values.
 class EarlierRolePropertyView : public RolePropertyView {
     ZORVAN_CLASS(EarlierRolePropertyView, RolePropertyView)
 public:
-    /// Makes a row for each.
+    /// Replaces all rows by new ones, one for each of the given attributes.
     void SetProperties(const std::vector<RolePropertyDescription>& properties);
-    /// Returns the key itself for an attribute that its list does not name.
+    /// Returns the name that the player sees for the attribute with the given key. Returns the key if there is no such
+    /// name.
     std::string GetName(const std::string& key) const;
 
 private:

@@ -2,7 +2,7 @@
 
 #include "earlier/player/PlayerInventory.h"
 #include "earlier/player/Role.h"
-#include "earlier/screens/home/RoleStanding.h"
+#include "earlier/player/RoleCultivation.h"
 #include "earlier/screens/menus/EarlierHomeWindow.h"
 #include "earlier/screens/menus/HomeCanvas.h"
 #include "engine/core/Describe.h"
@@ -17,7 +17,7 @@ void EarlierRoleStatePanel::SetRole(Role* value) {
 }
 
 void EarlierRoleStatePanel::Refresh() {
-    if (_role) ShowHero(_role->roleInfo->stateHeadPicture, GetRoleStanding(*_role));
+    if (_role) ShowHero(_role->roleInfo->stateHeadPicture, *_role->cultivation);
     if (const PlayerInventory* inventory = PlayerInventory::GetMain())
         ShowCurrencies(inventory->exp, inventory->wisdom, inventory->fate);
 }

@@ -5,14 +5,15 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Shows the playing role in a corner of the home window, with its level and the three currencies.
+/// A panel of the home window. Shows the level of the role that is being played, and how much the player has of the
+/// three currencies.
 class EarlierRoleStatePanel : public RoleStatePanel {
     ZORVAN_CLASS(EarlierRoleStatePanel, RoleStatePanel)
 public:
-    /// Sets the role that the panel shows, and redraws it.
+    /// Sets the role that the panel shows, and redraws the panel.
     void SetRole(Role* value);
     void Refresh() override;
-    /// Redraws the panel of the present scene, if it has one.
+    /// Redraws the EarlierRoleStatePanel in the home window. Does nothing if the player isn't at home.
     static void RefreshAtHome();
 
 private:

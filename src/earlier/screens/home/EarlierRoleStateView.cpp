@@ -2,9 +2,9 @@
 
 #include "earlier/player/PlayerController.h"
 #include "earlier/player/Role.h"
+#include "earlier/player/RoleCultivation.h"
 #include "earlier/screens/home/EarlierRoleCultivateWindow.h"
 #include "earlier/screens/home/EarlierRolePropertyView.h"
-#include "earlier/screens/home/RoleStanding.h"
 #include "earlier/wares/RoleProxy.h"
 #include "engine/core/Describe.h"
 #include "game/screens/home/RoleCultivateWindow.h"
@@ -24,7 +24,7 @@ void EarlierRoleStateView::Refresh() {
 }
 
 void EarlierRoleStateView::UpdateState() {
-    if (const Role* role = GetWatchedRole(roleView)) ShowProgress(GetRoleStanding(*role));
+    if (const Role* role = GetWatchedRole(roleView)) ShowProgress(*role->cultivation);
 }
 
 } // namespace Zorvan::Game::Earlier

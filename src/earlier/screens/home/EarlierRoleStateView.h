@@ -4,13 +4,14 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Shows name, level, progress and attributes of the role that is looked at. It is the first page of the hero screen.
+/// The first page of the hero screen. Shows the name, the level, the progress and the attributes of the role that is
+/// selected there.
 class EarlierRoleStateView : public RoleStateView {
     ZORVAN_CLASS(EarlierRoleStateView, RoleStateView)
 public:
     void Init(RoleView* view) override;
     void Refresh() override;
-    /// Redraws the progress alone.
+    /// Redraws only the role's level, and the progress to the next level.
     void UpdateState();
 
 private:

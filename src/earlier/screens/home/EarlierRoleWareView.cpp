@@ -51,13 +51,13 @@ EarlierBagView::Wares WithoutWare(const std::vector<Ware*>& wares, Ware* worn) {
     return others;
 }
 
-/// Saves the roles, and lets all pages show what has changed.
+/// Saves the roles, and redraws all pages of the hero screen.
 void CommitRoles(RoleView& view) {
     Ptr(PlayerController::GetMain())->SaveRoles();
     view.Refresh();
 }
 
-/// Mounts a ware at once, or after a question when some role wears it.
+/// Calls `mount` for the given ware. If a role wears the ware at the moment, asks the player first.
 void ConfirmMount(const RoleView& view, Ware* ware, const std::function<void(Ware&)>& mount) {
     if (!ware) return;
     if (!ware->owner) {

@@ -23,20 +23,22 @@ class EarlierWareSlot;
 class SkillInventoryViewBase;
 class SkillWare;
 
-/// Lists the armor from which the player chooses a piece for a role, with the inventory's second filter.
+/// A list of armor from which the player chooses a piece for a role. The player can filter and sort the list.
 class EarlierRoleSelectWareView : public RoleSelectWareView {
     ZORVAN_CLASS(EarlierRoleSelectWareView, RoleSelectWareView)
 public:
-    /// Opens it with these wares, in the filter's order.
+    /// Opens the list, and fills it with the given wares.
     void Show(std::vector<Ptr<Ware>> wares);
 };
 
-/// Equips the role that is looked at with five pieces of armor, and shows what they come to.
+/// A page of the hero screen, where the player gives up to five pieces of armor to a role. Also shows what the armor
+/// adds to the role's attributes.
 class EarlierRoleEquipWareView : public RoleEquipWareView {
     ZORVAN_CLASS(EarlierRoleEquipWareView, RoleEquipWareView)
 public:
     void Init(RoleView* view) override;
     void RefreshRoot() override;
+    /// Redraws the numbers that the armor adds to the role's attributes.
     void RefreshSheet();
     void MountItemChunk() override;
     void UnloadItemChunk() override;
@@ -45,41 +47,47 @@ protected:
     void OpenList() override;
 
 private:
-    /// Puts on a piece that another role wears. That one gets this role's in exchange.
+    /// Gives the selected role a piece of armor that another role wears. That other role gets the piece that the
+    /// selected role has worn so far.
     void ReplaceSelection(Ware& piece);
+    /// Puts a piece of armor on the role that is selected in the hero screen, and saves the player's roles.
     void ExecuteMount(Ware& piece);
 };
 
-/// Offers skills for a soul slot, on tabs for the role's class, the common skills and the elements.
+/// A list of skills from which the player chooses one for a soul slot of a role. It has tabs for the skills of the
+/// role's class, the common skills, and the skills of the elements.
 class RoleSelectSkillTabView : public TabView {
     ZORVAN_CLASS(RoleSelectSkillTabView, TabView)
 public:
-    WareSlotEvent onSelectSlot;
+    WareSlotEvent onSelectSlot; ///< Raised when the player selects a skill.
 
-    /// Lets all its bags show the details of their wares in the given panel.
+    /// Makes all tabs show the details of the selected skill in the given panel.
     void Bind(EarlierWarePropertyView& propertyView);
-    /// Fills the bags, and shows the tab of the role's class but those of no other.
+    /// Shows the skills that the given role can have. The tabs of all other classes are hidden.
     void Open(const Role& role);
 
 private:
-    std::vector<Ptr<ClassSkillInventoryView>> _classSkillInventories; ///< They are its first pages.
+    /// The tabs with the skills of one class each. They are the first tabs of this view.
+    std::vector<Ptr<ClassSkillInventoryView>> _classSkillInventories;
     Ptr<SkillInventoryViewBase> _commonSkillInventory, _elementSkillInventory;
 };
 
-/// Equips the role that is looked at with a weapon and soul skills, and shows its own four skills.
+/// A page of the hero screen, where the player gives a role a weapon, and skills for its soul slots. Also shows the
+/// four skills with which the role is born.
 class EarlierRoleSkillWareView : public RoleSkillWareView {
     ZORVAN_CLASS(EarlierRoleSkillWareView, RoleSkillWareView)
 public:
     void Init(RoleView* view) override;
     void RefreshRoot() override;
-    /// Ignores a locked slot.
+    /// Selects a slot and shows the details of its content. If the slot is empty, opens the list from which the player
+    /// can fill it. Does nothing if the slot is locked.
     void SelectSlot(WareSlot* slot) override;
     void MountItemChunk() override;
 
-    /// Fills the slots with what the role has.
+    /// Shows the weapon and the skills of the selected role in the slots.
     void RefreshSkills();
     void OpenSelectSkillView();
-    /// Puts the skill whose details are shown into the current soul slot.
+    /// Puts a skill into the selected soul slot of the role. The skill is the one whose details are shown.
     void MountSkill();
     void UnloadSkill();
 
@@ -90,15 +98,17 @@ protected:
 private:
     Ptr<EarlierWareSlot> _roleSlot, _mainSlot, _subSlot, _dashSlot, _magicSlot;
     std::vector<Ptr<EarlierWareSlot>> _soulSkillSlots;
-    Ptr<Node> _selectSkillLayout; ///< A RoleSelectSkillTabView lies on it or below it.
+    Ptr<Node> _selectSkillLayout; ///< The node that contains the list of skills, a RoleSelectSkillTabView.
     Ptr<Button> _closeSelectSkillButton;
     Ptr<EarlierWarePropertyView> _skillPropertyView;
     Ptr<RoleSelectSkillTabView> selectSkillTabView;
-    Ptr<EarlierWareSlot> currentSkillSlot; ///< The chosen slot, unless that is the weapon's.
+    /// The selected slot. Null if no slot is selected, or if the slot of the weapon is selected.
+    Ptr<EarlierWareSlot> currentSkillSlot;
 
-    /// Returns the place of the chosen slot among the soul slots, or -1.
+    /// Returns the index of the selected soul slot, or -1 if no soul slot is selected.
     int GetSoulIndex() const;
-    /// Hides the buttons of a skill's details but for one, which may be null.
+    /// Shows the given button in the panel with the details of a skill, and hides the other buttons. Pass null to hide
+    /// all of them.
     void OfferSkillButton(const Button* offered);
     void OnSelectSkillSlot(WareSlot* slot);
     void ExecuteMountWeapon(Ware& weapon);

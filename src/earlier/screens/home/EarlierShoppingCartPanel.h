@@ -4,7 +4,8 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Pays from the PlayerInventory, and fills it with what was bought.
+/// The shopping cart of the fate store. The player pays with the fate in the PlayerInventory, which also receives what
+/// the player buys.
 class EarlierShoppingCartPanel : public ShoppingCartPanel {
     ZORVAN_CLASS(EarlierShoppingCartPanel, ShoppingCartPanel)
 public:

@@ -15,7 +15,7 @@ ZORVAN_DESCRIBE(CaptainCultivateWindow) {
 
 namespace {
 
-/// The box of the talk would cover half of the button that has begun it.
+/// Shows or hides the widgets of the home window, because the text of the captain would cover some of them.
 void ShowHomeWidgets(bool value) {
     if (const HomeCanvas* canvas = HomeCanvas::GetMain()) canvas->homeWindow->ShowWidgets(value);
 }

@@ -8,12 +8,13 @@ namespace Zorvan::Game::Earlier {
 
 class ConversationWidget;
 
-/// Shows the one thing that the captain has to say, and closes when the player goes on.
+/// Appears when the player talks to the captain at home. Shows the only sentence that the captain says. The next click
+/// closes the window.
 class CaptainCultivateWindow : public Runtime::Window {
     ZORVAN_CLASS(CaptainCultivateWindow, Runtime::Window)
 public:
     void Open() override;
-    /// Also lets the role move again.
+    /// Closes the window, and lets the player's role move again.
     void Close() override;
 
 private:

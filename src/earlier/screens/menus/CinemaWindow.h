@@ -7,12 +7,13 @@ namespace Zorvan::Game::Earlier {
 class Cinema;
 class ConversationWidget;
 
-/// The screen of a scripted scene, which it tells when the player wants to go on.
+/// The window that is shown during a scripted scene. When the player clicks to go on, the window calls
+/// Cinema::Continue.
 class CinemaWindow : public SequenceAnimateWindow {
     ZORVAN_CLASS(CinemaWindow, SequenceAnimateWindow)
 public:
     Ptr<Cinema> cinema;
-    Ptr<ConversationWidget> conversationWidget; ///< May be null.
+    Ptr<ConversationWidget> conversationWidget; ///< Shows what the characters in the scene say. May be null.
 
     void OnCreate() override;
     void ExecuteContinue();

@@ -57,7 +57,8 @@ void ConversationWidget::ShowNextFlag() {
 void ConversationWidget::ContinueConversation() {
     if (_sentenceTypewriter->IsTypewriting()) {
         canContinue = false;
-        // It types no more than a letter a frame, so merely hurrying it would not be noticed.
+        // Show the whole sentence at once. Typing types at most one letter per frame, so a higher speed would hardly
+        // help.
         _sentenceTypewriter->FinishTypewrite();
     } else if (std::exchange(canContinue, false)) {
         continueEvent.Invoke();

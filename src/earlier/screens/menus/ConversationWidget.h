@@ -8,27 +8,32 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Shows who speaks, with a portrait on the left or the right, and types what he says. A press on its button first
-/// completes the sentence, and then goes on.
+/// Shows one sentence of a conversation, with the name and the portrait of the speaker. The sentence appears letter by
+/// letter. A click shows all of it at once, and the next click continues the conversation.
 class ConversationWidget : public Widget {
     ZORVAN_CLASS(ConversationWidget, Widget)
 public:
-    VoidEvent continueEvent;
-    VoidEvent finishedEvent; ///< Whoever plays the conversation raises it.
+    VoidEvent continueEvent; ///< Raised when the player clicks while the whole sentence is shown.
+    /// Raised by the ConversationPlayer at the end of the conversation.
+    VoidEvent finishedEvent;
 
     void OnCreate() override;
 
-    /// Each shows a portrait on its side and none on the other. Pass null for none at all.
+    /// Shows a portrait on the left side, and hides the one on the right. Pass null to hide both portraits.
     void SetLeftHead(Sprite* value) { SetHeads(value, nullptr); }
+    /// Shows a portrait on the right side, and hides the one on the left. Pass null to hide both portraits.
     void SetRightHead(Sprite* value) { SetHeads(nullptr, value); }
     Sprite* GetLeftHead() const;
     Sprite* GetRightHead() const;
+    /// Returns the name of the speaker. Nothing calls this function.
     const std::string& GetRoleTitle() const;
     void SetRoleTitle(std::string value);
+    /// Returns the sentence that is shown. Nothing calls this function.
     const std::string& GetSentence() const { return _sentenceTypewriter->GetText(); }
-    /// Begins to type it. The widget must be shown.
+    /// Starts to show a new sentence letter by letter. The widget must be active.
     void SetSentence(std::string value);
-    /// Says whether more follows, which a mark shows once the sentence is complete.
+    /// Sets whether the conversation goes on after this sentence. If it does, a mark appears as soon as the whole
+    /// sentence is shown.
     void SetHasNext(bool value);
 
     void ContinueConversation();
@@ -39,7 +44,8 @@ public:
 private:
     Ptr<AnyLabel> _roleTitleText;
     Ptr<Typewriter> _sentenceTypewriter;
-    Ptr<Image> _leftHeadPicture, _rightHeadPicture; ///< It shows and hides their parents.
+    /// The portraits of the speakers. To hide a portrait, the widget hides the parent node of its image.
+    Ptr<Image> _leftHeadPicture, _rightHeadPicture;
     Ptr<Image> _nextFlag;
     Ptr<Button> _continueButton;
 

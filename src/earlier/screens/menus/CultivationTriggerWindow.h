@@ -7,14 +7,15 @@ namespace Zorvan::Game::Earlier {
 
 class CultivationTrigger;
 
-/// Opens when the role uses a station of the home, and lets the role go when it has closed.
+/// The base of windows that open when the player's role uses a station at home, such as the forge. The role can't move
+/// until the window has closed.
 class CultivationTriggerWindow : public AnimateWindow {
     ZORVAN_CLASS(CultivationTriggerWindow, AnimateWindow)
 public:
-    Ptr<CultivationTrigger> cultivationTrigger; ///< The station that opens the window. May be null.
+    Ptr<CultivationTrigger> cultivationTrigger; ///< The station that has opened the window. May be null.
 
     void CloseFinished() override;
-    /// Lets the role move again, and turns the camera back from a station, which may be null.
+    /// Lets the player's role move again, and turns the camera away from the station. `station` may be null.
     static void LeaveStation(CultivationTrigger* station);
 };
 

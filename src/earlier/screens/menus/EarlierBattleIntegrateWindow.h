@@ -5,11 +5,11 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// The pause menu in the dungeon gives up the run through the earlier game's mode.
+/// The pause menu of a battle, in which the player can give up the run.
 class EarlierBattleIntegrateWindow : public BattleIntegrateWindow {
     ZORVAN_CLASS(EarlierBattleIntegrateWindow, BattleIntegrateWindow)
 public:
-    /// Constructs the window.
+    /// Stores the game mode, and calls Construct.
     void Init(BattleGameMode* gameMode);
 
 protected:

@@ -5,17 +5,17 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// The menu at home leads to the title through the earlier game's mode.
+/// The menu of the home scene, in which the player can log out.
 class EarlierHomeIntegrateWindow : public HomeIntegrateWindow {
     ZORVAN_CLASS(EarlierHomeIntegrateWindow, HomeIntegrateWindow)
 public:
-    /// Constructs the window.
+    /// Stores the game mode, and calls Construct.
     void Init(HomeGameMode* gameMode);
-    /// Saves, logs out and goes to the title.
+    /// Saves the player's data, logs the player out, and loads the title scene.
     void QuitHome() { Leave(true); }
-    /// Saves and goes to the title, for a player whom the service has logged out.
+    /// Saves the player's data and loads the title scene. Used if the service has already logged the player out.
     void GoTitle() { Leave(false); }
-    /// Covers the screen and loads the title.
+    /// Shows the loading window, and loads the title scene.
     void ExecuteQuit();
 
 protected:

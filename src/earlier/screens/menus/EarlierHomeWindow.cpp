@@ -27,7 +27,7 @@ void OpenThroughCanvas(void (HomeCanvas::*open)()) {
 } // namespace
 
 void EarlierHomeWindow::Construct() {
-    // The live window would wire its buttons to the live screens.
+    // Don't call HomeWindow::Construct. It would connect the buttons with windows of the live game.
     Runtime::Window::Construct();
     _roleButton->onClick.AddListener(this, &EarlierHomeWindow::OpenRole);
     _playerInventoryButton->onClick.AddListener(this, &EarlierHomeWindow::OpenPlayerInventory);
@@ -61,7 +61,8 @@ void EarlierHomeWindow::OpenStore() { OpenThroughCanvas(&HomeCanvas::OpenStore);
 void EarlierHomeWindow::OpenAnnouncementDialog() { OpenThroughCanvas(&HomeCanvas::OpenAnnouncementDialog); }
 
 void EarlierHomeWindow::Interactive() {
-    // Using the gacha's station again while its window closes would leave that window neither open nor shut.
+    // While the controller waits, a window of a station is open or closing. If the player used the gacha's station at
+    // that moment, the gacha's window would be neither open nor closed.
     if (PlayerController* controller = PlayerController::GetMain(); controller && !controller->waiting)
         controller->Interactive();
     Widgets::PlayClick();

@@ -11,8 +11,8 @@ class CultivationTrigger;
 class EarlierBagView;
 struct WareSourceCounter;
 
-/// Lies over the home. It shows the role's state, the buttons that open the windows of the canvas, and the button that
-/// uses a station.
+/// The main screen at home. Shows the state of the player's role, the buttons that open other windows, and the button
+/// with which the role uses a station.
 class EarlierHomeWindow : public HomeWindow {
     ZORVAN_CLASS(EarlierHomeWindow, HomeWindow)
 public:
@@ -24,11 +24,11 @@ public:
     void OpenSetting();
     void OpenStore();
     void OpenAnnouncementDialog();
-    /// Lets the role use the station before it.
+    /// Makes the player's role use the station that it stands at.
     void Interactive();
-    /// Shows the interact button for a station. Pass null to hide it.
+    /// Shows the button with which the role uses the given station. Pass null to hide the button.
     void SetCultivationTrigger(CultivationTrigger* trigger);
-    /// Opens the dialog of things that the player has just received.
+    /// Opens a dialog with the wares that the player has just received.
     void DisplayWareSources(const std::vector<WareSourceCounter>& sources);
 
 private:

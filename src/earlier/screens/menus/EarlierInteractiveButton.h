@@ -7,11 +7,12 @@ namespace Zorvan::Game::Earlier {
 
 class CultivationTrigger;
 
-/// Shows the icon of the station, or else of the pickup, that is in reach.
+/// The button with which the player uses a station at home, or a pickup in a battle. Shows the icon of the station or
+/// pickup that is in reach.
 class EarlierInteractiveButton : public InteractiveButton {
     ZORVAN_CLASS(EarlierInteractiveButton, InteractiveButton)
 public:
-    // The setters also redraw.
+    // Both setters redraw the button. Pass null when the station or pickup is no longer in reach.
 
     void SetCultivationTrigger(CultivationTrigger* value);
     void SetPickup(Pickup* value);

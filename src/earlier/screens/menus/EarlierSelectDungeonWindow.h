@@ -7,13 +7,13 @@ namespace Zorvan::Game::Earlier {
 
 class CultivationTrigger;
 
-/// Lets the player choose the next run among the levels that the role's cultivation allows.
+/// Lets the player choose the level of the next run. The role's own level decides which levels can be chosen.
 class EarlierSelectDungeonWindow : public SelectDungeonWindow {
     ZORVAN_CLASS(EarlierSelectDungeonWindow, SelectDungeonWindow)
 public:
-    Ptr<CultivationTrigger> cultivationTrigger; ///< The station that opens the window. May be null.
+    Ptr<CultivationTrigger> cultivationTrigger; ///< The station that has opened the window. May be null.
 
-    /// Constructs the window.
+    /// Stores the game mode, and calls Construct.
     void Init(HomeGameMode* gameMode);
     void Open() override;
     void CloseFinished() override;

@@ -5,12 +5,12 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Returns a level of the earlier game's settings.
+/// Returns the value of one setting of the earlier game, such as the volume of the music.
 int GetEarlierSetting(SettingId setting);
-/// Applies a level, and saves those settings.
+/// Applies a new value of one setting of the earlier game, and saves the settings.
 void StoreEarlierSetting(SettingId setting, int level);
 
-/// Makes a tab of the settings read and write those of the earlier game.
+/// The base of the tabs in the settings window. Reads and writes the settings of the earlier game.
 template<class Panel> class EarlierSettingPanel : public Panel {
 protected:
     int GetLevel(SettingId setting) const override { return GetEarlierSetting(setting); }

@@ -9,22 +9,24 @@ namespace Zorvan::Game::Earlier {
 
 class SoundPlayer;
 
-/// Stands at the root of a scene's screens. It knows the windows and what they all need: the keywords of descriptions,
-/// the loading window and the sounds of clicks.
+/// The root of all windows in a scene. Holds what these windows share: the keywords of descriptions, the loading
+/// window, and the sounds of clicks.
 class GameCanvas : public ActorComponent {
     ZORVAN_CLASS(GameCanvas, ActorComponent)
 public:
-    ItemKeywordDictionary itemKeywords; ///< Empty until InitDict.
+    ItemKeywordDictionary itemKeywords; ///< The keywords that descriptions explain to the player. Empty until InitDict.
     Ptr<LoadingWindow> loadingWindow;
     Ptr<SoundPlayer> clickSoundPlayer, interactiveSoundPlayer;
 
-    /// Returns the canvas of the home or the battle, whichever is running, or null.
+    /// Returns the canvas of the current home or battle scene, or null in other scenes.
     static GameCanvas* GetMain();
+    /// Fills itemKeywords with the keywords from content.
     virtual void InitDict();
 
-    /// Covers the screen, with the bar almost full, while the scene puts itself together.
+    /// Shows the loading window while the scene is being created. The loading bar starts almost full, because the
+    /// previous scene has shown the first part.
     void OpenLoad();
-    /// Fills the bar and uncovers the screen.
+    /// Fills the loading bar completely, and then closes the loading window.
     void LoadFinished();
 
 private:

@@ -21,7 +21,7 @@ class GachaMachineWindow;
 class SkillInstructionWindow;
 class SkillInventoryWindow;
 
-/// Holds all screens of the home. The stations open their windows through it.
+/// Holds all windows of the home scene. Buttons and stations call this class to open the windows.
 class HomeCanvas : public GameCanvas {
     ZORVAN_CLASS(HomeCanvas, GameCanvas)
 public:
@@ -41,14 +41,14 @@ public:
     Ptr<EquipInstructionWindow> rolePropertyInstructionWindow, equipInstructionWindow, gachaInstructionWindow;
     Ptr<SkillInstructionWindow> skillInstructionWindow;
     Ptr<SoundPlayer> errorSoundPlayer;
-    Ptr<HomeGameMode> gameMode; ///< Null until Init.
+    Ptr<HomeGameMode> gameMode; ///< The game mode that was passed to Init. Nothing reads this field.
 
-    /// Returns the canvas of the home that is running, or null.
+    /// Returns the canvas of the home scene, or null in other scenes.
     static HomeCanvas* GetMain();
     void OnCreate() override { OpenLoad(); }
-    /// Wires all windows. There is no controller and no role yet.
+    /// Initialises all windows with the given game mode. Called before there is a PlayerController or a role.
     void Init(HomeGameMode* mode);
-    /// Shows the role's state, and fills the gacha's and the store's lists.
+    /// Shows the state of the given role in the home window. Also fills the lists of the gacha and the fate store.
     void SetRole(Role* role);
 
     void OpenRole();
@@ -63,7 +63,7 @@ public:
     void CloseGachaMachine();
     void OpenDungeonGate();
     void OpenCaptain();
-    /// Does nothing, since a vessel has no window.
+    /// Does nothing, because stations of the type "vessel" have no window.
     void OpenVessel() {}
 };
 

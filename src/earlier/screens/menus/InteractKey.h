@@ -4,8 +4,8 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Lets the interact key press the button on its node whenever that could be clicked. Every button whose words name the
-/// key has one.
+/// Makes the interact key work like a click on the Button of this node. Does nothing while the player couldn't click
+/// the button. Used for buttons whose text names the key.
 class InteractKey : public Component {
     ZORVAN_CLASS(InteractKey, Component)
 public:

@@ -5,7 +5,7 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Shows how far the role that is played has been cultivated.
+/// Shows the cultivation level of the role that is being played, and the progress to the next level.
 class PlayerStateBar : public Widget {
     ZORVAN_CLASS(PlayerStateBar, Widget)
 public:

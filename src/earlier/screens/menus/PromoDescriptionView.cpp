@@ -26,7 +26,7 @@ ZORVAN_DESCRIBE(PromoDescriptionView) {
 
 namespace {
 
-/// How far the player has promoted something.
+/// How far the player has promoted a weapon, a skill or a role.
 struct PromoStanding {
     int promo = 0, rankCount = 0;
     ItemQuality quality = ItemQuality::Normal;

@@ -11,7 +11,8 @@ namespace Zorvan::Game::Earlier {
 class PromoDescriptionView;
 class PromoSkillGroup;
 
-/// Shows what one rank of promotion brings. It is dimmed until that rank is reached.
+/// Describes what one promotion of a weapon, a skill or a role unlocks. The text is dimmed until the player has got
+/// that promotion.
 class PromoSkillGroupView : public Widget {
     ZORVAN_CLASS(PromoSkillGroupView, Widget)
 public:
@@ -36,14 +37,14 @@ private:
     template<class Source> void AddRow(Source& source);
 };
 
-/// Shows what a weapon, a skill or a role gains with each rank of promotion.
+/// Lists what each promotion of a weapon, a skill or a role unlocks.
 class PromoDescriptionView : public Widget {
     ZORVAN_CLASS(PromoDescriptionView, Widget)
 public:
     Ptr<WareLevelNameDefinition> promoLevelNameDefinition;
     Ptr<WareQualityColorDefinition> qualityTextColorDefinition;
 
-    // Setting one of these drops the other, and redraws.
+    // The view shows either the promotions of a group or those of a ware. Both setters redraw the view.
 
     void SetGroup(PromoSkillGroup* value);
     void SetWareSource(WareSource* value);

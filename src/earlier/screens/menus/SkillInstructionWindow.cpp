@@ -19,7 +19,7 @@ ZORVAN_DESCRIBE(SkillInstructionWindow) {
 
 namespace {
 
-/// Returns the name of the instruction for a kind of item, or an empty one.
+/// Returns the name of the page that explains this kind of item, or an empty text.
 std::string_view GetInstructionKey(const ItemSource& source) {
     switch (source.group) {
     case ItemSourceGroup::element: return "Element";
@@ -87,7 +87,8 @@ SkillInstruction SkillInstructionWindow::FindInstruction(const ItemSource* itemS
     const auto found = instructionDict.find(key);
     if (key.empty() || found == instructionDict.end()) return {};
 
-    // The first line of these two is about upgrades, which an equip is not.
+    // The pages MainSpell and SubSpell begin with a line about upgrades. Remove this line if the item is an Equip,
+    // which isn't an upgrade.
     SkillInstruction instruction = found->second;
     if ((key == "MainSpell" || key == "SubSpell") && itemSource->GetEquip() && !instruction.instructions.empty()) {
         instruction.instructions.erase(instruction.instructions.begin());

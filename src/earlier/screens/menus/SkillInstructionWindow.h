@@ -11,7 +11,8 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Explains a skill or an item on three tabs: the keywords of its description, its kind, and promotion.
+/// Explains a skill or an item to the player on three tabs: the keywords in its description, what kind of item it is,
+/// and how promotions work.
 class SkillInstructionWindow : public InstructionWindowBase {
     ZORVAN_CLASS(SkillInstructionWindow, InstructionWindowBase)
 public:
@@ -21,14 +22,15 @@ public:
     void ShowInstruction(Ware* ware) { Show(ware, nullptr); }
     void ShowInstruction(Item* item) { Show(nullptr, item); }
     void Refresh() override;
-    /// Fills the pages for an item of the given source, whose description uses the given keywords.
+    /// Fills the tabs for an item of the given kind. `keywords` are the keywords in the item's description.
     void RefreshWare(const ItemSource* itemSource, const std::set<std::string>& keywords);
 
-    /// Returns the given keywords, followed by all that their explanations lead to.
+    /// Returns `keywords`, plus every keyword that occurs in the explanation of a returned keyword.
     static Keywords IterateAllKeywords(const std::set<std::string>& keywords, const ItemKeywordDictionary& dictionary);
-    /// Drops each keyword that the list also has with "Detail" behind it.
+    /// Removes each keyword for which the list also contains a detailed version. The name of the detailed version is
+    /// the keyword followed by "Detail".
     static void RemoveDerivedWord(Keywords& keywords);
-    /// Replaces each keyword with "Short" in it by what stands before that.
+    /// Removes the ending "Short" from the keywords that have this ending.
     static void RemoveShortTitleKeyword(Keywords& keywords);
 
 private:
@@ -38,7 +40,8 @@ private:
     SkillInstruction _promoInstruction;
     Ptr<AnyLabel> _skillButtonText;
     Ptr<SkillInstructionPanel> _detailInstructionPanel, _skillInstructionPanel, _promoInstructionPanel;
-    CultureText _skillDetailFormatText; ///< It takes a keyword's title and its explanation.
+    /// The text that explains one keyword. {0} is replaced by the keyword's title, and {1} by its explanation.
+    CultureText _skillDetailFormatText;
 
     Ptr<Ware> wareActor;
     Ptr<Item> itemActor;

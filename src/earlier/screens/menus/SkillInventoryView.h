@@ -16,19 +16,19 @@ class EarlierWarePropertyView;
 class SkillInventory;
 class WareGroup;
 
-/// Shows some groups of the player's skills, each in a bag on a tab of its own.
+/// The base of views that show some groups of the player's skills. Each group has its own tab with a bag of tiles.
 class SkillInventoryViewBase : public Widget {
     ZORVAN_CLASS(SkillInventoryViewBase, Widget)
 public:
-    WareSlotEvent onSelectSlot; ///< It is raised when a tile of any of its bags is chosen.
+    WareSlotEvent onSelectSlot; ///< Raised when the player selects a skill in any bag of this view.
 
     virtual void Init();
     void OnTabChanged();
 
-    /// Sets the panel in which all its bags show the details of a ware.
+    /// Sets the panel that shows the details of the selected skill.
     void SetPropertyView(EarlierWarePropertyView* value);
     SkillInventory* GetSkillInventory() const { return _skillInventory; }
-    /// Sets the skills that the view shows, and redraws it.
+    /// Sets the player's skills, and redraws the view.
     void SetSkillInventory(SkillInventory* value);
 
     void ApplyPropertyView();
@@ -36,7 +36,7 @@ public:
 
 protected:
     virtual std::vector<EarlierBagView*> GetBags() const { return {}; }
-    /// Shows one group in each bag, in the order of GetBags.
+    /// Shows each group in a bag of its own: the first group in the first bag that GetBags returns, and so on.
     void ShowGroups(const std::vector<const WareGroup*>& groups);
 
 private:
@@ -47,14 +47,14 @@ private:
     void SelectSlot(WareSlot* slot) { onSelectSlot.Invoke(slot); }
 };
 
-/// Shows the main, second and passive skills of one class.
+/// Shows the main, second and passive skills that belong to one class of roles.
 class ClassSkillInventoryView : public SkillInventoryViewBase {
     ZORVAN_CLASS(ClassSkillInventoryView, SkillInventoryViewBase)
 public:
     Ptr<ClassSkillTree> skillTree;
 
     void Refresh() override;
-    /// Returns whether the player has a bag and a role of that class.
+    /// Returns whether the player has a role of this view's class, and skills for that class.
     bool IsValid() const;
 
 protected:
@@ -66,7 +66,7 @@ private:
     ClassSkillInventoryBag* FindSkillBag() const;
 };
 
-/// Shows the skills that all classes share.
+/// Shows the skills that roles of all classes can use.
 class CommonSkillInventoryView : public SkillInventoryViewBase {
     ZORVAN_CLASS(CommonSkillInventoryView, SkillInventoryViewBase)
 public:

@@ -10,7 +10,7 @@ namespace Zorvan::Game::Earlier {
 
 class WareClassNameDefinition;
 
-/// Opens the tab of a class, and takes its caption from the class's name.
+/// The button that selects the tab of one class in the SkillInventoryWindow. Shows the name of the class.
 class SelectSkillTreeButton : public ImageSelectableWidgetStyle {
     ZORVAN_CLASS(SelectSkillTreeButton, ImageSelectableWidgetStyle)
 public:
@@ -22,12 +22,12 @@ private:
     Ptr<ClassSkillTree> _skillTree;
 };
 
-/// Shows all skills that the player owns, with a tab for each class, one for the common skills and one for those of the
-/// elements.
+/// Shows all skills that the player owns. There is a tab for each class of roles, one for the common skills, and one
+/// for the skills of the elements.
 class SkillInventoryWindow : public AnimateWindow {
     ZORVAN_CLASS(SkillInventoryWindow, AnimateWindow)
 public:
-    /// Constructs the window.
+    /// Stores the game mode, constructs the window, and connects its tabs.
     void Init(HomeGameMode* gameMode);
     void OnEnable() override { Refresh(); }
     void OnDisable() override;
@@ -36,7 +36,8 @@ public:
     void OnTabChanged();
 
 private:
-    Ptr<TabView> _classTabView; ///< The tabs of the classes come first, in the order of their views.
+    /// The tabs of the window. The first ones show _classSkillInventories, in the same order.
+    Ptr<TabView> _classTabView;
     std::vector<Ptr<ClassSkillInventoryView>> _classSkillInventories;
     Ptr<CommonSkillInventoryView> _commonSkillInventory;
     Ptr<ElementSkillInventoryView> _elementSkillInventory;

@@ -16,7 +16,8 @@ class EarlierWareSlot;
 class SuiteSource;
 class WareGroupOrder;
 
-/// Shows wares in a grid of tiles, or numbers of wares by their kinds. Its tiles must be EarlierWareSlots.
+/// Shows wares on a grid of tiles. Can also show kinds of wares with a number, such as the materials of a recipe. The
+/// tiles must be EarlierWareSlots.
 class EarlierBagView : public BagView {
     ZORVAN_CLASS(EarlierBagView, BagView)
 public:
@@ -24,37 +25,40 @@ public:
 
     void Refresh() override;
     void OnDisable() override;
-    /// Makes the tiles anew. With isRequired, they show what the player holds against their counts.
+    /// Replaces all tiles by new ones. If isRequired is true, each tile for a kind of ware shows how many of them the
+    /// player has, and how many are needed.
     void RefreshBags(bool isRequired);
     void SelectSlot(WareSlot* slot) override;
 
-    // These also redraw. The bag keeps a list of its own.
+    // The functions below change the bag's own list of wares, and redraw the bag.
 
     void SetWares(Wares wares);
     void SetSources(std::vector<WareSourceCounter> sources) { SetCounters(std::move(sources), false); }
-    /// Shows on the tiles what the player holds against these counts.
+    /// Shows for each kind of ware how many of them the player has, and how many are needed. `sources` holds the needed
+    /// numbers.
     void SetRequireSources(std::vector<WareSourceCounter> sources) { SetCounters(std::move(sources), true); }
-    /// Does nothing for a ware that it has.
+    /// Adds a ware to the end of the bag. Does nothing if the bag contains the ware already.
     void AddWare(Ware& ware);
     void RemoveWare(Ware* ware);
     void ClearWare() { SetWares({}); }
 
-    // These don't redraw.
+    // The next two functions don't redraw the bag. Call Refresh afterwards.
 
     void OrderWare(const WareGroupOrder& order);
-    /// Gives a tile only to the pieces of this set, or to all wares for null.
+    /// Makes the bag show only the armor of one set. Pass null to show all wares.
     void FilteSuiteSource(SuiteSource* source);
 
     const Wares& GetWares() const { return wareList; }
     bool HasWare(const Ware* ware) const;
-    /// Returns the ware of the current tile, or null.
+    /// Returns the ware on the selected tile. Returns null if no tile with a ware is selected.
     Ware* GetSelection() const;
     std::vector<EarlierWareSlot*> GetWareSlots() const;
-    /// Returns what is selected in a bag that lets the player select several tiles.
+    /// Returns the selected tiles. Empty unless _multiSelectable is true. Only tests call this function.
     const std::vector<Ptr<WareSlot>>& GetSelectedSlots() const { return selectedSlotList; }
 
 private:
-    bool _multiSelectable = false; ///< Whether a click adds a tile to the selection, or takes it out.
+    /// If true, the player can select several tiles. A click on a selected tile deselects that tile.
+    bool _multiSelectable = false;
 
     std::vector<Ptr<WareSlot>> selectedSlotList;
     Wares wareList;
@@ -64,8 +68,9 @@ private:
 
     void SetCounters(std::vector<WareSourceCounter> sources, bool isRequired);
     EarlierWareSlot& AddWareSlot();
-    /// These return how many tiles they have made.
+    /// Creates a tile for each ware in wareList that the filter allows. Returns the number of new tiles.
     int ListWares();
+    /// Creates a tile for each entry of sourceList. Returns the number of new tiles.
     int ListSources();
 };
 

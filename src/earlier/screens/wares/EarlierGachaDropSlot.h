@@ -12,17 +12,21 @@ namespace Zorvan::Game::Earlier {
 
 class EarlierWareSlot;
 
-/// Reveals a role, a ware or a number of wares that the player has won. Its tiles must be EarlierWareSlots.
+/// Shows something that the player has won: a role, a ware, or a number of wares of one kind. All tiles in this slot
+/// must be EarlierWareSlots.
 class EarlierGachaDropSlot : public GachaDropSlot {
     ZORVAN_CLASS(EarlierGachaDropSlot, GachaDropSlot)
 public:
-    // Both redraw.
+    // The next two functions redraw the slot.
     void SetDropItem(Actor* roleOrWare);
     void SetDisplayItem(const WareSourceCounter& value);
 
     using GachaDropSlot::Show;
-    /// These play the full or the short animation first, unless content has switched that off.
+    /// Shows a role or a ware that the player has won. If _autoPlay is true, plays an animation: the long one if `full`
+    /// is true, and otherwise the short one.
     void Show(Actor* roleOrWare, bool full);
+    /// Shows a number of wares of one kind that the player has won. If _autoPlay is true, plays an animation: the long
+    /// one if `full` is true, and otherwise the short one. Nothing calls this overload.
     void Show(const WareSourceCounter& displayWare, bool full);
     void Refresh() override;
 
@@ -31,7 +35,7 @@ private:
     WareSourceCounter _displayItem;
 
     WareSlot* FindTile(const Ware& ware) const;
-    /// Shows a tile, or that for armor when content has left it out, and makes it the current one.
+    /// Shows the given tile, and makes it the current one. Pass null to use the tile for armor.
     EarlierWareSlot& UseTile(WareSlot* tile);
 };
 

@@ -5,11 +5,11 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Asks before a ware is taken from the role that wears it.
+/// Asks the player for a confirmation before a ware is taken away from the role that wears it.
 class EarlierReplaceWareConfirmDialog : public ReplaceWareConfirmDialog {
     ZORVAN_CLASS(EarlierReplaceWareConfirmDialog, ReplaceWareConfirmDialog)
 public:
-    /// Shows the ware and its wearer.
+    /// Shows the given ware, and the role that wears this ware.
     void SetWare(Ware& ware);
 };
 

@@ -7,11 +7,12 @@ namespace Zorvan::Game::Earlier {
 
 class EarlierSuiteFilter;
 
-/// Narrows and sorts an EarlierBagView of armor as an EarlierSuiteFilter says.
+/// A bar of buttons with which the player filters and sorts the armor in an EarlierBagView.
 class EarlierSuiteFilterBar : public SuiteFilterBar {
     ZORVAN_CLASS(EarlierSuiteFilterBar, SuiteFilterBar)
 public:
-    /// Goes back to all sets, and redraws. The filter is the inventory's.
+    /// Sets the filter that the bar changes. Resets the choice of a set in this filter, so that the armor of all sets
+    /// is shown.
     void SetSuiteFilter(EarlierSuiteFilter& filter);
     void Refresh() override;
 };

@@ -18,34 +18,39 @@ class EarlierWareSlot;
 class PromoSkillGroup;
 class WareClassNameDefinition;
 
-/// Shows the head of the details of a ware, of a kind of ware, or of a role's promotions.
+/// The top part of a panel with details. Shows the icon, the title and the level of a ware, of a kind of ware, or of
+/// the skill that a role's promotions unlock.
 class EarlierWareDescriptionSlot : public WareDescriptionSlot {
     ZORVAN_CLASS(EarlierWareDescriptionSlot, WareDescriptionSlot)
 public:
-    // Each drops what the others have set, and redraws.
+    // The slot shows one object at a time. Each setter replaces the object and redraws the slot.
     void SetWare(Ware* value) { Bind(value, nullptr, nullptr); }
     void SetSource(WareSource* value, int count);
     void SetPromoSkillGroup(PromoSkillGroup* value) { Bind(nullptr, nullptr, value); }
 
     void Refresh() override;
-    /// Only a piece of armor has a lock.
+    /// Locks a piece of armor, or unlocks a locked one. Does nothing for other wares.
     void ChangeLock() override;
-    /// Pass null for the icon that all classes share.
+    /// Shows the icon of a class of roles. Pass null to show the icon of wares that roles of all classes can use.
     void SetClassName(const ClassSkillTree* skillTree);
 
 private:
-    Ptr<EarlierWareSlot> _roleSkillSlot; ///< Stands in for the tile when it shows a role's own skill. May be null.
-    CultureText _stackInfo;              ///< Takes the number of wares.
+    /// The tile for skills with which a role is born. If null, these skills are shown on _wareSlot, like everything
+    /// else.
+    Ptr<EarlierWareSlot> _roleSkillSlot;
+    CultureText _stackInfo; ///< The text that says how many wares there are. {0} is replaced by the number.
     Ptr<WareClassNameDefinition> _classNameDefinition;
     Ptr<ColorPropertyTextList> _categoryTagTextList;
-    Ptr<WareLevelNameDefinition> _promoNameDefinition; ///< Null stands for the names of levels.
+    /// The names that screens show for the ranks of promotion. If null, the names of levels are used.
+    Ptr<WareLevelNameDefinition> _promoNameDefinition;
     Ptr<Ware> _ware;
     Ptr<WareSource> _source;
     Ptr<PromoSkillGroup> _promoSkillGroup;
     int _sourceCount = 0;
 
     void Bind(Ware* ware, WareSource* source, PromoSkillGroup* group);
-    /// Shows one of the two tiles, and returns it.
+    /// Shows _roleSkillSlot if isRoleSkill is true, and otherwise _wareSlot. Hides the other one. Returns the tile that
+    /// is shown.
     EarlierWareSlot& ChooseTile(bool isRoleSkill);
     void RefreshWare();
     void RefreshSource();
@@ -55,7 +60,7 @@ private:
     void ShowPromo(int promo);
 };
 
-/// Returns the entry of a tag, or null. The list may be null.
+/// Returns the last entry of `list` with the given key. Returns null if there is no such entry, or if `list` is null.
 const ColorKeyCultureText* FindTag(const ColorPropertyTextList* list, std::string_view key);
 
 } // namespace Zorvan::Game::Earlier

@@ -22,21 +22,25 @@ class PromoSkillGroup;
 class SuiteSource;
 class WareDescriptionStream;
 
-/// Shows the body of the details of a ware, of a kind of ware, or of a role's promotions.
+/// The part of a panel with details that contains the text. The text describes a ware, a kind of ware, or the
+/// promotions of a role.
 class EarlierWareDescriptionView : public WareDescriptionView {
     ZORVAN_CLASS(EarlierWareDescriptionView, WareDescriptionView)
 public:
     void Show(Ware& ware);
     void Show(PromoSkillGroup& group);
     void ShowSource(WareSource& source);
-    /// Lists where a material is found, with a template and in a list of the caller.
+    /// Fills `list` with one line for each place where the player can find a material. lineSource is the template of a
+    /// line.
     void ShowDropLocations(Node* lineSource, const std::vector<CultureText>& locations, Node* list);
 
 private:
     Ptr<Node> _mainDescriptionHeader, _mainPropertyView, _mainDescriptionSource, _wareDescriptionSource;
-    Ptr<AnyLabel> _hyperNameWidget, _hyperLevelWidget; ///< The name of a weapon's gift, and its promotion.
+    /// Two labels about a weapon: the name of the skill that its promotions unlock, and the name of its current
+    /// promotion.
+    Ptr<AnyLabel> _hyperNameWidget, _hyperLevelWidget;
     Ptr<Node> _categoryTagLayout, _categoryTagListView, _elementCategoryTagLayout, _elementCategoryTagListView;
-    Ptr<AnyLabel> _categoryTextSource; ///< The template of a tag.
+    Ptr<AnyLabel> _categoryTextSource; ///< The template for the label that names one category of the ware.
     Ptr<ColorPropertyTextList> _categoryTagTextList;
     Ptr<Node> _promoLevelLayout;
     Ptr<AnyLabel> _promoLevelText;

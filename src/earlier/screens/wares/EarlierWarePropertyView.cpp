@@ -35,7 +35,8 @@ void EarlierWarePropertyView::Init() {
         if (_upgradeButton) _upgradeButton->onClick.AddListener(this, &EarlierWarePropertyView::Upgrade);
         if (_instructionButton)
             _instructionButton->onClick.AddListener(this, &EarlierWarePropertyView::ShowInstruction);
-        // A head that redraws for its lock forgets the main property, which the body writes.
+        // When the lock changes, the top part of this panel redraws itself, and loses the text that the body has
+        // written there. So redraw the whole panel.
         changeLockEvent.AddListener(this, &EarlierWarePropertyView::Refresh);
     }
     WarePropertyView::Init();

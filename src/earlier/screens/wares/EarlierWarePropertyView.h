@@ -13,20 +13,22 @@ class EarlierWareDescriptionSlot;
 class EarlierWareDescriptionView;
 class PromoDescriptionView;
 
-/// Tells everything about what an EarlierWareSlot shows, in a floating panel. Its heads and its body must be of the
-/// earlier classes too.
+/// A floating panel that shows all details of a ware, a kind of ware or a role. It usually opens when the player clicks
+/// on a tile.
 class EarlierWarePropertyView : public WarePropertyView {
     ZORVAN_CLASS(EarlierWarePropertyView, WarePropertyView)
 public:
-    Ptr<Ware> ware;                 ///< The ware that it shows, or null. Its tile may be gone.
-    bool showUpgradeButton = false; ///< Whether equipment can be upgraded from here.
-    bool showDrinkButton = false;   ///< Whether the button to mount a ware is there for elixirs.
+    Ptr<Ware> ware; ///< The ware whose details are shown. Null if the panel shows a kind of ware or a role.
+    /// If true, the panel shows a button for upgrades next to the details of equipment.
+    bool showUpgradeButton = false;
+    /// If true, the panel shows a button next to the details of an elixir. The button lets a role drink the elixir.
+    bool showDrinkButton = false;
 
     void Init() override;
-    /// Opens it for a tile. With an empty tile, or null, it stays as it is.
+    /// Shows the details of the object that `slot` holds. Does nothing if `slot` is null or empty.
     void Show(WareSlot* slot);
     void ShowRoot(WareSlot* slot) override { Show(slot); }
-    /// Opens it for a ware that has no tile.
+    /// Shows the details of a ware. The ware needn't be on a tile.
     void ShowWare(Ware& value);
     void Refresh() override;
 
@@ -36,7 +38,8 @@ public:
 private:
     Ptr<PromoDescriptionView> _promoDescriptionView;
 
-    /// Opens it with all of its optional blocks hidden, and returns the head that it has chosen.
+    /// Opens the panel and hides all of its optional parts. Returns the top part of the panel, which the caller must
+    /// fill.
     EarlierWareDescriptionSlot& Begin(bool isWeapon);
     EarlierWareDescriptionView& GetBody() const;
     void ShowSource(WareSource& source, int count);

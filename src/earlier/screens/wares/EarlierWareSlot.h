@@ -13,17 +13,19 @@ namespace Zorvan::Game::Earlier {
 
 class PromoSkillGroup;
 
-/// Shows on a tile a ware, a number of wares of one kind, a role, or what a role's promotions bring.
+/// A tile that shows one object: a ware, a kind of ware with a number, a role, or the skill that a role's promotions
+/// unlock.
 class EarlierWareSlot : public WareSlot {
     ZORVAN_CLASS(EarlierWareSlot, WareSlot)
 public:
-    // At most one of these four is set. Each setter drops the others, and redraws.
+    // At most one of the next four fields is set. Each setter clears the others and redraws the tile.
     Ptr<Ware> ware;
     Ptr<WareSource> source;
     Ptr<Role> role;
     Ptr<PromoSkillGroup> promoSkillGroup;
-    int sourceCount = 0;  ///< How many of the source's wares there are.
-    int requireCount = 0; ///< How many are needed; 0 when none are.
+    int sourceCount = 0; ///< The number of wares that the tile shows if `source` is set.
+    /// How many wares the player needs. The tile shows this number next to sourceCount, unless it is 0.
+    int requireCount = 0;
 
     void SetWare(Ware* value);
     void SetSource(WareSource* value, int count) { SetSourceRequire(value, count, 0); }
@@ -35,16 +37,20 @@ public:
     bool IsFilled() const override { return ware || source || role || promoSkillGroup; }
 
 private:
-    /// The number line's font, and its color where there is no such font, while a count falls short.
+    /// The font and the color of the number on the tile while the player has too few wares. The color is used only if
+    /// the font is null.
     Ptr<Font> _infoTextInvalidFont;
     Color _infoTextInvalidColor{1, 0, 0, 1};
     Ptr<Font> originInfoTextFont;
-    std::optional<Color> originInfoTextColor; ///< Both are taken before the line is first changed.
+    /// The color that the number on the tile usually has. Empty until the tile first shows a number.
+    std::optional<Color> originInfoTextColor;
 
     void Unbind();
     void RefreshWare();
     void RefreshSource();
     void RefreshRole();
+    /// If isShort is true, shows the number on the tile in the font or the color that warns of too few wares. If
+    /// isShort is false, shows the number as usual.
     void MarkShortfall(bool isShort);
 };
 

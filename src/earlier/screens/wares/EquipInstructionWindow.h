@@ -10,12 +10,13 @@ class AnyLabel;
 
 namespace Zorvan::Game::Earlier {
 
-/// Explains equipment on three tabs: what it is, its attributes, and its potential or a weapon's promotion. With other
-/// texts it explains roles and the gacha too.
+/// Explains equipment to the player on three tabs. The same class explains roles and the gacha, in windows with other
+/// texts.
 class EquipInstructionWindow : public InstructionWindowBase {
     ZORVAN_CLASS(EquipInstructionWindow, InstructionWindowBase)
 public:
-    /// Opens it. The ware may be null.
+    /// Opens the window and explains the kind of equipment that `ware` belongs to. If `ware` is null, shows the texts
+    /// for armor.
     void ShowInstruction(Ware* ware);
     void Refresh() override;
 

@@ -108,7 +108,7 @@ void EquipWareDissolveView::OnEnable() {
 }
 
 void EquipWareDissolveView::OnDisable() {
-    if (!_selectWareLayout || !_warePropertyView || !_dissolveFilterLayout) return; // while it is being destroyed
+    if (!_selectWareLayout || !_warePropertyView || !_dissolveFilterLayout) return; // The view is being destroyed.
     CloseSelectDissolveWareView();
     _dissolveFilterLayout->Close();
 }
@@ -120,7 +120,7 @@ void EquipWareDissolveView::OpenSelectDissolveWareView(WareSlot* slot) {
     _selectWareLayout->Open();
     selectWareBag->SetWares({pieces.begin(), pieces.end()});
     MarkChosen();
-    // The details of a piece of the row may still be open.
+    // The panel may still show the details of a piece that was chosen before.
     const Ware* described = _warePropertyView->GetNode().IsActive() ? _warePropertyView->ware.Get() : nullptr;
     for (EarlierWareSlot* tile : selectWareBag->GetWareSlots()) tile->SetSelected(described && tile->ware == described);
 }

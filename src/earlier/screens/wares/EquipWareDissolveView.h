@@ -23,7 +23,8 @@ namespace Zorvan::Game::Earlier {
 class EarlierBagView;
 class EarlierWarePropertyView;
 
-/// Sets the potential below which armor is selected for dissolving.
+/// Lets the player set a limit for the potential of armor. Only pieces below the limit are chosen automatically for
+/// dissolving.
 class DissolveFilterView : public FloatingView {
     ZORVAN_CLASS(DissolveFilterView, FloatingView)
 public:
@@ -31,18 +32,20 @@ public:
     void OnEnable() override { Refresh(); }
     void Refresh() override;
     void OnSlider(float value);
-    /// Lets all pieces pass up to the quality that the toggle stands for.
+    /// Called when the player clicks on the toggle of a quality. Armor of this quality and of all lower qualities can
+    /// then be chosen automatically for dissolving. Armor of higher qualities can't.
     void OnQualityToggle(Toggle* toggle);
 
 private:
-    std::vector<Ptr<Toggle>> _qualityToggles; ///< By quality, from normal upwards.
+    std::vector<Ptr<Toggle>> _qualityToggles; ///< One toggle for each quality, from normal upwards.
     Ptr<AnyLabel> _potentialText;
     Ptr<Slider> _potentialSlider;
 
     void SetBound(int potential);
 };
 
-/// Turns armor back into materials, on a page of the forge. What is worn or locked is never taken.
+/// The page of the forge on which the player dissolves armor into materials. The player can't choose armor that is
+/// locked, or that a role wears.
 class EquipWareDissolveView : public Widget {
     ZORVAN_CLASS(EquipWareDissolveView, Widget)
 public:
@@ -50,16 +53,18 @@ public:
     void OnEnable() override;
     void OnDisable() override;
 
-    /// Fills the row with the pieces that pass the inventory's filter.
+    /// Chooses all armor that passes PlayerInventory::dissolveFilter, until there is no room for more.
     void AutoSelect();
-    /// Takes the piece whose details are shown out of the row.
+    /// Takes the piece of armor whose details are shown off the list of armor to dissolve.
     void RemoveSelection();
+    /// Dissolves all chosen armor. The player gets materials for it.
     void DissolveAll();
 
 private:
     Ptr<EarlierBagView> _dissolveBag, _finishBag;
-    Ptr<FloatingView> _selectWareLayout;     ///< The list from which pieces are chosen; a bag lies below it.
-    Ptr<FloatingView> _dissolveFilterLayout; ///< A DissolveFilterView lies on it or below it.
+    /// The floating list from which the player chooses armor to dissolve. It contains an EarlierBagView.
+    Ptr<FloatingView> _selectWareLayout;
+    Ptr<FloatingView> _dissolveFilterLayout; ///< The floating panel that contains the DissolveFilterView.
     Ptr<FloatingView> _finishDialog;
     Ptr<EarlierWarePropertyView> _warePropertyView, _finishWarePropertyView;
     Ptr<Node> _removeSelectionButtonLayout;
@@ -75,8 +80,9 @@ private:
     void CloseSelectFilterView();
     void SelectDissolveWare(WareSlot* slot);
     void ChangeSelectionLock();
-    /// Puts a piece into the row, if it may be dissolved and there is room.
+    /// Adds a ware to the chosen armor. Does nothing if the ware can't be dissolved, or if there is no room for more.
     void Take(Ware* ware);
+    /// Highlights those pieces in the list that the player has chosen for dissolving.
     void MarkChosen();
 };
 

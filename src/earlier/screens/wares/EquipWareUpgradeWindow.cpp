@@ -42,7 +42,9 @@ ZORVAN_DESCRIBE(EquipWareUpgradeWindow) {
 namespace {
 
 constexpr int lastSubLevel = EquipWare::subLevelMax - 1;
-constexpr float thriftPercent = 5; ///< The chance that a step costs only half the potential, or half the materials.
+/// The chance, in percent, of paying only half the potential for an upgrade. The chance of paying only half the
+/// materials has the same value.
+constexpr float thriftPercent = 5;
 
 std::string GetLevelName(const std::vector<WareLevelName>& names, int level) {
     return level < std::ssize(names) ? names[static_cast<std::size_t>(level)].name.GetText() : "";

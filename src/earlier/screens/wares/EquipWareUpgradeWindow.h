@@ -32,21 +32,23 @@ class EarlierBagView;
 class EarlierWarePropertyView;
 class WareUpgradeResultView;
 
-/// Raises a weapon or a piece of armor by one step, for materials and potential. A step is paid, taken and saved at
-/// once; the window shows it when its animation has ended.
+/// The window in which the player upgrades a weapon or a piece of armor. A click pays for the upgrade, makes it and
+/// saves it at once. An animation follows, and then the window shows the result.
 class EquipWareUpgradeWindow : public AnimateWindow {
     ZORVAN_CLASS(EquipWareUpgradeWindow, AnimateWindow)
 public:
-    /// Constructs the window.
+    /// Constructs the window, and connects its buttons.
     void Init();
-    /// Opens it for the ware of some details, if that is equipment.
+    /// Opens the window to upgrade the ware that parentView shows. Does nothing if this ware isn't equipment.
     void Show(EarlierWarePropertyView& parentView);
     void Refresh() override;
-    /// Does nothing while an upgrade plays.
+    /// Closes the window. Does nothing while the animation of an upgrade is playing.
     void Close() override;
     void OnDisable() override;
 
+    /// Upgrades the ware by one step. Called if this step doesn't complete a level.
     void StartUpgradeSub();
+    /// Upgrades the ware by the step that completes its level.
     void UpgradeMain();
 
 private:
@@ -60,7 +62,7 @@ private:
     Ptr<EarlierBagView> _stuffBag;
     Ptr<Button> _upgradeMainButton, _upgradeSubButton;
     Ptr<AnimationEffect> _upgradeMainLevelEffect;
-    Ptr<Image> _inputBlockImage; ///< Takes all clicks while an upgrade plays.
+    Ptr<Image> _inputBlockImage; ///< An image that blocks all clicks while the animation of an upgrade is playing.
     Ptr<WareLevelNameDefinition> _levelNameDefinition;
     Ptr<WareQualityColorDefinition> _qualityTextColorDefinition;
     AnnotationCreater _insufficientStuffAnnotation, _insufficientPotentialAnnotation;
@@ -70,12 +72,13 @@ private:
 
     Ptr<EquipWare> _equip;
     Ptr<EarlierWarePropertyView> _parentPropertyView;
-    std::optional<EquipWareUpgradeResult> pendingResult; ///< Set while an upgrade plays.
+    /// What the last upgrade has changed. Empty unless the animation of this upgrade is playing.
+    std::optional<EquipWareUpgradeResult> pendingResult;
     CoroutineTask _upgradeTask{*this};
 
     void SetSubLevelNode(int subLevel);
     void RefreshPotential();
-    /// Pays for a step and takes it. Returns false, and says why, when the player cannot pay.
+    /// Pays for one upgrade step, and upgrades the ware. If the player can't pay, shows a message and returns false.
     bool PrepareUpgrade(bool isSubLevel);
     Routine UpgradeJob(int potentialBefore);
     void FinishUpgrade();

@@ -4,11 +4,12 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// What the workshops share of the home's screens. Each does nothing in another scene.
+/// Functions that several windows of the home scene share.
 namespace HomeScreens {
 
+/// Plays the sound that tells the player that something can't be done. Does nothing if the player isn't at home.
 void PlayErrorSound();
-/// Redraws the materials of the inventory window, and saves the inventory.
+/// Redraws the materials in the window with the player's wares, and saves the player's inventory.
 void CommitStuffs();
 
 } // namespace HomeScreens

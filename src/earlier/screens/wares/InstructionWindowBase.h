@@ -9,7 +9,7 @@ class TabView;
 
 namespace Zorvan::Game::Earlier {
 
-/// Explains a topic on a few tabs.
+/// The base of windows that explain something to the player on several tabs.
 class InstructionWindowBase : public AnimateWindow {
     ZORVAN_CLASS(InstructionWindowBase, AnimateWindow)
 public:
@@ -17,7 +17,7 @@ public:
 
 protected:
     Ptr<TabView> _instructionTab;
-    int _startTab = 0; ///< The tab on which it opens.
+    int _startTab = 0; ///< The index of the tab that is shown first.
 };
 
 } // namespace Zorvan::Game::Earlier

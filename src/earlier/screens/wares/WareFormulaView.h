@@ -16,17 +16,18 @@ class SuiteSource;
 class WareFormula;
 class WareProducer;
 
-/// Stands for a recipe, or for a set whose pieces can be made.
+/// A tile in the window of a workshop. Shows a recipe, or a set of armor whose pieces can be made.
 class WareFormulaSlot : public Widget {
     ZORVAN_CLASS(WareFormulaSlot, Widget)
 public:
-    // At most one is set. Each setter drops the other, and redraws.
+    // At most one of the next two fields is set. Each setter clears the other and redraws the tile.
     Ptr<WareFormula> formula;
     Ptr<SuiteSource> suiteSource;
 
     void SetFormula(WareFormula* value);
     void SetSuiteSource(SuiteSource* value);
-    /// Does nothing for a tile without a SelectableWidgetStyle.
+    /// Highlights the tile, or ends the highlight if `value` is false. Does nothing if there is no
+    /// SelectableWidgetStyle on this node.
     void SetSelected(bool value);
     void Refresh() override;
 
@@ -35,23 +36,25 @@ private:
     Ptr<Image> _icon;
 };
 
-/// Holds a recipe for a description, and draws nothing.
+/// Holds a recipe, but shows nothing. No code uses this class.
 class WareFormulaDescriptionSlot : public Widget {
     ZORVAN_CLASS(WareFormulaDescriptionSlot, Widget)
 public:
     Ptr<WareFormula> formula;
 };
 
-/// Lists what a workshop offers: first its recipes, then its sets.
+/// Lists everything that a workshop can make. First come the recipes of single wares, and then the sets of armor.
 class WareFormulaView : public Widget {
     ZORVAN_CLASS(WareFormulaView, Widget)
 public:
     std::vector<Ptr<WareFormulaSlot>> formulaSlots;
 
-    /// Makes the tiles anew. The place of the current one is kept.
+    /// Replaces all tiles by those for the given workshop. Afterwards, the tile at the same position as before is
+    /// selected.
     void Show(const WareProducer& producer);
+    /// Removes all tiles.
     void Cancel();
-    /// Returns null when the list has no tile in that place.
+    /// Returns the selected tile. Returns null if there are no tiles.
     WareFormulaSlot* GetCurrentSlot() const;
     void SetCurrentSlot(WareFormulaSlot* slot);
     void Refresh() override;

@@ -26,22 +26,22 @@ class WareFormula;
 class WareFormulaSlot;
 class WareProducer;
 
-/// The bench of a workshop: it shows a recipe with its materials, makes the ware and presents it. A ware is paid, made
-/// and saved at once; the bench shows it when the production time is over.
+/// The part of a workshop's window that shows a recipe and makes the ware. The player pays the materials with the click
+/// that starts the production. When the production time is over, the view shows the new ware.
 class WareProduceView : public Widget {
     ZORVAN_CLASS(WareProduceView, Widget)
 public:
     void Init();
-    /// The recipe may be null.
+    /// Shows a recipe of the given workshop. Pass null to show no recipe.
     void Show(WareProducer& producer, WareFormula* formula);
     void Refresh() override;
     void OnFrame() override;
-    /// Makes the ware of the recipe, or says that materials are lacking.
+    /// Starts to make the ware of the shown recipe. If the player has too few materials, only shows a message.
     void StartProduce();
 
 private:
     Ptr<WareFormulaSlot> _formulaSlot;
-    Ptr<Node> _progressBarLayout; ///< A PercentBar lies on it or below it.
+    Ptr<Node> _progressBarLayout; ///< The node that contains the PercentBar for the production time.
     Ptr<Button> _produceButton;
     Ptr<EarlierWareDescriptionView> _descriptionView;
     Ptr<EarlierBagView> _stuffBag, _finishBag;
@@ -53,7 +53,7 @@ private:
     Ptr<PercentBar> _progressBar;
     bool isProducing = false;
 
-    /// Pass null if the ware no longer exists.
+    /// Called when the production time is over. Shows the new ware. `ware` is null if the ware no longer exists.
     void FinishProduce(Ware* ware);
 };
 

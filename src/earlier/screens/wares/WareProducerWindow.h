@@ -25,29 +25,31 @@ class WareFormulaView;
 class WareProduceView;
 class WareProducer;
 
-/// Opens at a workshop, with the recipes on one side and the bench on the other.
+/// The base of the windows of the forge and the cauldron. The player chooses a recipe there, and makes a ware.
 class WareProducerWindow : public CultivationTriggerWindow {
     ZORVAN_CLASS(WareProducerWindow, CultivationTriggerWindow)
 public:
     virtual void Init(HomeGameMode* gameMode);
     void Open() override;
     void SelectSlot(WareFormulaSlot* slot);
-    /// Lets the bench show the recipe that is chosen.
+    /// Shows the selected recipe in the part of the window where the ware is made.
     void ShowProducerView();
 
 protected:
-    // The window looks below itself for those of these two that content does not name.
+    // Two parts of this window. If content leaves one of the fields empty, Init searches for the widget below this
+    // window.
     Ptr<WareFormulaView> _formulaView;
     Ptr<WareProduceView> _produceView;
 
     Ptr<HomeGameMode> _gameMode;
 
     virtual WareProducer* GetProducer() const { return nullptr; }
-    /// Returns the recipe that a tile stands for, or null.
+    /// Returns the recipe that the given tile stands for, or null.
     virtual WareFormula* GetFormula(const WareFormulaSlot& slot) const;
 };
 
-/// Chooses which piece of a set is made. It sits on the node of its button.
+/// A button in the forge window. Pressing it chooses which piece of a set of armor to make. A Button must be on the
+/// same node.
 class SuiteFormulaPartButton : public Widget {
     ZORVAN_CLASS(SuiteFormulaPartButton, Widget)
 public:
@@ -61,7 +63,7 @@ private:
     Ptr<EquipWareProducerWindow> producerWindow;
 };
 
-/// Opens at the forge. It makes the pieces of sets on its first tab, and dissolves them on its second.
+/// The window of the forge. On its first tab the player makes armor, and on the second one the player dissolves armor.
 class EquipWareProducerWindow : public WareProducerWindow {
     ZORVAN_CLASS(EquipWareProducerWindow, WareProducerWindow)
 public:
@@ -71,7 +73,7 @@ public:
     void OnStart() override;
     void Close() override;
     void SelectFormulaPart(SuiteGroupId groupId);
-    /// Returns the recipe for that piece of the chosen set, or null when no set is chosen.
+    /// Returns the recipe for one piece of the selected set of armor. Returns null if no set is selected.
     WareFormula* GetSuiteFormula(SuiteGroupId groupId) const;
 
 protected:
@@ -86,7 +88,7 @@ private:
     std::array<SuiteFormulaPartButton*, 5> GetPartButtons() const;
 };
 
-/// Opens at the cauldron, which makes elixirs.
+/// The window of the cauldron, where the player makes elixirs.
 class ElixirWareProducerWindow : public WareProducerWindow {
     ZORVAN_CLASS(ElixirWareProducerWindow, WareProducerWindow)
 protected:

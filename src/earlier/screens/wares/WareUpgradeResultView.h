@@ -13,7 +13,7 @@ class AnyLabel;
 
 namespace Zorvan::Game::Earlier {
 
-/// Shows one line of what an upgrade has changed.
+/// A line that shows one bonus of a ware, with its values before and after an upgrade.
 class WarePropertyChangeText : public Widget {
     ZORVAN_CLASS(WarePropertyChangeText, Widget)
 public:
@@ -23,7 +23,7 @@ private:
     Ptr<AnyLabel> _propertyNameText, _propertyBeforeText, _propertyAfterText;
 };
 
-/// Lists what an upgrade has changed: the main affix, the others, and those that are new.
+/// Lists the bonuses of a ware that an upgrade has changed or added.
 class WareUpgradeResultView : public FloatingView {
     ZORVAN_CLASS(WareUpgradeResultView, FloatingView)
 public:
@@ -32,7 +32,7 @@ public:
 private:
     Ptr<Node> _mainPropertyView, _subPropertyView, _newPropertyView;
     Ptr<WarePropertyChangeText> _mainPropertySource, _subPropertySource, _newPropertySource;
-    Ptr<Node> _newHeader; ///< It may lie in the list of new affixes.
+    Ptr<Node> _newHeader; ///< The heading above the bonuses that the ware has got by the upgrade.
 
     void List(const std::vector<AffixUpgradeResult>& results, const Ptr<WarePropertyChangeText>& source, Node& list);
 };

@@ -5,6 +5,7 @@
 
 #include <epoxy/gl.h>
 
+#include "engine/core/Assert.h"
 #include "engine/core/Log.h"
 
 namespace Zorvan {
@@ -145,6 +146,7 @@ void Pages::Remove(const Rect& place) {
     const auto number = static_cast<std::size_t>(place.x);
     if (number >= pages.size()) return;
     Page& page = pages[number];
+    ZORVAN_ASSERT(page.pictures > 0); // a picture that goes twice would free the page under another one
     if (--page.pictures == 0) page.rows.clear();
 }
 

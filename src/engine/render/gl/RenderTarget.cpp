@@ -2,6 +2,8 @@
 
 #include <epoxy/gl.h>
 
+#include "engine/core/Assert.h"
+
 namespace Zorvan {
 
 namespace {
@@ -40,6 +42,7 @@ void RenderTarget::Make() {
 }
 
 void RenderTarget::Bind(int unit) const {
+    ZORVAN_ASSERT(texture != 0); // nothing was drawn into it yet
     glActiveTexture(static_cast<GLenum>(GL_TEXTURE0 + unit));
     glBindTexture(GL_TEXTURE_2D, texture);
 }

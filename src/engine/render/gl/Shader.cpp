@@ -5,6 +5,8 @@
 
 #include <epoxy/gl.h>
 
+#include "engine/core/Assert.h"
+
 namespace Zorvan {
 
 namespace {
@@ -24,6 +26,18 @@ void Require(GLuint id, GLenum state, GetState getState, GetMessage getMessage) 
     char message[1000] = "";
     getMessage(id, sizeof message, nullptr, message);
     throw std::runtime_error(std::string("the graphics driver refuses a shader: ") + message);
+}
+
+[[maybe_unused]] bool IsInUse(GLuint program) {
+    GLint current = 0;
+    glGetIntegerv(GL_CURRENT_PROGRAM, &current);
+    return static_cast<GLuint>(current) == program;
+}
+
+/// Finds a value that is to be set.
+GLint Locate(GLuint program, const char* name) {
+    ZORVAN_ASSERT(IsInUse(program)); // the driver writes the value into the program in use, whichever that is
+    return glGetUniformLocation(program, name);
 }
 
 GLuint Compile(GLenum kind, const char* form, const char* text) {
@@ -47,16 +61,12 @@ Shader::Shader(const char* corners, const char* pixels, const char* form) : prog
 }
 
 void Shader::Use() const { glUseProgram(program); }
-void Shader::Set(const char* name, int value) const { glUniform1i(glGetUniformLocation(program, name), value); }
-void Shader::Set(const char* name, float value) const { glUniform1f(glGetUniformLocation(program, name), value); }
-void Shader::Set(const char* name, Vec2 value) const {
-    glUniform2f(glGetUniformLocation(program, name), value.x, value.y);
-}
-void Shader::Set(const char* name, Vec3 value) const {
-    glUniform3f(glGetUniformLocation(program, name), value.x, value.y, value.z);
-}
+void Shader::Set(const char* name, int value) const { glUniform1i(Locate(program, name), value); }
+void Shader::Set(const char* name, float value) const { glUniform1f(Locate(program, name), value); }
+void Shader::Set(const char* name, Vec2 value) const { glUniform2f(Locate(program, name), value.x, value.y); }
+void Shader::Set(const char* name, Vec3 value) const { glUniform3f(Locate(program, name), value.x, value.y, value.z); }
 void Shader::Set(const char* name, const Mat4& value) const {
-    glUniformMatrix4fv(glGetUniformLocation(program, name), 1, GL_FALSE, &value[0][0]);
+    glUniformMatrix4fv(Locate(program, name), 1, GL_FALSE, &value[0][0]);
 }
 void Shader::SetBlock(const char* name, unsigned place) const {
     glUniformBlockBinding(program, glGetUniformBlockIndex(program, name), place);

@@ -24,8 +24,8 @@ struct FArenaSlideEffectData {
     static void Describe(RecordBuilder<FArenaSlideEffectData>& record);
 };
 
-/// Slides the next room in from the side of its gate, and the old room out. The camera does not follow the hero until
-/// the next arena begins.
+/// Slides the next room in from the side of its gate, and the old room out, while the screen goes dark for a moment.
+/// The camera does not follow the hero until the next arena begins.
 class ArenaSlideEffectLeaf : public SpellLeaf {
     ZORVAN_CLASS(ArenaSlideEffectLeaf, SpellLeaf)
 public:

@@ -96,6 +96,8 @@ public:
 
     /// Lets the hero fly in, and then calls the action.
     void HeroFlyIn(FProbe* probe, Callback<> action = {});
+    /// Removes the bullets in the room, as the hero leaves. What stands there stays until the room is out of sight.
+    void ClearBullets(FProbe* probe);
     void ShowRoom();
     void HideRoom() { SetRoomVisible(false); }
     void SetRoomVisible(bool value);
@@ -138,6 +140,8 @@ private:
 
     void AssignStartEffect();
     void ClearRoom(FProbe* probe);
+    /// Removes the objects in the room for which the test returns true.
+    template<class Test> void RuinChildren(const Test& isDue, FProbe* probe);
 };
 
 } // namespace Zorvan::Game

@@ -1,5 +1,7 @@
 #include "game/dungeon/arenas/LootArena.h"
 
+#include <algorithm>
+
 #include "engine/core/Log.h"
 #include "framework/basics/RandRange.h"
 #include "framework/timers/ComponentExtension.h"
@@ -26,6 +28,19 @@
 #include "game/shell/DungeonGameState.h"
 
 namespace Zorvan::Game {
+
+namespace {
+
+/// Tells whether an arena before this one in the list is of its kind and has its prize.
+bool IsOfferedTwice(const DungeonArenaLeaf& arena, const std::vector<DungeonArenaLeaf*>& arenas) {
+    const auto own = std::ranges::find(arenas, &arena);
+    return std::any_of(arenas.begin(), own, [&](const DungeonArenaLeaf* other) {
+        return other && other->GetMisc() == arena.GetMisc() &&
+               other->GetRewardAffixSource() == arena.GetRewardAffixSource();
+    });
+}
+
+} // namespace
 
 void LootArenaLeaf::Clear(FProbe* probe) {
     clusterIterator = nullptr;
@@ -201,13 +216,18 @@ LobbyArenaLeaf* LootArenaLeaf::GenerateNextStage(FProbe* probe, const std::vecto
 }
 
 void LootArenaLeaf::GenerateNextAffixes(FProbe* probe) {
+    constexpr int MostDraws = 20;
     const int hardIndex = RandInt::GetRand(0, 2);
     int eliteCount = 0;
     for (DungeonArenaLeaf* arena : nextArenaList) {
         auto* combat = Cast<CombatArenaLeaf>(arena);
         if (!combat) continue;
         const bool isElite = Cast<EliteCombatArenaMiscAsset>(combat->GetMisc()) != nullptr;
-        combat->GenerateAffixSources(isElite && eliteCount > 0, eliteCount == hardIndex);
+        // Two fights of a kind are only a choice if their prizes differ, which a short list may not allow.
+        for (int draw = 0; draw < MostDraws; ++draw) {
+            combat->GenerateAffixSources(isElite && eliteCount > 0, eliteCount == hardIndex);
+            if (!IsOfferedTwice(*combat, nextArenaList)) break;
+        }
         if (isElite) ++eliteCount;
     }
     RecordNextArenas(probe);

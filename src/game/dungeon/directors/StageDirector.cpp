@@ -114,6 +114,7 @@ void StageDirectorLeaf::MoveNext(FProbe* probe) {
         else
             MoveStart();
     });
+    GetCurrentArena()->ClearBullets(probe);
 }
 
 void StageDirectorLeaf::MoveStart() {

@@ -121,6 +121,7 @@ bool DungeonStageLeaf::Teleport(DungeonArenaLeaf* arena, FProbe* probe) {
     if (!arena || !CanTeleport()) return false;
     destArenaPointer = arena;
     HeroBranch::Get()->GetTeleport()->FlyOut(probe, {this, &DungeonStageLeaf::StartSlide});
+    currentArenaPointer->ClearBullets(probe);
     return true;
 }
 

@@ -6,6 +6,7 @@
 #include "game/cultivation/CultivateItemDirector.h"
 #include "game/cultivation/CultivateItemInventory.h"
 #include "game/items/cards/PickCostType.h"
+#include "game/items/descriptions/CultivateItemDescriptor.h"
 #include "game/items/descriptions/ItemWidgetStream.h"
 #include "game/items/equipment/Armor.h"
 #include "game/items/equipment/CultivateCraft.h"
@@ -13,6 +14,7 @@
 #include "game/items/equipment/Suite.h"
 #include "game/items/equipment/Weapon.h"
 #include "game/items/equipment/WeaponCareer.h"
+#include "game/player/HeroInventory.h"
 #include "game/screens/DungeonHUD.h"
 #include "game/screens/battle/DropItemWindow.h"
 
@@ -69,6 +71,7 @@ void PremiumConsumeLeaf::DropPremium(FProbe* probe) {
         else
             continue;
         describeList.push_back(context);
+        HeroInventoryLeaf::Get()->relicList.push_back(context->descriptor);
     }
 }
 

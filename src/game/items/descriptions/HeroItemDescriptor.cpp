@@ -180,7 +180,7 @@ void HeroItemDescriptorLeaf::FillModifiers(HeroItemWidgetStream* stream, FProbe*
             HeroItemWidgetStream* lines = board->GetDescribeSerializer();
             lines->Clear(probe);
             item->Describe(lines, probe);
-            stream->AddArticle(lines->GetArticle().text, lines->GetArticle().quality);
+            stream->AddArticleOf(*lines);
         }
         if (const auto* advance = Cast<AdvanceModifierLeaf>(modifier)) stream->affixCount += advance->rankIndex + 1;
     }

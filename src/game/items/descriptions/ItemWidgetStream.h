@@ -85,6 +85,11 @@ public:
     void AddArticle(std::string text, ItemQuality quality = ItemQuality::Normal) {
         articleList.push_back({std::move(text), quality});
     }
+    /// Adds the main line of another description, with the keywords that the screen then has to explain.
+    void AddArticleOf(const HeroItemWidgetStream& other) {
+        articleList.push_back(other.articleText);
+        keywordList.insert(other.keywordList.begin(), other.keywordList.end());
+    }
     // The article is the main line of the description, and the articles are the lines below it.
     const PropertyText& GetArticle() const { return articleText; }
     const std::vector<PropertyText>& GetArticles() const { return articleList; }

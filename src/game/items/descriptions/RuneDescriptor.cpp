@@ -139,7 +139,7 @@ void ElementalRuneDescriptorLeaf::DescribePiece(HeroItemWidgetStream* stream, Ca
     pieceSourceDescriptorLeaf->SetSkill(pieceSource->GetRune());
     pieceSourceDescriptorLeaf->SetDescription(pieceSource->GetDescription());
     pieceSourceDescriptorLeaf->Describe(pieceDescribeSerializer, probe);
-    stream->AddArticle(pieceDescribeSerializer->GetArticle().text, pieceDescribeSerializer->GetArticle().quality);
+    stream->AddArticleOf(*pieceDescribeSerializer);
 }
 
 } // namespace Zorvan::Game

@@ -14,7 +14,9 @@
 #include "game/cultivation/DungeonLevelState.h"
 #include "game/dungeon/directors/StageDirector.h"
 #include "game/dungeon/stages/DungeonStage.h"
+#include "game/dungeon/stages/StageSource.h"
 #include "game/items/ItemChunk.h"
+#include "game/items/descriptions/CultivateItemDescriptor.h"
 #include "game/items/descriptions/DescribeContext.h"
 #include "game/items/descriptions/ItemColorDefinition.h"
 #include "game/items/descriptions/ItemWidgetStream.h"
@@ -72,9 +74,12 @@ void MissionClearItemBagPanel::FillItems(const std::vector<CommonItemChunk*>& it
     Widgets::DestroyChildren(bagLayout);
     for (CommonItemChunk* item : items) {
         item->Describe(probe);
-        Widgets::AddEntry(blankSource, bagLayout)
-            .SetItem(Cast<HeroItemWidgetStream>(item->GetDescribeSerializer(probe)));
+        AddItem(Cast<HeroItemWidgetStream>(item->GetDescribeSerializer(probe)));
     }
+}
+
+void MissionClearItemBagPanel::AddItem(HeroItemWidgetStream* item) {
+    Widgets::AddEntry(blankSource, bagLayout).SetItem(item);
 }
 
 void DungeonMissionClearWindow::Construct() {
@@ -88,12 +93,39 @@ void DungeonMissionClearWindow::Open(bool succeed) {
     const HeroInventoryWindow* inventory = DungeonHUDLeaf::Get()->GetCanvas()->_inventoryWindow;
     FProbe* probe = inventory ? inventory->GetDescribeContext() : nullptr;
     equipBagPanel->FillItems(GetEquipItems(), probe);
-    wandBagPanel->FillItems(GetWandItems(), probe);
-    titleLabel->SetText((succeed ? succeedTitleText : failedTitleText).GetText());
+    ShowRelics();
+    // The runes that strengthen the hero are carved into an item that lies in no bag.
+    std::vector<CommonItemChunk*> wands = GetWandItems();
+    wands.push_back(HeroInventoryLeaf::Get()->GetMainItem(EHeroItemGroupType::Plant));
+    std::erase(wands, nullptr);
+    wandBagPanel->FillItems(wands, probe);
+    const DungeonStageLeaf* stage = StageDirectorLeaf::Get()->GetCurrentStage();
+    const CultureText& title = succeed ? succeedTitleText : failedTitleText;
+    titleLabel->SetText(stage ? title.Fill(stage->stageDataPointer->description.title.GetText(), stage->GetArenaTitle())
+                              : title.GetText());
     Widgets::PlaySound(succeed ? _succeedSound : _failedSound);
     Widgets::SetShown(_succeedEffect, succeed);
-    const DungeonStageLeaf* stage = StageDirectorLeaf::Get()->GetCurrentStage();
     if (succeed && stage && stage->IsFinalStage()) SaveBestDungeon();
+}
+
+void DungeonMissionClearWindow::ShowRelics() {
+    std::vector<HeroItemWidgetStream*> gifts;
+    auto* relic = NewOwned<CultivateItemWidgetStream>(this);
+    for (CultivateItemDescriptorBase* descriptor : HeroInventoryLeaf::Get()->relicList) {
+        if (!descriptor) continue;
+        descriptor->Describe(relic);
+        const auto isSame = [&](const HeroItemWidgetStream* gift) { return gift->GetTitle() == relic->GetTitle(); };
+        auto gift = relic->IsCraft() ? std::ranges::find_if(gifts, isSame) : gifts.end();
+        if (gift == gifts.end()) {
+            gift = gifts.insert(gifts.end(), NewOwned<HeroItemWidgetStream>(this));
+            (*gift)->SetIcon(relic->GetIcon());
+            (*gift)->SetTitle(relic->GetTitle());
+            (*gift)->SetQuality(relic->GetQuality());
+            (*gift)->largeIconFlag = relic->largeIconFlag;
+        }
+        if (relic->IsCraft()) (*gift)->affixCount += relic->mainValue;
+    }
+    for (HeroItemWidgetStream* gift : gifts) equipBagPanel->AddItem(gift);
 }
 
 std::vector<CommonItemChunk*> DungeonMissionClearWindow::GetEquipItems() const {

@@ -34,13 +34,16 @@ class MissionClearItemBagPanel : public Widget {
     ZORVAN_CLASS(MissionClearItemBagPanel, Widget)
 public:
     void FillItems(const std::vector<CommonItemChunk*>& items, FProbe* probe);
+    /// Adds a slot behind the others.
+    void AddItem(HeroItemWidgetStream* item);
 
 private:
     Ptr<Node> bagLayout;
     Ptr<MissionClearItemBlank> blankSource;
 };
 
-/// Ends a run, whether it was won or lost. It shows what the hero carried, and its only button leads home.
+/// Ends a run, whether it was won or lost. It shows how far the hero came, what the hero carried and what was won for
+/// good. Its only button leads home.
 class DungeonMissionClearWindow : public AnimateWindow {
     ZORVAN_CLASS(DungeonMissionClearWindow, AnimateWindow)
 public:
@@ -59,13 +62,15 @@ public:
 
 private:
     Ptr<MissionClearItemBagPanel> equipBagPanel, wandBagPanel;
-    CultureText succeedTitleText, failedTitleText;
+    CultureText succeedTitleText, failedTitleText; ///< {0} is the name of the stage, and {1} the number of the room.
     Ptr<AudioClip> _succeedSound, _failedSound;
     Ptr<Node> _succeedEffect; ///< Shown after a victory.
     Ptr<AnyLabel> titleLabel;
     Ptr<Button> exitButton;
     bool missionSucceed = false;
 
+    /// Shows what relics have given in this run, and each kind of material only once.
+    void ShowRelics();
     void FadeOut();
 };
 

@@ -145,8 +145,10 @@ void HeroInventoryPanel::RefreshInventory() {
     _equipView->SetItemChunks(inventory->equipBagLeaf->itemList);
     const HeroCultivationLeaf* cultivation = HeroCultivationLeaf::Get(hero);
     _weaponSlot->SetItemChunk(cultivation ? cultivation->equipInventoryLeaf->weaponItemChunk.Get() : nullptr);
-    // The hero's summary lists the lines of the plant.
-    if (CommonItemChunk* plant = inventory->GetMainItem(Plant)) plant->Describe();
+    // The hero's summary lists the lines of the plant, but has no place to explain their keywords.
+    const Ref<FHeroItemDescribeProbeContext> plain = MakeRef<FHeroItemDescribeProbeContext>();
+    plain->showUnderline = false;
+    if (CommonItemChunk* plant = inventory->GetMainItem(Plant)) plant->Describe(plain);
     _roleSlot->SetPawnChunk(hero->GetHeroPawn());
     itemDescriptionPanel->SetSerializer(_roleSlot->GetSerializer());
 }

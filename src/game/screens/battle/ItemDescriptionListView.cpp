@@ -2,12 +2,10 @@
 
 #include "engine/core/Describe.h"
 #include "framework/texts/ItemKeywordTable.h"
-#include "framework/texts/TextReport.h"
 #include "game/items/descriptions/ItemColorDefinition.h"
 #include "game/items/descriptions/ItemWidgetStream.h"
 #include "game/screens/ItemDescriptionText.h"
 #include "game/shell/GameSystem.h"
-#include "tree/base/Describable.h"
 
 namespace Zorvan::Game {
 
@@ -30,8 +28,7 @@ void ItemDescriptionListView::RefreshRoot() {
 }
 
 void ItemDescriptionListView::AddLine(const PropertyText& line, bool isMain) {
-    if (line.text.find(IPropertyDescribable::NoProperty) != std::string::npos)
-        Runtime::ReportText(line.text, "expected placeholders for values that the item has");
+    CheckLine(line.text, itemSerializer ? itemSerializer->GetTitle() : ""); // the earlier game's lists have none
     AddQualityLine(isMain ? _descriptionSource : _extraDescriptionSource, _descriptionList, line,
                    *_textColorDefinition);
 }

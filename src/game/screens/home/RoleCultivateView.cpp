@@ -64,90 +64,103 @@ void RoleCultivateView::Init(RoleView* view) {
     expOriginCostTextFont = _shortExpCostText->GetFont();
 }
 
-DivineStateLeaf& RoleCultivateView::GetState() const {
-    return *roleView->_cultivateWindow->GetSelectedCultivation().divineStateLeaf;
-}
-
-std::optional<CultivationStanding> RoleCultivateView::GetStanding() const {
-    return CultivationStanding::Of(GetState());
+CultivationLadder* RoleCultivateView::GetLadder() const {
+    return roleView->_cultivateWindow->GetSelectedCultivation().divineStateLeaf;
 }
 
 std::int64_t RoleCultivateView::GetExp() const { return CultivateItemInventoryLeaf::Get()->craftBagLeaf->GetExp(); }
-
-void RoleCultivateView::Take(CultivationStep step) { CultivationStanding::Take(GetState(), step); }
 
 void RoleCultivateView::RefreshStatePanel() { RoleStatePanel::RefreshAtHome(); }
 
 void RoleCultivateView::RefreshRoot() {
     _expText->SetText(std::to_string(GetExp()));
-    const std::optional<CultivationStanding> standing = GetStanding();
-    if (!standing) return;
-    RefreshDivine(*standing);
-    RefreshButtons(*standing);
-    RefreshBar(*standing);
+    const CultivationLadder* ladder = GetLadder();
+    if (!ladder) return;
+    RefreshDivine(*ladder);
+    RefreshButtons(*ladder);
+    RefreshBar(*ladder);
     RefreshStatePanel();
 }
 
-void RoleCultivateView::RefreshDivine(const CultivationStanding& standing) {
-    const bool isFull = standing.isMainLevelFull, canBreakThrough = !isFull && standing.canMainLevelUp;
-    _levelName->SetText(standing.levelName);
-    _divineValue->SetText(std::to_string(standing.divine.value));
-    _subDivineRequire->SetText(std::to_string(standing.divine.max));
+void RoleCultivateView::RefreshDivine(const CultivationLadder& ladder) {
+    const bool isFull = ladder.IsMainLevelFull(), canBreakThrough = !isFull && ladder.CanMainLevelUp();
+    const PercentInt divine = ladder.GetDivinePercent();
+    _levelName->SetText(ladder.GetLevelName());
+    _divineValue->SetText(std::to_string(divine.value));
+    _subDivineRequire->SetText(std::to_string(divine.max));
     Widgets::SetShown(_mainLevelFull, isFull);
     Widgets::SetShown(_mainDivineValid, canBreakThrough);
     ShowWithParent(*_divineValue, !isFull);
     ShowWithParent(*_subDivineRequire, !isFull && !canBreakThrough);
 }
 
-void RoleCultivateView::RefreshButtons(const CultivationStanding& standing) {
-    const bool canRise = standing.canMainLevelUp || standing.canSubLevelUp;
-    _cultivateButtonLayout->SetActive(!standing.isMainLevelFull && !canRise);
-    _upButtonLayout->SetActive(!standing.isMainLevelFull && canRise);
-    ShowWithParent(*_mainLevelUpButton, standing.canMainLevelUp);
-    ShowWithParent(*_subLevelUpButton, !standing.canMainLevelUp);
+void RoleCultivateView::RefreshButtons(const CultivationLadder& ladder) {
+    const bool canRise = ladder.CanMainLevelUp() || ladder.CanSubLevelUp();
+    _cultivateButtonLayout->SetActive(!ladder.IsMainLevelFull() && !canRise);
+    _upButtonLayout->SetActive(!ladder.IsMainLevelFull() && canRise);
+    ShowWithParent(*_mainLevelUpButton, ladder.CanMainLevelUp());
+    ShowWithParent(*_subLevelUpButton, !ladder.CanMainLevelUp());
 
-    auto showCost = [&](AnyLabel& label, CultivationStep step) {
-        label.SetText(std::to_string(standing.GetCost(step)));
-        label.SetFont(GetExp() < standing.GetCost(step) ? _expCostTextInvalidFont : expOriginCostTextFont);
+    auto showCost = [&](AnyLabel& label, int cost) {
+        label.SetText(std::to_string(cost));
+        label.SetFont(GetExp() < cost ? _expCostTextInvalidFont : expOriginCostTextFont);
     };
-    showCost(*_shortExpCostText, CultivationStep::Short);
-    showCost(*_longExpCostText, CultivationStep::Long);
-    showCost(*_mainLevelUpExpCostText, CultivationStep::MainLevelUp);
-    showCost(*_subLevelUpExpCostText, CultivationStep::SubLevelUp);
+    showCost(*_shortExpCostText, ladder.shortDivineCost);
+    showCost(*_longExpCostText, ladder.longDivineCost);
+    showCost(*_mainLevelUpExpCostText, ladder.mainLevelUpCost);
+    showCost(*_subLevelUpExpCostText, ladder.subLevelUpCost);
 }
 
-void RoleCultivateView::RefreshBar(const CultivationStanding& standing) {
-    const int steps = std::max(standing.subLevelCount - 1, 1);
-    const float reached = static_cast<float>(standing.subLevel) + std::min(standing.divine.GetCent(), 1.0f);
+void RoleCultivateView::RefreshBar(const CultivationLadder& ladder) {
+    const int steps = std::max(ladder.GetLevelData()->GetSubLevelMax() - 1, 1);
+    const float reached =
+        static_cast<float>(ladder.GetSubLevel()) + std::min(ladder.GetDivinePercent().GetCent(), 1.0f);
     _subLevelBar->SetValue(reached / static_cast<float>(steps));
     int level = 0;
-    for (const auto& node : _subLevelNodes) node->SetActive(level++ <= standing.subLevel);
+    for (const auto& node : _subLevelNodes) node->SetActive(level++ <= ladder.GetSubLevel());
 }
 
-void RoleCultivateView::Try(CultivationStep step) {
-    const std::optional<CultivationStanding> standing = GetStanding();
-    if (!standing) return;
-    if (GetExp() < standing->GetCost(step)) {
+void RoleCultivateView::ShortCultivate() {
+    CultivationLadder* ladder = GetLadder();
+    if (!ladder || !CanPay(ladder->shortDivineCost)) return;
+    ladder->ShortCultivate();
+    RefreshRoot();
+}
+
+void RoleCultivateView::LongCultivate() {
+    CultivationLadder* ladder = GetLadder();
+    if (!ladder || !CanPay(ladder->longDivineCost)) return;
+    ladder->LongCultivate();
+    RefreshRoot();
+}
+
+void RoleCultivateView::SubLevelUp() {
+    CultivationLadder* ladder = GetLadder();
+    if (ladder && CanPay(ladder->subLevelUpCost)) Rise(*ladder, &CultivationLadder::SubLevelUp);
+}
+
+void RoleCultivateView::MainLevelUp() {
+    CultivationLadder* ladder = GetLadder();
+    if (ladder && CanPay(ladder->mainLevelUpCost)) Rise(*ladder, &CultivationLadder::MainLevelUp);
+}
+
+bool RoleCultivateView::CanPay(int cost) {
+    if (GetExp() < cost) {
         _invalidExpAnnotation.Pop();
-        return;
+        return false;
     }
     Widgets::PlayClick();
-    if (step == CultivationStep::Short || step == CultivationStep::Long) {
-        Take(step);
-        RefreshRoot();
-    } else {
-        Rise(step);
-        PlayUpgradeEffect();
-    }
+    return true;
 }
 
-void RoleCultivateView::Rise(CultivationStep step) {
+void RoleCultivateView::Rise(CultivationLadder& ladder, void (CultivationLadder::*step)()) {
     const auto before = ReadAttributes(*roleView->GetStateView());
-    Take(step);
+    (ladder.*step)();
     const auto after = ReadAttributes(*roleView->GetStateView());
     gains.clear();
     for (std::size_t i = 0; i < std::min(before.size(), after.size()); ++i)
         if (before[i] != after[i]) gains += Concat("\n", after[i].first, " ", before[i].second, " → ", after[i].second);
+    PlayUpgradeEffect();
 }
 
 void RoleCultivateView::PlayUpgradeEffect() {

@@ -1,13 +1,11 @@
 #pragma once
 
 #include <cstdint>
-#include <optional>
 #include <string>
 #include <vector>
 
 #include "framework/widgets/Widget.h"
 #include "game/screens/Annotation.h"
-#include "game/screens/home/CultivationStanding.h"
 
 namespace Zorvan {
 class AnyLabel;
@@ -19,7 +17,7 @@ class Slider;
 namespace Zorvan::Game {
 
 class AnimationEffect;
-class DivineStateLeaf;
+class CultivationLadder;
 class RoleView;
 
 /// Marks a level on a bar, and is lit once the hero has reached that.
@@ -45,19 +43,17 @@ public:
 
     // The four buttons call these. Each takes a step, or shows a toast if the experience does not suffice.
 
-    void ShortCultivate() { Try(CultivationStep::Short); }
-    void LongCultivate() { Try(CultivationStep::Long); }
-    void SubLevelUp() { Try(CultivationStep::SubLevelUp); }
-    void MainLevelUp() { Try(CultivationStep::MainLevelUp); }
+    void ShortCultivate();
+    void LongCultivate();
+    void SubLevelUp();
+    void MainLevelUp();
 
 protected:
     Ptr<RoleView> roleView;
 
-    /// Returns nothing while no hero is selected.
-    virtual std::optional<CultivationStanding> GetStanding() const;
+    /// Returns the levels of the selected hero, or null while none is selected.
+    virtual CultivationLadder* GetLadder() const;
     virtual std::int64_t GetExp() const;
-    /// Takes a step whose price the experience covers.
-    virtual void Take(CultivationStep step);
     /// Redraws the hero's state in the home window.
     virtual void RefreshStatePanel();
 
@@ -79,13 +75,13 @@ private:
     /// Lines such as "Strength 10 → 17", which appear below the new level's name when the effect ends.
     std::string gains;
 
-    DivineStateLeaf& GetState() const;
-    void RefreshDivine(const CultivationStanding& standing);
-    void RefreshButtons(const CultivationStanding& standing);
-    void RefreshBar(const CultivationStanding& standing);
-    void Try(CultivationStep step);
-    /// Takes a step that raises a level, and notes what it changes.
-    void Rise(CultivationStep step);
+    void RefreshDivine(const CultivationLadder& ladder);
+    void RefreshButtons(const CultivationLadder& ladder);
+    void RefreshBar(const CultivationLadder& ladder);
+    /// Returns whether the experience covers a cost. If not, shows a toast.
+    bool CanPay(int cost);
+    /// Takes a step that raises a level, and keeps what it changes for the end of the effect.
+    void Rise(CultivationLadder& ladder, void (CultivationLadder::*step)());
     void PlayUpgradeEffect();
     void EndUpgradeEffect();
 };

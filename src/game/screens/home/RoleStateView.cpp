@@ -31,16 +31,16 @@ void RoleStatePanel::RefreshRoot() {
     const HeroPawnChunk* heroClass = CultivateStateLeaf::Get()->GetActiveHeroClass();
     if (!heroClass) return; // while the player is being loaded
     ShowHero(heroClass->_heroSource->GetDescription()->_stateHeadPicture,
-             CultivationStanding::Of(*Ptr(HeroCultivationLeaf::Get())->divineStateLeaf));
+             *Ptr(HeroCultivationLeaf::Get())->divineStateLeaf);
     const CultivateCraftBagLeaf& bag = *CultivateItemInventoryLeaf::Get()->craftBagLeaf;
     ShowCurrencies(bag.GetExp(), bag.GetWisdomPercent(), bag.GetFate());
 }
 
-void RoleStatePanel::ShowHero(Sprite* picture, const CultivationStanding& standing) {
+void RoleStatePanel::ShowHero(Sprite* picture, const CultivationLadder& ladder) {
     _rolePicture->SetSprite(picture);
-    _levelName->SetText(standing.levelName);
-    _divineBar->SetValue(standing.divine.GetCent());
-    _divinePercent->SetText(standing.divinePercent);
+    _levelName->SetText(ladder.GetLevelName());
+    _divineBar->SetValue(ladder.GetDivinePercent().GetCent());
+    _divinePercent->SetText(ladder.GetDivinePercentString());
 }
 
 void RoleStatePanel::ShowCurrencies(std::int64_t exp, const PercentInt& wisdom, std::int64_t fate) {
@@ -71,18 +71,16 @@ void RoleStateView::ShowName(const std::string& name, bool isPlayed) {
     _selectedIcon->SetActive(isPlayed);
 }
 
-void RoleStateView::UpdateStateRoot() {
-    ShowProgress(CultivationStanding::Of(*_cultivateWindow->GetSelectedCultivation().divineStateLeaf));
-}
+void RoleStateView::UpdateStateRoot() { ShowProgress(*_cultivateWindow->GetSelectedCultivation().divineStateLeaf); }
 
-void RoleStateView::ShowProgress(const CultivationStanding& standing) {
-    const PercentInt& divine = standing.divine;
-    _levelName->SetText(standing.levelName);
+void RoleStateView::ShowProgress(const CultivationLadder& ladder) {
+    const PercentInt divine = ladder.GetDivinePercent();
+    _levelName->SetText(ladder.GetLevelName());
     _divineBar->SetValue(divine);
-    _divineBar->GetNode().GetParent()->SetActive(!standing.isMainLevelFull);
-    if (standing.isMainLevelFull) return;
-    _divineValue->SetText(standing.canMainLevelUp ? std::to_string(divine.value) : divine.ToFractionText());
-    _divinePercent->SetText(standing.divinePercent);
+    _divineBar->GetNode().GetParent()->SetActive(!ladder.IsMainLevelFull());
+    if (ladder.IsMainLevelFull()) return;
+    _divineValue->SetText(ladder.CanMainLevelUp() ? std::to_string(divine.value) : divine.ToFractionText());
+    _divinePercent->SetText(ladder.GetDivinePercentString());
 }
 
 } // namespace Zorvan::Game

@@ -3,7 +3,6 @@
 #include <cstdint>
 
 #include "framework/widgets/Widget.h"
-#include "game/screens/home/CultivationStanding.h"
 
 namespace Zorvan {
 class AnyLabel;
@@ -14,6 +13,7 @@ class Sprite;
 
 namespace Zorvan::Game {
 
+class CultivationLadder;
 class PercentBar;
 class RoleCultivateWindow;
 class RolePropertyView;
@@ -33,7 +33,7 @@ protected:
     Ptr<AnyLabel> _levelName, _divinePercent, _expText, _wisdomText, _fateText;
     Ptr<Slider> _divineBar;
 
-    void ShowHero(Sprite* picture, const CultivationStanding& standing);
+    void ShowHero(Sprite* picture, const CultivationLadder& ladder);
     void ShowCurrencies(std::int64_t exp, const Runtime::PercentInt& wisdom, std::int64_t fate);
 };
 
@@ -56,7 +56,7 @@ protected:
     Ptr<RoleCultivateWindow> _cultivateWindow;
 
     void ShowName(const std::string& name, bool isPlayed);
-    void ShowProgress(const CultivationStanding& standing);
+    void ShowProgress(const CultivationLadder& ladder);
 };
 
 } // namespace Zorvan::Game

@@ -7,6 +7,7 @@
 #include "game/items/descriptions/ItemWidgetStream.h"
 #include "game/items/descriptions/PropertyText.h"
 #include "game/items/descriptions/WareQualityDefinition.h"
+#include "game/screens/ItemDescriptionText.h"
 #include "game/screens/Screens.h"
 #include "game/screens/wares/DescriptionText.h"
 #include "game/screens/wares/WareDescriptionSlot.h"
@@ -70,6 +71,7 @@ void WareDescriptionView::ShowSuiteTitle(Sprite* icon, const std::string& title)
 void WareDescriptionView::ShowSuiteLines(const std::vector<SuitePropertyText>& lines) {
     if (!OpenSection(_suiteTitleLayout, _suitePropertyView, !lines.empty())) return;
     for (const SuitePropertyText& line : lines) {
+        CheckLine(line.text, _suiteDescriptionHeader ? _suiteDescriptionHeader->GetText() : "");
         SuiteDescriptionText& entry = Widgets::AddEntry(_suiteDescriptionSource, _suitePropertyView);
         const Color color = _qualityTextColorDefinition->GetColor(line.quality);
         entry.GetSuiteNumberText()->Fill(line.count);

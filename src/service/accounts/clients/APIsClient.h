@@ -8,7 +8,8 @@
 
 namespace Quorlimend::Services::Accounts {
 
-/// The two account clients. They send through the core's HTTP client, and so carry its headers and its token.
+/// Holds the two HTTP clients of the account service, UserAuth and UserProfile. Both send their requests through Core,
+/// which adds the player's token.
 struct APIsClient {
     std::shared_ptr<Services::Core::QuorlimendServiceCore> Core;
     UserAuthService::UserAuthClient UserAuth;

@@ -6,7 +6,8 @@
 
 namespace Quorlimend::Services::UserAuthService {
 
-/// The base of the two account clients. They write 64-bit integers as texts and log the status of every answer.
+/// The base class of UserAuthClient and UserProfileClient. Writes 64-bit integers as text in JSON, and logs the status
+/// of each response.
 class AccountServiceClient : public Core::ServiceClient {
 public:
     using Cancellation = Zorvan::CancellationToken;

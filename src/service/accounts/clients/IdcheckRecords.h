@@ -14,20 +14,20 @@ template<class R> class JsonMembers;
 
 namespace Quorlimend::Idcheck::V1 {
 
-/// Says how the check of an identity stands.
+/// The status of an identity check.
 ZORVAN_NAMED_ENUM(ValidateStatus, UNKNOWN = 0, PASS = 1, REJECT = 2, PENDING = 3, PERMISSIVE = 4);
 
-/// Says whether a session of the player has begun or ended.
+/// Whether a play session has begun or ended. Sent in a NotifyUserSessionRequest.
 ZORVAN_NAMED_ENUM(EventType, UNKNOWN = 0, SessionBegin = 1, SessionEnd = 2);
 
-/// A moment, as the identity-check service writes it. The seconds are Unix seconds.
+/// A time in the format of the identity-check service. Seconds are Unix seconds.
 struct Timestamp {
     std::int64_t Seconds = 0;
     std::int64_t Nacos = 0;
     static void Describe(Zorvan::JsonMembers<Timestamp>& json);
 };
 
-/// Who a player is. Every member must be there when it is read.
+/// A player's identity, as the identity-check service knows it. Reading it from JSON fails if a member is missing.
 struct UserIdentity {
     std::string Name{};
     std::string Gender{};
@@ -39,28 +39,28 @@ struct UserIdentity {
     static void Describe(Zorvan::JsonMembers<UserIdentity>& json);
 };
 
-/// Asks whether a name and the number of an identity card belong together.
+/// A request to check whether a name and an ID card number belong together.
 struct ValidateRequest {
     std::optional<std::string> Idcard{}; ///< The number of the identity card.
     std::optional<std::string> Name{};
-    std::int32_t Waitms = 0; ///< Milliseconds.
+    std::int32_t Waitms = 0; ///< A waiting time in milliseconds. The game never sets it.
     static void Describe(Zorvan::JsonMembers<ValidateRequest>& json);
 };
 
-/// Tells how a check of an identity stands, and whom it has found.
+/// The reply to a ValidateRequest: the result of the check, and the player's identity if the service knows it.
 struct ValidateResponse {
     ValidateStatus Status{};
     std::optional<UserIdentity> User{};
     static void Describe(Zorvan::JsonMembers<ValidateResponse>& json);
 };
 
-/// Tells who the player is, if the service knows.
+/// A reply with the player's identity, if the service knows it.
 struct GetIdentityResponse {
     std::optional<UserIdentity> User{};
     static void Describe(Zorvan::JsonMembers<GetIdentityResponse>& json);
 };
 
-/// Reports that a session of the player has begun or ended.
+/// Tells the identity-check service that the player has begun or ended a play session.
 struct NotifyUserSessionRequest {
     std::optional<std::string> Sessionid{};
     EventType Type{};
@@ -68,14 +68,14 @@ struct NotifyUserSessionRequest {
     static void Describe(Zorvan::JsonMembers<NotifyUserSessionRequest>& json);
 };
 
-/// Reports that a session of the player still goes on.
+/// Tells the identity-check service that the player's session is still going on.
 struct SessionHeartBeatRequest {
     std::optional<std::string> Sessionid{};
     std::optional<std::string> Deviceid{};
     static void Describe(Zorvan::JsonMembers<SessionHeartBeatRequest>& json);
 };
 
-/// Carries the amount in a request about the player's purchases.
+/// Asks the identity-check service how much a player has spent on purchases.
 struct GetPurchasedAmountRequest {
     float Amount = 0;
     static void Describe(Zorvan::JsonMembers<GetPurchasedAmountRequest>& json);

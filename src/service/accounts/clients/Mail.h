@@ -4,7 +4,7 @@
 
 namespace Quorlimend::Services::Accounts {
 
-/// The mail feature, as the service facade hands it out.
+/// Holds the HTTP client of the in-game mail service.
 struct Mail {
     MailService::V1::MailClient Client;
 

@@ -4,7 +4,7 @@
 
 namespace Quorlimend::MailService::V1 {
 
-/// The client of the in-game mail service. It has no endpoints yet; MailRecords.h holds what they would exchange.
+/// HTTP client for the in-game mail service. Has no operations yet, but MailRecords.h has the records for them.
 class MailClient : public Services::Core::ServiceClient {
 public:
     using ServiceClient::ServiceClient;

@@ -16,17 +16,17 @@ template<class R> class JsonMembers;
 
 namespace Quorlimend::MailService::V1 {
 
-/// Says whether an operation worked for all of its mails, for some, or for none.
+/// Whether an operation has succeeded for all of its mails, for some of them, or for none.
 enum class MailErrCode : std::int32_t { Ok = 0, PartialOk = 1, Failed = 2 };
 
-/// One named value of an attachment.
+/// An extra property of an Attachment: its name and its value.
 struct AttachmentProperties {
     std::optional<std::string> Id{};
     std::optional<std::string> Value{};
     static void Describe(Zorvan::JsonMembers<AttachmentProperties>& json);
 };
 
-/// Something that the player can take out of a mail, and how many of it.
+/// An item that the player can take out of a mail, with its quantity.
 struct Attachment {
     std::optional<std::string> Id{};
     std::int64_t Count = 0;
@@ -36,7 +36,7 @@ struct Attachment {
     static void Describe(Zorvan::JsonMembers<Attachment>& json);
 };
 
-/// One mail.
+/// A mail, as the server sends it.
 struct ApiMailBoxResponse {
     Zorvan::Guid MailBoxId{};
     std::optional<std::string> Title{};
@@ -49,26 +49,26 @@ struct ApiMailBoxResponse {
     static void Describe(Zorvan::JsonMembers<ApiMailBoxResponse>& json);
 };
 
-/// One mail and what the player has done with it.
+/// A mail, and whether the player has read it and taken its attachments.
 struct ApiMailResponse {
     std::optional<ApiMailBoxResponse> MailBox{};
     bool IsRead = false;
-    bool IsAccepted = false; ///< The attachments were taken.
+    bool IsAccepted = false; ///< Whether the player has taken the attachments.
     static void Describe(Zorvan::JsonMembers<ApiMailResponse>& json);
 };
 
-/// Asks for the player's mails. It has no parameters.
+/// A request for the player's mails. It has no parameters.
 struct GetMailsRequest {
     static void Describe(Zorvan::JsonMembers<GetMailsRequest>& json);
 };
 
-/// Lists the player's mails.
+/// The reply with the player's mails.
 struct GetMailsResponse {
     std::optional<std::vector<ApiMailResponse>> Mails{};
     static void Describe(Zorvan::JsonMembers<GetMailsResponse>& json);
 };
 
-/// The mails that an operation is meant for.
+/// A request to mark mails as read, to delete them or to take their attachments.
 struct MailsRequest {
     std::optional<std::vector<Zorvan::Guid>> MailBoxIds{};
     static void Describe(Zorvan::JsonMembers<MailsRequest>& json);
@@ -78,7 +78,7 @@ using ReadMailsRequest = MailsRequest;
 using AcceptAttachmentsRequest = MailsRequest;
 using DeleteMailsRequest = MailsRequest;
 
-/// How an operation on several mails went.
+/// The reply to a MailsRequest. FailedMailBoxIds lists the mails for which the operation has failed.
 struct MailsResponse {
     MailErrCode ErrCode{};
     std::optional<std::vector<Zorvan::Guid>> FailedMailBoxIds{};

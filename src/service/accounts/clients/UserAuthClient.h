@@ -4,7 +4,7 @@
 
 namespace Quorlimend::Services::UserAuthService {
 
-/// Calls the endpoints that need no session: login, registration, codes and the reset of a password.
+/// HTTP client for players who are not logged in yet: login, registration, verification codes and forgotten passwords.
 class UserAuthClient : public AccountServiceClient {
 public:
     using AccountServiceClient::AccountServiceClient;
@@ -12,19 +12,21 @@ public:
     Zorvan::Task<LoginReply> LoginAsync(const LoginArgs& body, Cancellation cancellation = {}) const;
     Zorvan::Task<LoginReply> RegisterByPhoneAsync(const RegisterByPhoneArgs& body,
                                                   Cancellation cancellation = {}) const;
-    /// The account exists only once the link in the mail was opened.
+    /// Registers an account. The server sends an email, and the account exists once the player opens the link in this
+    /// email.
     Zorvan::Task<> RegisterByEmailAsync(const RegisterByEmailArgs& body, Cancellation cancellation = {}) const;
     Zorvan::Task<> SendVerificationCodeAsync(const SendVerificationCodeArgs& body,
                                              Cancellation cancellation = {}) const;
     Zorvan::Task<> ValidateVerificationCodeAsync(const VerifyCodeArgs& body, Cancellation cancellation = {}) const;
-    /// The new password holds only once the link in the mail was opened.
+    /// Requests a new password. The server sends an email, and the password changes once the player opens the link in
+    /// this email.
     Zorvan::Task<> ResetPasswordByEmailAsync(const ResetPasswordByEmailArgs& body,
                                              Cancellation cancellation = {}) const;
     Zorvan::Task<> ResetPasswordByPhoneAsync(const ResetPasswordByPhoneArgs& body,
                                              Cancellation cancellation = {}) const;
 
 protected:
-    /// Without a network, fails the request as though the server had refused it with error 10005.
+    /// Throws an ApiException with the error 10005 if there is no network.
     void PrepareRequest(Zorvan::HttpRequest& request) const override;
 };
 

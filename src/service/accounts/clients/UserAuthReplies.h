@@ -10,17 +10,17 @@ namespace Zorvan {
 template<class R> class JsonMembers;
 }
 
-// What the account service answers. A text that is missing or null reads as empty.
+// Replies of the account service. A text that is missing or null in JSON is empty here.
 
 namespace Quorlimend::Services::UserAuthService {
 
 using DuveRed::Config::UniversalSdkType;
 
-/// A login that the service has granted, with the token that proves it.
+/// A login that the server has accepted, with the token that later requests need.
 struct SessionInfoLite {
     std::int64_t Uid = 0;
     std::string Token{};
-    std::int64_t Expire = 0; ///< Unix seconds.
+    std::int64_t Expire = 0; ///< When the token expires, in Unix seconds.
     static void Describe(Zorvan::JsonMembers<SessionInfoLite>& json);
 };
 
@@ -43,24 +43,24 @@ struct AppleProfile {
     static void Describe(Zorvan::JsonMembers<AppleProfile>& json);
 };
 
-/// The player's id and name at a partner's channel.
+/// The player's id and name in a partner's app store.
 struct PartnerChannelProfile {
     std::string OpenId{};
     std::string Username{};
     static void Describe(Zorvan::JsonMembers<PartnerChannelProfile>& json);
 };
 
-/// The player's id at an aggregator of channels.
+/// The player's id at an aggregator, a service that combines several small app stores.
 struct AggregatorProfile {
     std::string AggregatorUid{};
     static void Describe(Zorvan::JsonMembers<AggregatorProfile>& json);
 };
 
-/// An account, with its profiles at other platforms.
+/// A player's account, with the ids that the player has on other platforms.
 struct UserProfile {
     AppleGameCenterProfile AppleGameCenter{};
     std::int64_t Id = 0;
-    std::int64_t CreatedAt = 0; ///< Unix seconds.
+    std::int64_t CreatedAt = 0; ///< When the account was created, in Unix seconds.
     std::string AccountName{};
     std::string Email{};
     std::string Phone{};
@@ -72,16 +72,17 @@ struct UserProfile {
     static void Describe(Zorvan::JsonMembers<UserProfile>& json);
 };
 
-/// The user as the channel knows them, when the login came through one.
+/// The player's user record at an app store. The server sends it only if the player logged in through the app store.
 struct NativeUserInfo {
     UniversalSdkType Type{};
     std::string Id{};
     std::string Name{};
-    std::string Extra{}; ///< Goes to the channel with the confirmation of the login.
+    /// Data from the app store. Passed back to the app store when our server has accepted the login.
+    std::string Extra{};
     static void Describe(Zorvan::JsonMembers<NativeUserInfo>& json);
 };
 
-/// An account's record for this game.
+/// What the server stores about a player of this game. The account itself is a UserProfile.
 struct Player {
     std::int64_t Id = 0;
     std::string Status{};
@@ -89,14 +90,14 @@ struct Player {
     static void Describe(Zorvan::JsonMembers<Player>& json);
 };
 
-/// The host of an older gateway, and a token for it. The game keeps both with the account and uses neither.
+/// The address of an older server, and a token for it. The game stores them with the account, but doesn't use them.
 struct LegacyGateway {
     std::string Host{};
     std::string Token{};
     static void Describe(Zorvan::JsonMembers<LegacyGateway>& json);
 };
 
-/// The reply to a login, a registration by phone, and a request for the profile or for its change.
+/// The reply to a login, to a registration by phone, and to requests that read or change the profile.
 struct LoginReply {
     std::optional<SessionInfoLite> Session{};
     std::optional<UserProfile> User{};
@@ -112,13 +113,13 @@ struct LogoutReply {
     static void Describe(Zorvan::JsonMembers<LogoutReply>& json);
 };
 
-/// The reply to an InspectArgs.
+/// The reply to an InspectArgs request: whether the credential is valid.
 struct InspectResult {
     bool Ok = false;
     static void Describe(Zorvan::JsonMembers<InspectResult>& json);
 };
 
-// The error numbers of a refusal mean something different at each endpoint.
+// Error numbers of refused requests. The same number has a different meaning for each operation.
 
 /// Says why a registration was refused.
 enum class RegisterErrorCode : std::int32_t { UserAlreadyExists = 1, InvalidArgument = 2, UnExpectError = 3 };

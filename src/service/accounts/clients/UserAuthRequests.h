@@ -11,13 +11,14 @@ namespace Zorvan {
 template<class R> class JsonMembers;
 }
 
-// What the account clients send. A member without a value is left out of the request.
+// Requests to the account service. Members without a value are not sent.
 
 namespace Quorlimend::Services::UserAuthService {
 
 using DuveRed::Config::UniversalSdkType;
 
-/// The account service's own numbering of login kinds. Above 16 it differs from UniversalSdkType.
+/// The kinds of login, as numbered by the account service. Don't convert them to UniversalSdkType, where numbers above
+/// 16 stand for other app stores.
 enum class LoginType : std::int32_t {
     Unknown = 0,
     AccountName = 1,
@@ -46,19 +47,20 @@ enum class LoginType : std::int32_t {
     Channel25 = 25,
 };
 
-/// The way on which a verification code is sent.
+/// Whether a verification code is sent by email or to a phone.
 enum class VerificationKind : std::int32_t { Email = 1, Phone = 2 };
 
-/// A login with account and password, or with the credential of a guest or a channel.
+/// A request to log in, either with Account and Password or with a Credential.
 struct LoginArgs {
     UniversalSdkType LoginType{};
     std::optional<std::string> Account{};
     std::optional<std::string> Password{};
-    std::optional<std::string> Credential{}; ///< A JSON text.
+    /// JSON that identifies a guest, or a player who has logged in at an app store.
+    std::optional<std::string> Credential{};
     static void Describe(Zorvan::JsonMembers<LoginArgs>& json);
 };
 
-/// Registers an account for a phone number, with the code that was sent there.
+/// A request to register an account for a phone number. Verification_code is the code that was sent to the phone.
 struct RegisterByPhoneArgs {
     std::optional<std::string> Phone{};
     std::optional<std::string> Password{};
@@ -66,35 +68,35 @@ struct RegisterByPhoneArgs {
     static void Describe(Zorvan::JsonMembers<RegisterByPhoneArgs>& json);
 };
 
-/// Registers an account for an email address.
+/// A request to register an account for an email address.
 struct RegisterByEmailArgs {
     std::optional<std::string> Email{};
     std::optional<std::string> Password{};
     static void Describe(Zorvan::JsonMembers<RegisterByEmailArgs>& json);
 };
 
-/// Has a verification code sent to a phone or an email address.
+/// A request to send a verification code to a phone or an email address.
 struct SendVerificationCodeArgs {
     VerificationKind Type{};
     std::optional<std::string> Account{}; ///< The number or address that receives the code.
     static void Describe(Zorvan::JsonMembers<SendVerificationCodeArgs>& json);
 };
 
-/// Asks whether a code is the one that was sent to an account.
+/// A request to check a verification code. Account is the phone number or email address that the code was sent to.
 struct VerifyCodeArgs {
     std::optional<std::string> Account{};
     std::optional<std::string> Code{};
     static void Describe(Zorvan::JsonMembers<VerifyCodeArgs>& json);
 };
 
-/// Gives a new password to the account with an email address.
+/// A request to set a new password for the account with this email address.
 struct ResetPasswordByEmailArgs {
     std::optional<std::string> Email{};
     std::optional<std::string> Password{};
     static void Describe(Zorvan::JsonMembers<ResetPasswordByEmailArgs>& json);
 };
 
-/// Gives a new password to the account with a phone number, with the code that was sent there.
+/// A request to set a new password for the account with this phone number. Code is the code that was sent to the phone.
 struct ResetPasswordByPhoneArgs {
     std::optional<std::string> Phone{};
     std::optional<std::string> Password{};
@@ -102,13 +104,13 @@ struct ResetPasswordByPhoneArgs {
     static void Describe(Zorvan::JsonMembers<ResetPasswordByPhoneArgs>& json);
 };
 
-/// Asks for the player's profile, and names the kinds of login that this distribution of the game offers.
+/// A request for the player's profile. GrantTypes are the kinds of login that this build of the game offers.
 struct GetUserProfileWhereInput {
     std::optional<std::vector<UniversalSdkType>> GrantTypes{};
     static void Describe(Zorvan::JsonMembers<GetUserProfileWhereInput>& json);
 };
 
-/// The new values of an account.
+/// The new phone number, email address or password of an account.
 struct PasswordAuthUpdateInput {
     std::optional<std::string> Phone{};
     std::optional<std::string> Email{};
@@ -116,7 +118,7 @@ struct PasswordAuthUpdateInput {
     static void Describe(Zorvan::JsonMembers<PasswordAuthUpdateInput>& json);
 };
 
-/// The proof that a change comes from the account's owner.
+/// The password and the verification code with which a player confirms a change of the account.
 struct DoubleCheckOption {
     std::optional<std::string> Password{};
     LoginType VerificationBy{};
@@ -124,22 +126,22 @@ struct DoubleCheckOption {
     static void Describe(Zorvan::JsonMembers<DoubleCheckOption>& json);
 };
 
-/// Changes the phone, email or password of an account.
+/// A request to change the phone number, email address or password of an account.
 struct EditUserProfileArgs {
     std::optional<PasswordAuthUpdateInput> UpdateInput{};
     std::optional<DoubleCheckOption> DoubleCheck{};
     static void Describe(Zorvan::JsonMembers<EditUserProfileArgs>& json);
 };
 
-// The service knows these requests too; no client of the game sends them.
+// More requests that the account service accepts. The game never sends them.
 
-/// Logs in with a token from Apple.
+/// A request to log in with a token from Apple.
 struct AppleLogin {
     std::optional<std::string> IdentityToken{};
     static void Describe(Zorvan::JsonMembers<AppleLogin>& json);
 };
 
-/// Logs in with a token from Google Play.
+/// A request to log in with a token from Google Play.
 struct GooglePlayLoginArgs {
     std::optional<std::string> Token{};
     std::optional<std::string> Uid{};
@@ -147,21 +149,21 @@ struct GooglePlayLoginArgs {
     static void Describe(Zorvan::JsonMembers<GooglePlayLoginArgs>& json);
 };
 
-/// Binds a further kind of login to the account.
+/// A request to let the player also log in to this account through an app store.
 struct BindArgs {
     UniversalSdkType BindType{};
     std::optional<std::string> Credential{};
     static void Describe(Zorvan::JsonMembers<BindArgs>& json);
 };
 
-/// Has the credential for a kind of login checked.
+/// A request to check whether Credential is valid for the kind of login in InspectType.
 struct InspectArgs {
     UniversalSdkType InspectType{};
     std::optional<std::string> Credential{};
     static void Describe(Zorvan::JsonMembers<InspectArgs>& json);
 };
 
-/// Logs in with account and password. Its kind of login is the account service's own number.
+/// A request to log in with account and password. LoginType is a number of the account service, not a UniversalSdkType.
 struct PasswordLogin {
     UserAuthService::LoginType LoginType{};
     std::optional<std::string> Account{};

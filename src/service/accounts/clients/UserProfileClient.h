@@ -4,12 +4,12 @@
 
 namespace Quorlimend::Services::UserAuthService {
 
-/// Calls the endpoints that act on the user whose token the shared HTTP client carries.
+/// HTTP client for operations on the account of the player who is logged in.
 class UserProfileClient : public AccountServiceClient {
 public:
     using AccountServiceClient::AccountServiceClient;
 
-    /// Ends the session on the server.
+    /// Ends the player's login session on the server.
     Zorvan::Task<LogoutReply> LogoutAsync(Cancellation cancellation = {}) const;
     Zorvan::Task<LoginReply> GetUserProfileAsync(const GetUserProfileWhereInput& body,
                                                  Cancellation cancellation = {}) const;

@@ -2,6 +2,7 @@
 
 #include <mutex>
 
+#include "engine/core/Assert.h"
 #include "engine/core/Describe.h"
 #include "engine/core/Log.h"
 #include "engine/net/Network.h"
@@ -43,11 +44,11 @@ namespace Phrases = Sdk::Phrases;
 namespace {
 
 ZORVAN_AT_START(Zorvan::ServiceReset::Add([] {
-    Utils::EventSystem::Broadcast(NewUIEventEnum::CloseLoginView, false); // ends the logins that still wait
+    Utils::EventSystem::Broadcast(NewUIEventEnum::CloseLoginView, false); // cancels a login whose form is still open
     Localize::Localization::GetInstance().Inject(nullptr);
 }));
 
-/// Has the account view kit show what the flows ask for.
+/// Adds the handlers of CommonUiUtil's hooks. They show the loading windows, dialogs and toasts of the account code.
 void BindHooksToKit() {
     using Owner = CommonUiUtil::Owner;
     using Text = const std::string&;
@@ -79,14 +80,14 @@ template<class T> Observable<T> ObserveTask(Zorvan::Task<T> task) {
     return Observable<T>::FromTask([task] { return task; });
 }
 
-/// Shows the loading window from the subscription until the first value, or until the login ends in another way.
+/// Shows the loading window until the login emits its first result, or ends without a result.
 Observable<LoginResult> BehindLoadingWindow(const Observable<LoginResult>& login,
                                             const AccountSdk::LoginOptions& options) {
     if (options.DisableLoadingScreen) return login;
     return Observable<LoginResult>::Create([login](const Observer<LoginResult>& out) {
         const auto owner = AccountSdkController::ShowLoadingTransformParent();
         CommonUiUtil::ShowLoadingWindow(owner, Sdk::LoadingSeconds, "");
-        // All flows share the window, so a second hiding would take it from the step that follows.
+        // All operations share one loading window. Hiding it twice could hide the window of the next operation.
         const auto hideOnce = [owner, isShown = std::make_shared<bool>(true)] {
             if (std::exchange(*isShown, false)) CommonUiUtil::HideLoadingWindow(owner);
         };
@@ -108,14 +109,14 @@ bool IsEmailOrPhone(UniversalSdkType kind) {
     return kind == UniversalSdkType::Email || kind == UniversalSdkType::Phone;
 }
 
-/// Returns the stored session, if it has a token.
+/// Returns the session that is stored on this device, or nothing if there is none or its token is empty.
 std::optional<Session> FindStoredSession(const AccountStateManager& manager) {
     const auto cached = Cache::GetSdkStateCache(manager.Core->Cache);
     if (!cached || !cached->Session || cached->Session->Token.empty()) return std::nullopt;
     return cached->Session;
 }
 
-/// Returns nothing unless the error is an ApiException.
+/// Returns the server's error record if the exception is an ApiException, and otherwise nothing.
 std::optional<Core::ErrorResponse> FindRefusal(const std::exception_ptr& error) {
     try {
         if (error) std::rethrow_exception(error);
@@ -126,7 +127,7 @@ std::optional<Core::ErrorResponse> FindRefusal(const std::exception_ptr& error) 
     return std::nullopt;
 }
 
-/// The text store knows the simplified script simply as Chinese.
+/// Converts the name of a SystemLanguage to the name in the TextStore, where simplified Chinese is called "Chinese".
 std::string ToStoreLanguage(std::string_view name) {
     return name == "ChineseSimplified" ? "Chinese" : std::string(name);
 }
@@ -183,7 +184,7 @@ void AccountSdk::FinishLogin(const LoginResult& result) const {
 Observable<LoginResult> AccountSdk::RenewOrLogin(const LoginOptions& options) {
     const auto renewal = BehindLoadingWindow(Renew(*options.Type), options);
     return renewal.SelectMany([self = shared_from_this(), options](const LoginResult& result) {
-        // A logout or another login has overtaken the renewal, and must not be undone by it.
+        // If the player has logged out, or logged in again, since the renewal began, the renewal must not undo that.
         const bool isOvertaken = HasFailedWith(result, LoginErrorCode::Cancelled);
         if (!isOvertaken) NotifyUnlessUnauthenticated(result);
         if (options.AfterRenew) options.AfterRenew(result.IsOk());
@@ -196,6 +197,7 @@ Observable<LoginResult> AccountSdk::RenewOrLogin(const LoginOptions& options) {
 }
 
 Observable<LoginResult> AccountSdk::LoginByUniversalType(const LoginOptions& options) {
+    ZORVAN_ASSERT(options.Type && options.AutoRenew); // Login has filled them in
     const UniversalSdkType kind = *options.Type;
     if (kind == UniversalSdkType::Unknown) throw std::logic_error("invalid grantType config");
     if (!StateManager->AcceptLoginType(kind))

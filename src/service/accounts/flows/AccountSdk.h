@@ -14,38 +14,39 @@
 
 namespace Quorlimend::Services::Accounts {
 
-/// The accounts as the game sees them: login, renewal, profile and logout. A password login goes through the account
-/// screens, a guest sends the device's id, and every other kind asks its native agent for a credential. Each outcome is
-/// both the result of the call and an event of SdkEvents. Main thread only; the observables deliver there too.
+/// The game's interface to player accounts: login, profile and logout. Depending on the kind of login, players enter a
+/// password, play as guests or log in through an app store. Main thread only.
 class AccountSdk final : public Core::ISwitchLanguage, public std::enable_shared_from_this<AccountSdk> {
 public:
     using LoginErrorCode = Accounts::LoginErrorCode;
 
-    /// Says how to log in.
+    /// The options for a login.
     struct LoginOptions {
-        /// Without one, the distribution's first grant type counts.
+        /// The kind of login. If empty, Login uses the first one in the game's configuration, DistroInfo::GrantTypes.
         std::optional<UniversalSdkType> Type{};
-        /// Whether a stored session is tried first. Without a value, the kind's default counts.
+        /// Whether Login first tries the session that is stored on this device. If empty, Login does so for email,
+        /// phone, Steam and guest accounts.
         std::optional<bool> AutoRenew{};
-        /// Goes to the native agent.
+        /// Text for the login page of an app store. Other kinds of login ignore it.
         std::string Extra{};
-        /// Learns whether a renewal that was tried has succeeded.
+        /// Called after Login has tried the stored session. The argument is true if the player is now logged in.
         std::function<void(bool)> AfterRenew{};
         bool DisableLoadingScreen = false;
-        /// Makes a failed renewal the result, instead of going on to a fresh login.
+        /// If true, Login fails when the stored session can't be renewed. If false, Login then starts a new login.
         bool DisableAutoLoginAfterAutoRenew = false;
     };
 
     enum class GetUserProfileMode { Local = 0, Remote = 1 };
 
-    /// What a native agent answers when its login went well.
+    /// What an app store sends after the player has logged in there.
     struct AgentLoginResponse {
-        /// The credential for the server.
+        /// JSON with which our server checks the login at the app store.
         std::string Json;
     };
     using AgentLoginResult = Core::Result<AgentLoginResponse, DuveRed::Agent::SdkError>;
 
-    /// Lies behind a login result whose code is NativeClientError.
+    /// Describes why a login at an app store has failed. Stored in the LoginResult, whose code is then
+    /// NativeClientError.
     class NativeClientException : public std::runtime_error {
     public:
         std::string ErrorCode, Reason;
@@ -59,26 +60,32 @@ public:
     Zorvan::Ptr<Zorvan::Node> Root;
     std::shared_ptr<AccountStateManager> StateManager;
 
-    /// Starts the accounts. A later call makes another facade over the same login state, and binds nothing twice.
+    /// Starts the account system and returns the interface to it. Further calls return a new AccountSdk that shares the
+    /// login state with the first.
     static std::shared_ptr<AccountSdk> Bootstrap(const AccountSdkConfig& config);
 
-    /// A password login ends with the first login event, even a failed one, while the form stays open for another try;
-    /// listen to SdkEvents::LoginResultAction to hear of all. Throws a std::logic_error when the distribution has no
-    /// usable grant type, or no agent for the kind.
+    /// Logs the player in and emits one result. After a wrong password, the login form stays open, and
+    /// SdkEvents::LoginResultAction reports each further try. Throws a std::logic_error if the game is not configured
+    /// for this kind of login.
     Zorvan::Observable<LoginResult> Login(LoginOptions options);
     static LoginOptions GetDefaultLoginOptionsByLoginType(UniversalSdkType kind);
-    /// Logs in with the stored session. One that began with an address also serves a phone number, and the reverse.
+    /// Logs in with the session that is stored on this device. Fails if the session comes from another kind of login
+    /// than loginType. Email and phone count as the same kind.
     Zorvan::Observable<LoginResult> Renew(UniversalSdkType loginType) const;
-    /// Asks the kind's native agent for a credential. Throws a std::logic_error when there is no such agent.
+    /// Opens the login of an app store. The result holds what our server needs to check that login. Throws a
+    /// std::logic_error if the game has no agent for this app store.
     Zorvan::Observable<AgentLoginResult> AgentLogin(UniversalSdkType kind, const std::string& extra) const;
     bool HasSession() const;
 
-    /// The remote mode fails with a TaskCancelled when a logout or another login comes before its reply.
+    /// Returns the login state. If mode is Remote, first updates the player's profile from the server. The update is
+    /// cancelled if the player logs out, or logs in again, before the server has replied.
     Zorvan::Observable<SdkState> GetUserProfile(GetUserProfileMode mode) const;
-    /// With a warning, the player is asked first. The callback may be empty.
+    /// Logs the player out and then calls onLogout, which may be null. If isNeedWarning is true, asks the player to
+    /// confirm the logout first.
     void Logout(std::function<void()> onLogout, bool isNeedWarning) const;
 
-    /// A language without texts falls back to that of the device, and then to the current one.
+    /// Sets the language of the account texts. If there are no texts in this language, uses the device's language. If
+    /// there are none in the device's language either, keeps the current language.
     void SwitchLanguage(const std::string& name);
     void SwitchLanguage(Zorvan::SystemLanguage language) override;
 
@@ -89,7 +96,7 @@ public:
 private:
     AccountSdk();
 
-    // The options that these get have a kind, and say whether to renew.
+    // LoginOptions that are passed to the functions below must have values for Type and AutoRenew.
 
     Zorvan::Observable<LoginResult> RenewOrLogin(const LoginOptions& options);
     Zorvan::Observable<LoginResult> LoginByUniversalType(const LoginOptions& options);

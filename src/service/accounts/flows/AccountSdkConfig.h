@@ -7,13 +7,14 @@
 
 namespace Quorlimend::Services::Accounts {
 
-/// What the accounts are started with.
+/// The parameters of AccountSdk::Bootstrap.
 struct AccountSdkConfig {
     std::shared_ptr<Services::Core::QuorlimendServiceCore> Core;
     std::shared_ptr<DuveRed::Config::GameConfig> Config;
 };
 
-/// Lets the game change its configuration, or put another in its place, before the accounts start.
+/// Passed to the callback of QuorlimendService::AddAccountsIntegration, which can change or replace Config before the
+/// account system starts.
 class AccountSdkConfigBuilder {
 public:
     using Action = std::function<void(AccountSdkConfigBuilder&)>;
@@ -26,7 +27,7 @@ public:
         action(*this);
         return *this;
     }
-    /// Returns the configuration as the action has left it.
+    /// Lets the action change the configuration, and returns the changed configuration.
     static std::shared_ptr<DuveRed::Config::GameConfig> Build(std::shared_ptr<DuveRed::Config::GameConfig> config,
                                                               const Action& action) {
         return AccountSdkConfigBuilder(std::move(config)).Run(action).Config;

@@ -35,7 +35,7 @@ ZORVAN_AT_START(Zorvan::ServiceReset::Add([] {
     GetAgent() = PasswordAuthService();
 }));
 
-/// Ends a flow whose input is bad, and says why.
+/// Shows the reason in a toast, and returns a failed Outcome with the reason as its message.
 Task<Outcome> RefuseInput(const std::string& reason) {
     ShowToast(reason);
     return Task<Outcome>::FromResult(Outcome{false, reason});
@@ -47,7 +47,7 @@ Task<Outcome> WithToast(Task<Outcome> flow) {
     co_return outcome;
 }
 
-/// Shows the loading window, starts the work, and hides the window when that is over.
+/// Calls start, and shows a loading window below owner until the task that start returns has finished.
 Task<Outcome> WithLoadingWindow(Ptr<Node> owner, float seconds, std::function<Task<Outcome>()> start) {
     CommonUiUtil::ShowLoadingWindow(owner, seconds, "");
     const Outcome outcome = co_await start();
@@ -55,11 +55,12 @@ Task<Outcome> WithLoadingWindow(Ptr<Node> owner, float seconds, std::function<Ta
     co_return outcome;
 }
 
-/// Counts a click. For one too many it returns true, and a loading window keeps the player waiting.
-bool IsThrottled(const char* tag, Node* owner) {
+/// Counts how often the player does the action that tag names. If this was too often, returns true and blocks the
+/// screen with a loading window for a moment.
+bool ThrottleClick(const char* tag, Node* owner) {
     auto [isFrozen, seconds] = FrequentCheckUtil::CheckFrequent(tag);
     if (!isFrozen) return false;
-    // Codes are frozen for a whole minute, which must not lock the screen.
+    // Verification codes are blocked for a whole minute. The loading window must not cover the screen for so long.
     if (std::string_view(tag) == ThrottleTag::SendCode) seconds = Zorvan::Random::Range(1.0f, 2.0f);
     CommonUiUtil::ShowLoadingWindow(owner, seconds, "");
     return true;
@@ -67,7 +68,7 @@ bool IsThrottled(const char* tag, Node* owner) {
 
 Task<Outcome> RefuseAsTooOften() { return Task<Outcome>::FromResult(Outcome{false, Phrases::TooOften()}); }
 
-/// Returns the event for a failure that the server has no part in.
+/// Returns the event for a failure that was found without asking the server, such as bad input. word names the reason.
 AccountEventResult MakeLocalFailure(UniversalSdkType kind, std::string word) {
     return AccountEventResult::Err({{.SdkType = kind, .ErrMsg = std::move(word)}});
 }
@@ -83,10 +84,11 @@ const char* NameBadInput(bool isAccountValid, bool isPasswordValid) {
 
 const SdkEvents& GetEvents() { return AccountStateManager::Instance->Events; }
 
-/// Sends a code unless one was asked for within the last minute, and starts the views' countdown.
+/// Sends a verification code, unless one was sent within the last minute. Then starts the countdown on the buttons that
+/// send codes.
 Task<Outcome> SendCodeThrottled(std::function<Task<Outcome>()> send) {
     const Ptr<Node> owner = GetAgent().ShowLoadingCloudSaveParent;
-    if (IsThrottled(ThrottleTag::SendCode, owner)) co_return co_await RefuseAsTooOften();
+    if (ThrottleClick(ThrottleTag::SendCode, owner)) co_return co_await RefuseAsTooOften();
     const Outcome outcome = co_await WithLoadingWindow(owner, LoadingSeconds, send);
     if (outcome.ok) CommonUiUtil::SetWaitSmsText(FrequentCheckUtil::GetFreezeTime(ThrottleTag::SendCode, false));
     co_return outcome;
@@ -117,7 +119,7 @@ Task<Outcome> SendEmailCodeAndSaySo(std::string email) {
     co_return outcome;
 }
 
-/// The steps that both ways to a new password end with.
+/// Sets a new password. If the password breaks a rule or differs from confirmPassword, tells the player so instead.
 Task<Outcome> ChangePasswordIfGood(const std::string& account, const std::string& newPassword,
                                    const std::string& confirmPassword, const std::string& smsCode) {
     if (newPassword != confirmPassword) {
@@ -128,7 +130,8 @@ Task<Outcome> ChangePasswordIfGood(const std::string& account, const std::string
     return WithToast(AccountSdkController::BaseChangePassword(account, newPassword, smsCode));
 }
 
-/// The steps that both ways to another account name end with.
+/// Changes the email address or the phone number of the account. If the password is empty or the code does not have six
+/// digits, tells the player so instead.
 Task<Outcome> ChangeAccountIfProven(const std::string& newAccount, const std::string& password,
                                     const std::string& code) {
     if (!RegexUtil::IsSixNumber(code)) return RefuseInput(Phrases::BadCode());
@@ -190,7 +193,7 @@ Task<Outcome> AccountSdkController::DefaultLogin() {
 
 Task<Outcome> AccountSdkController::BaseLogin(std::string account, std::string password,
                                               bool needSetChangeSvrMaxCount) {
-    if (IsThrottled(ThrottleTag::Login, ShowLoadingTransformParent())) {
+    if (ThrottleClick(ThrottleTag::Login, ShowLoadingTransformParent())) {
         GetEvents().OnLoginResultAction(MakeLocalFailure(account, "FrequentClick"));
         return WithToast(RefuseAsTooOften());
     }
@@ -248,7 +251,7 @@ Task<Outcome> AccountSdkController::BaseRegeiste(std::string account, std::strin
         GetEvents().OnSignUpResultAction(MakeLocalFailure(account, "PasswordDifferent"));
         return Flow::FromResult(Outcome{false, Phrases::PasswordsDiffer()});
     }
-    if (IsThrottled(ThrottleTag::Register, ShowLoadingTransformParent())) {
+    if (ThrottleClick(ThrottleTag::Register, ShowLoadingTransformParent())) {
         GetEvents().OnSignUpResultAction(MakeLocalFailure(account, "FrequentClick"));
         return RefuseAsTooOften();
     }
@@ -270,7 +273,7 @@ Task<Outcome> AccountSdkController::SendEmailCode(std::string email) {
 Task<Outcome> AccountSdkController::VerifySmsCode(std::string phoneNumber, std::string smsCode) {
     if (!RegexUtil::IsPhoneNumber(phoneNumber)) return RefuseInput(Phrases::BadPhone());
     if (!RegexUtil::IsSixNumber(smsCode)) return RefuseInput(Phrases::BadCode());
-    if (IsThrottled(ThrottleTag::VerifyCode, ShowLoadingCloudSaveParent())) return WithToast(RefuseAsTooOften());
+    if (ThrottleClick(ThrottleTag::VerifyCode, ShowLoadingCloudSaveParent())) return WithToast(RefuseAsTooOften());
     return WithToast(GetAgent().VerifySmsCode(phoneNumber, smsCode));
 }
 
@@ -299,7 +302,7 @@ Task<Outcome> AccountSdkController::PhoneChangePassword(std::string account, std
 Task<Outcome> AccountSdkController::BaseChangePassword(std::string account, std::string newpassword,
                                                        std::string smsCode) {
     constexpr float loadingSeconds = 10;
-    if (IsThrottled(ThrottleTag::ChangePassword, ShowLoadingCloudSaveParent())) return RefuseAsTooOften();
+    if (ThrottleClick(ThrottleTag::ChangePassword, ShowLoadingCloudSaveParent())) return RefuseAsTooOften();
     return WithLoadingWindow(ShowLoadingTransformParent(), loadingSeconds, [=] {
         switch (AccountStateManager::MatchAccountTypeByAccount(account)) {
         case UniversalSdkType::Phone: return GetAgent().ResetPasswordByPhone(account, newpassword, smsCode);

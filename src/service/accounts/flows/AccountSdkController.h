@@ -11,41 +11,45 @@
 
 namespace Quorlimend::Services::Accounts::Sdk {
 
-/// What the account screens call for everything that concerns a password account. A flow checks the input, throttles
-/// repeated clicks, shows a loading window while the PasswordAuthService asks the server, and tells the player how it
-/// went. Flows start and end on the main thread.
+/// Does what players ask for in the account screens, such as login, registration or a new password. Checks the input,
+/// sends the request through PasswordAuthService, and shows the player the result. Main thread only.
 class AccountSdkController {
 public:
     using Flow = Zorvan::Task<Outcome>;
 
-    /// The kinds of data that the account view shows.
+    /// Names a line of the player's account data. Used only by AccountInformationView::FixDataString.
     enum class DataType { Email = 0, Phone = 1, DeviceId = 2, UUID = 3, CloudSaveIdentify = 4 };
 
-    /// The nodes under which the flows show their windows. AccountSdk sets both to the accounts' canvas.
+    /// ShowLoadingTransformParent and ShowLoadingCloudSaveParent return the parent nodes of loading windows and
+    /// dialogs. AccountSdk sets both to the canvas of the account screens.
     static Zorvan::Ptr<Zorvan::Node>& ShowLoadingTransformParent();
     static Zorvan::Ptr<Zorvan::Node>& ShowLoadingCloudSaveParent();
 
-    /// Logs the error, and returns the text that says that the server cannot be reached.
+    /// Logs the error. Returns a text that tells the player that the server can't be reached.
     static std::string expFunc(const std::exception_ptr& error);
 
-    // These two write their complaint into checkResult, and leave it alone when they have none.
+    // The two functions below check what the player has typed. If something is wrong, checkResult gets a message for
+    // the player.
 
     static std::pair<bool, DuveRed::Config::LoginType> CheckAccountValid(const std::string& str,
                                                                          std::string& checkResult);
-    /// It is laxer than the rule for new passwords, so that old ones still work.
+    /// Whether a login can be tried with this password: 6 to 32 characters, and not only spaces. If not, checkResult
+    /// gets a message for the player. The rules for new passwords are stricter.
     static bool CheckLoginPasswordValid(const std::string& str, std::string& checkResult);
 
     // Login and logout.
 
     static Flow EmailOrPhoneLogin(std::string account, std::string password);
-    /// Logs in with the password that an old installation has left, and deletes it.
+    /// Logs in with the password that an old version of the game may have stored, and deletes the stored password.
     static Flow DefaultLogin();
-    /// The last argument says whether the login raises its events and prompts.
+    /// Logs in. If needSetChangeSvrMaxCount is true, also raises the login event, and asks for a phone number if the
+    /// account still needs one.
     static Flow BaseLogin(std::string account, std::string password, bool needSetChangeSvrMaxCount);
-    /// After a login through a channel, the logout ends only when the channel has answered.
+    /// Logs the player out. If the player logged in through an app store, the logout is complete only when the app
+    /// store has answered.
     static Outcome LogoutAll();
 
-    // Registration. It logs nobody in.
+    // Registration. It does not log the player in.
 
     static Flow EmailRegiste(std::string email, std::string verificationCode, std::string password,
                              std::string confirmPassword);
@@ -55,12 +59,12 @@ public:
 
     // Verification codes.
 
-    /// Waits until the player has confirmed the number in a dialog.
+    /// Sends a verification code after the player has confirmed the number in a dialog.
     static Flow SendSmsCode(std::string phoneNumber);
     static Flow SendEmailCode(std::string email);
     static Flow VerifySmsCode(std::string phoneNumber, std::string smsCode);
 
-    // A new password. These need no login, so they serve a forgotten one too.
+    // Setting a new password. This needs no login, so it also works for a forgotten password.
 
     static Flow CommonChangePassword(std::string account, std::string newpassword, std::string confirmPassword,
                                      std::string smdCode);
@@ -69,7 +73,8 @@ public:
                                     std::string smsCode);
     static Flow BaseChangePassword(std::string account, std::string newpassword, std::string smsCode);
 
-    // Another number or address for whoever is logged in. The dialog that reports a success logs them out.
+    // Changing the phone number or email address of the player who is logged in. After a success, the player is logged
+    // out.
 
     static Flow EmailAccountBindPhone(std::string phone, std::string password, std::string code);
     static Flow EmailChangeAccount(std::string newAccount, std::string password, std::string code);

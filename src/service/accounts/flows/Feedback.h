@@ -6,23 +6,23 @@
 #include "engine/scene/Node.h"
 #include "service/accounts/texts/Localization.h"
 
-// How the flows speak to the player.
+// Messages for the player.
 
 namespace Quorlimend::Services::Accounts::Sdk {
 
-/// A loading window closes by itself after so many seconds, which is longer than any request may take.
+/// The seconds after which a loading window closes itself. This is longer than any request may take.
 constexpr float LoadingSeconds = 15;
 
 /// Shows a message for four seconds.
 void ShowToast(const std::string& message);
-/// Shows a dialog with one button. The action may be empty.
+/// Shows a dialog with one button. onConfirm is called when the player presses the button, and may be null.
 void ShowNotice(Zorvan::Node* owner, const std::string& title, const std::string& content,
                 const std::function<void()>& onConfirm = {});
 
-/// Returns "Login failed", with the reason unless that is empty.
+/// Returns the text "Login failed" in the player's language, with the reason if there is one.
 std::string DescribeFailedLogin(const std::string& reason);
 
-/// A text that several flows use. Calling it returns the translation.
+/// A text that is used in several places. Call the object to get the text in the player's language.
 struct Phrase {
     const char *key, *defaultText;
     std::string operator()() const { return Localize::Translate(key, defaultText); }

@@ -7,11 +7,11 @@
 
 namespace Quorlimend::Services::Accounts {
 
-/// Tells the player how a login went.
+/// Shows the player the result of a login.
 class GenericLoginResultExtensions {
 public:
-    /// Shows a toast, or a dialog for a ban. An account that was typed and does not exist gets a dialog too, and is
-    /// handed to the registration form.
+    /// Shows the result of a login in a toast, or in a dialog if the player is banned. If `account` is not registered,
+    /// shows a dialog and fills the account into the registration form.
     static Sdk::Outcome ShowUINotification(const LoginResult& result, const std::string& account = "");
 };
 

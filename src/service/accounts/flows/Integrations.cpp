@@ -1,4 +1,5 @@
-// The operations of the service facade that bring in this module, which lies above the facade's own.
+// The functions of QuorlimendService that start the accounts and the mails. They are defined here because
+// service/facade can't depend on this module.
 
 #include "service/accounts/clients/Mail.h"
 #include "service/accounts/flows/AccountSdk.h"

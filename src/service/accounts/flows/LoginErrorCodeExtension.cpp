@@ -20,8 +20,17 @@ std::string LoginErrorCodeExtension::Localize(LoginErrorCode code) {
     case PlayerBetaAccessNotStarted: return Translate("account/beta_access_not_started", "游戏暂未开启");
     case CloseServices: return Translate("account/service_closed", "服务已停止");
     case InternalError: return Translate(LegacyErrCode::Net_err_try_again);
-    default: return Translate(LegacyErrCode::Unknow_error);
+    case Ok:
+    case FunctionNotFound:
+    case UnExpectError:
+    case Timeout:
+    case ServiceUnavailable:
+    case NativeClientError:
+    case Cancelled:
+    case DistroLoginNotAllowed:
+    case DistroNewPlayerNotAllowed: break;
     }
+    return Translate(LegacyErrCode::Unknow_error);
 }
 
 } // namespace Quorlimend::Services::Accounts

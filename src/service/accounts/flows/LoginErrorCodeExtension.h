@@ -6,10 +6,10 @@
 
 namespace Quorlimend::Services::Accounts {
 
-/// Puts the reasons why a login fails into words.
+/// Describes the reasons why a login has failed.
 class LoginErrorCodeExtension {
 public:
-    /// Returns the text in the player's language.
+    /// Returns a message for this error code in the player's language.
     static std::string Localize(LoginErrorCode code);
 };
 

@@ -13,7 +13,7 @@ using DuveRed::Agent::SdkAgent;
 
 namespace {
 
-/// Only this channel lets its players switch the user.
+/// The only app store in which players can switch to another user.
 constexpr UniversalSdkType GameStoreChannel = UniversalSdkType::Channel15;
 
 void OnSwitchUserHandle(const std::string& credential, SdkAgent&) {
@@ -43,7 +43,7 @@ void OnAgentLogout(SdkAgent&) {
     Utils::CommonUiUtil::HideLoadingWindow(Sdk::AccountSdkController::ShowLoadingTransformParent());
 }
 
-/// Only copies of one callback are equal, and so can be removed again.
+/// A constant, because Remove finds only copies of the Callback object that was added.
 const Zorvan::Callback<SdkAgent&> agentLogoutHandler(&OnAgentLogout);
 
 } // namespace

@@ -4,13 +4,14 @@
 
 namespace Quorlimend::Services::Accounts {
 
-/// Follows what the native side does of its own accord: a channel switches its user or logs out, or the player declines
-/// the privacy terms.
+/// Reacts when an app store switches or logs out its user, or when the player refuses the privacy terms on the phone.
 class NativeListener {
 public:
-    /// Listens for a switch of the user and for the refusal of the terms. Call it once for a manager.
+    /// From now on, logs in the new user when an app store switches to another user, and logs out when the player
+    /// refuses the privacy terms. Must be called once for each manager.
     static void Start(AccountStateManager& manager);
-    /// Listens for an agent's logout, until the next logout of any kind.
+    /// From now on, a logout at the app store also logs the player out of the game. This ends with the player's next
+    /// logout.
     static void WatchAgentLogout(const AccountStateManager& manager);
 };
 

@@ -4,12 +4,13 @@
 
 namespace Quorlimend::Services::Accounts::Sdk {
 
-/// How a flow has ended, and what the player is told about it. The message may hold the player's address, so a view
-/// logs only the flag.
+/// The result of an operation in the account screens, with a message for the player. Don't log the message: it can
+/// contain the player's email address or phone number.
 struct Outcome {
     bool ok = false;
     std::string message{};
-    /// The player has read the message already, for example in a dialog, so no toast repeats it.
+    /// Whether the player has seen the message already, for example in a dialog. If true, no toast shows the message
+    /// again.
     bool isTold = false;
 };
 

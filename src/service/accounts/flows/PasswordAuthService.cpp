@@ -22,21 +22,22 @@ using UpdateError = UserAuthService::UpdatePasswordAuthInfoErrorKind;
 
 namespace {
 
-/// How a request has ended.
+/// How a request to the account service has ended.
 struct RequestEnd {
-    /// Null after a success.
+    /// The exception that the request has thrown, or null after a success.
     std::exception_ptr error;
-    /// The server's refusal, or the one that the client has made up for a failure of the network.
+    /// The server's error record. If the server could not be reached, the game has created the record itself. Empty
+    /// after a success.
     std::optional<Core::ErrorResponse> refusal;
 
     template<class Code> bool IsRefusedWith(Code code) const {
         return refusal && refusal->Error == static_cast<std::int32_t>(code);
     }
-    /// Returns the text that the server has sent for the player, if there is one.
+    /// Returns the message for the player that the server has sent, or nothing if it sent none.
     std::optional<std::string> FindServersText() const {
         return refusal ? UserAuthExtensions::FindServersText(refusal->Errordetails) : std::nullopt;
     }
-    /// Words a failure for which the flow has no text of its own.
+    /// Returns a message for the player: the server's own if it sent one, and otherwise a general one.
     std::string Explain() const {
         if (const auto text = FindServersText()) return *text;
         return IsRefusedWith(LoginErrorCode::Unauthenticated) ? Phrases::LoginEnded()
@@ -62,7 +63,8 @@ Outcome FailWithReason(const std::string& whatFailed, const RequestEnd& end) {
     return {false, Zorvan::Format(Translate("account/failure_with_reason", "{0}:{1}"), whatFailed, end.Explain())};
 }
 
-/// Shows the message in a dialog with one button. The action may be empty.
+/// Shows the message in a dialog with one button, and returns a successful Outcome with this message. onConfirm is
+/// called when the player presses the button, and may be null.
 Outcome SucceedWithNotice(Zorvan::Node* owner, const std::string& message, const std::function<void()>& onConfirm) {
     ShowNotice(owner, Phrases::Notice(), message, onConfirm);
     return {.ok = true, .message = message, .isTold = true};
@@ -74,10 +76,12 @@ std::string TrimWhiteSpace(const std::string& text) {
 }
 
 std::function<void()> MakeMailboxOpener(const std::string& email) {
-    return [email] { CommonUiUtil::OpenUlr(Utils::EmailUtil::GetEmailMainUrl(email)); };
+    return [page = Utils::EmailUtil::GetEmailMainUrl(email)] {
+        if (!page.empty()) CommonUiUtil::OpenUlr(page);
+    };
 }
 
-/// Raises the login event, after the prompt for a phone number if the distribution wants one that the user lacks.
+/// Raises the login event. If the account must have a phone number but has none, first asks the player for one.
 void AnnounceLogin(const AccountStateManager& manager, UniversalSdkType kind, Zorvan::Node* owner) {
     const auto raise = [kind] { SdkEvents().OnLoginResultAction(AccountEventResult::Ok({kind})); };
     const bool lacksPhone = manager.State.Session.LoginBy == UniversalSdkType::Email &&
@@ -149,7 +153,7 @@ Task<RequestEnd> UpdateAccount(UniversalSdkType kind, std::string newAccount, st
 PasswordAuthService::PasswordAuthService() {
     namespace Tag = Utils::ThrottleTag;
     constexpr int keptClicks = 6;
-    // Two tries in five seconds, and one code a minute.
+    // Players can do each of these actions twice in five seconds, and request one code a minute.
     for (const char* tag : {Tag::Register, Tag::Login, Tag::ChangePassword, Tag::VerifyCode})
         Utils::FrequentCheckUtil::FreshFreezeTime(tag, 5, 0.1f, 5'000, 2, keptClicks);
     Utils::FrequentCheckUtil::FreshFreezeTime(Tag::SendCode, 60, 0, 60'000, 1, keptClicks);

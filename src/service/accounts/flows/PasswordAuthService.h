@@ -9,25 +9,25 @@
 
 namespace Quorlimend::Services::Accounts::Sdk {
 
-/// The server's half of the password flows: each operation sends one request, raises the events, shows the dialog that
-/// belongs to a success, and words a refusal. No task fails because of the server. AccountSdkController owns the only
-/// one, and has checked the input before it calls.
+/// Sends requests about password accounts to the server, and turns each reply into a message for the player. A failed
+/// request is returned as a failed Outcome. Used only by AccountSdkController, which checks the input.
 class PasswordAuthService {
 public:
     using Flow = Zorvan::Task<Outcome>;
 
-    /// The nodes under which windows are shown.
+    /// The parent nodes of loading windows and dialogs.
     Zorvan::Ptr<Zorvan::Node> ShowLoadingTransformParent, ShowLoadingCloudSaveParent;
 
-    /// Sets up the click throttles of the flows.
+    /// Sets the limits for how often players can log in, register, change a password or request a code.
     PasswordAuthService();
 
-    /// Without activeCall the login raises no event and does not ask for a missing phone number.
+    /// Logs in. If activeCall is true, also raises the login event, and asks for a phone number if the account still
+    /// needs one.
     Flow BaseLogin(std::string account, std::string password, bool activeCall) const;
-    /// Forgets the login on this device; the server is not told.
+    /// Logs out on this device, without telling the server.
     static Outcome Logout();
 
-    /// The code is sent only with a phone number.
+    /// Registers an account for an email address or a phone number. The code is needed only for a phone number.
     Flow BaseRegister(const std::string& account, const std::string& code, const std::string& password) const;
     Flow RegisterByEmail(std::string email, std::string password) const;
     Flow RegisterByPhone(std::string phone, std::string code, std::string password) const;
@@ -43,7 +43,8 @@ public:
     Flow BaseChangeAccount(std::string newAccount, std::string password, std::string code) const;
 
 private:
-    /// Reports a success in a dialog whose button logs the user out, unless somebody else is playing by then.
+    /// Shows the message in a dialog. The dialog's button logs out the account with the id `user`, if this account is
+    /// still logged in.
     Outcome ReportAccountChange(std::int64_t user, const std::string& message) const;
 };
 

@@ -1,6 +1,8 @@
 #include "service/accounts/flows/ProfileRequest.h"
 
+#include "engine/core/Assert.h"
 #include "engine/core/Log.h"
+#include "engine/tasks/MainThread.h"
 #include "engine/tasks/Timer.h"
 #include "service/accounts/flows/UserAuthExtensions.h"
 
@@ -102,6 +104,7 @@ Task<LoginReply> ProfileRequest::Send() const {
 }
 
 void ProfileRequest::CancelIfOutdated() const {
+    ZORVAN_ASSERT(Zorvan::MainThread::IsCurrent()); // the caller goes on to change the login state
     if (manager->GetGeneration() != generation) throw Zorvan::TaskCancelled("The login has ended meanwhile.");
 }
 

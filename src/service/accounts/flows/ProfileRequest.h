@@ -6,16 +6,17 @@
 
 namespace Quorlimend::Services::Accounts {
 
-/// Asks the server who the current token belongs to, to refresh the user or to renew a stored session. It remembers the
-/// login for which it was made: once that is over, whatever comes back is dropped. Main thread only.
+/// A request for the player's profile, to update the profile or to renew a stored login. If the player logs out, or
+/// logs in again, before the server replies, the reply is ignored. Main thread only.
 class ProfileRequest {
 public:
-    /// Writes the user into the state. The task fails with the request's error or a TimeoutError, and is cancelled when
-    /// a logout or another login came first.
+    /// Fetches the player's profile and stores it in manager->State. The task throws if the request fails or takes
+    /// longer than 10 seconds. The task is cancelled if the player logs out, or logs in again, before the server
+    /// replies.
     static Zorvan::Task<SdkState> Refresh(std::shared_ptr<AccountStateManager> manager);
 
-    /// Logs the player in with the stored session, and raises the events. A server that is busy or slow is asked up to
-    /// three times. When a logout or another login came first, the result is Cancelled and no event is raised.
+    /// Logs the player in with the stored session. Tries up to three times if the server can't be reached or is busy.
+    /// Returns the error Cancelled if the player logs out, or logs in again, before the server replies.
     static Zorvan::Task<LoginResult> Renew(std::shared_ptr<AccountStateManager> manager, UniversalSdkType loginType,
                                            UniversalSdkType sessionType);
 
@@ -26,7 +27,7 @@ private:
     explicit ProfileRequest(std::shared_ptr<AccountStateManager> manager);
 
     Zorvan::Task<UserAuthService::LoginReply> Send() const;
-    /// Throws an AutoRenewRetryError when another attempt may do better.
+    /// Tries once to renew the login. Throws an AutoRenewRetryError if it is worth trying again.
     Zorvan::Task<LoginResult> AttemptRenewal(UniversalSdkType loginType, UniversalSdkType sessionType) const;
     Zorvan::Task<LoginResult> RetryRenewal(UniversalSdkType loginType, UniversalSdkType sessionType) const;
     void CancelIfOutdated() const;

@@ -51,6 +51,34 @@ LoginResult AcceptLoginRefusal(AccountStateManager& manager, UniversalSdkType ki
     return LoginResult::Err(failure);
 }
 
+/// Returns whether the account service sends this code. All other codes are created by the game itself.
+bool IsSentByServer(LoginErrorCode code) {
+    using enum LoginErrorCode;
+    switch (code) {
+    case InvalidArgument:
+    case Unauthenticated:
+    case PlayerHasBeenBanned:
+    case PlayerBetaAccessNotAvailable:
+    case PlayerBetaAccessExpired:
+    case PlayerBetaAccessNotStarted:
+    case CloseServices:
+    case DistroLoginNotAllowed:
+    case DistroNewPlayerNotAllowed:
+    case InternalError: return true;
+    case UserNotExists:
+    case Ok:
+    case FunctionNotFound:
+    case UnExpectError:
+    case NetworkUnavailable:
+    case Timeout:
+    case ServiceUnavailable:
+    case NativeClientError:
+    case LoginAttemptThrottled:
+    case Cancelled: break;
+    }
+    return false;
+}
+
 std::optional<std::int64_t> FindNumberDetail(const UserAuthExtensions::Details& details, const std::string& key) {
     std::int64_t number = 0;
     if (!details || !details->contains(key) || !Zorvan::Detail::ParseWhole(details->at(key), number)) return {};
@@ -130,12 +158,8 @@ LoginErrorCode UserAuthExtensions::ToLoginErrorCode(std::int32_t responseCode) {
     case Common::INTERNAL_ERROR: return InternalError;
     default: break;
     }
-    // The account service names these itself.
-    for (const LoginErrorCode code :
-         {InvalidArgument, Unauthenticated, PlayerHasBeenBanned, PlayerBetaAccessNotAvailable, PlayerBetaAccessExpired,
-          PlayerBetaAccessNotStarted, CloseServices, DistroLoginNotAllowed, DistroNewPlayerNotAllowed, InternalError})
-        if (static_cast<std::int32_t>(code) == responseCode) return code;
-    return UnExpectError;
+    const LoginErrorCode sameNumber{responseCode};
+    return IsSentByServer(sameNumber) ? sameNumber : UnExpectError;
 }
 
 LoginFailure UserAuthExtensions::ToLoginFailure(const Core::ApiException& exception) {

@@ -7,16 +7,17 @@ namespace Quorlimend::Services::Accounts::Sdk::UI {
 
 class PasswordFields;
 
-/// Sets a new password, for a player who has forgotten it or for one who is logged in. A phone number confirms it with
-/// a code, and an e-mail address with the link in a mail.
+/// The form in which players set a new password, even if they have forgotten the old one. They confirm the change with
+/// a code from a text message, or with a link in an email.
 class AccountChangePasswordView final : public CodeEntryView {
     ZORVAN_CLASS(AccountChangePasswordView, CodeEntryView)
 public:
-    /// What the account field holds. It is worked out only where phone numbers can log in.
+    /// The kind of account that the player has typed into the form. Always Unknown if players can't log in with a phone
+    /// number.
     DuveRed::Config::LoginType AccountType = DuveRed::Config::LoginType::Unknown;
 
     void InitView() override;
-    /// The first argument is the account, as a text.
+    /// Shows the form. The first element of objects can be an account as a std::string, which is then filled in.
     void ShowView(const ViewArguments& objects = {}) override;
     void HideView(const ViewArguments& objects = {}) override;
 
@@ -25,13 +26,14 @@ private:
     Ptr<InputField> AccountInputField, SendSmsInputField, PasswordInputField, ConfirmPasswordInputField;
     Ptr<PasswordFields> passwords;
 
-    /// Shows the row of the code while the account is a phone number.
+    /// Called when the player changes the account field. Shows the field for the code only if value is a phone number.
     void AccountValueChange(const std::string& value);
     void PasswordDiffAction();
     void ClickExitBtn() { Leave(""); }
     Zorvan::Task<> ClickSendSmsBtn() override;
     Zorvan::Task<> ClickConfirmChangePasswordBtn();
-    /// Returns to the account view, or without a login to the login view with this account filled in.
+    /// Closes the form and returns to the player's account data. If nobody is logged in, opens the login form instead
+    /// and fills in this account.
     void Leave(const std::string& account);
 };
 

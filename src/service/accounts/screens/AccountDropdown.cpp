@@ -94,7 +94,7 @@ void DropDownItemRemove::InitView() {
 }
 
 void DropDownItemRemove::RemoveDropDownItem() {
-    // The first child of the list is the pattern of the entries.
+    // The first child of the list is the template for its entries.
     const int index = GetNode().GetParent()->GetSiblingIndex() - 1;
     std::vector<std::string> options = _dropdown->GetOptions();
     if (index < 0 || index >= std::ssize(options)) return;

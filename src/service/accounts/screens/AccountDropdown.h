@@ -6,8 +6,8 @@
 
 namespace Quorlimend::Services::Accounts::Sdk::UI {
 
-/// The list of the accounts that were used on this machine, the latest first. It lies over the account field of a login
-/// view and fills it. While the list is empty, it is hidden.
+/// A drop-down list in the login forms with the accounts that were used on this device, latest first. Choosing an
+/// account fills in the account field. Hidden while the list is empty.
 class AccountDropdown final : public AccountView {
     ZORVAN_CLASS(AccountDropdown, AccountView)
 public:
@@ -15,16 +15,18 @@ public:
     std::function<void(const std::string&)> OnValueChange;
     Ptr<InputField> TargetInputField;
 
-    /// Gives the node "AccountDropdown" below a parent this component, and has it fill a field.
+    /// Adds this component to the node "AccountDropdown" below parent. When the player chooses an account, it is
+    /// written into target.
     static AccountDropdown* Bind(const Node& parent, InputField* target);
 
     void InitView() override;
 
-    /// Puts the account at the front of the remembered ones.
+    /// Puts the account at the top of the list of used accounts, and stores the list on the device.
     void AddAccounts(const std::string& account);
+    /// Removes the account from the stored list of used accounts. The game never calls this.
     void RemoveAccount(const std::string& account);
     void ViewLoadAccounts();
-    /// Reports the latest account to OnValueChange, if there is one.
+    /// Calls OnValueChange with the latest account, if there is one.
     void InvokeFirstValue();
 
 private:
@@ -36,8 +38,8 @@ private:
     void SaveAccounts();
 };
 
-/// The button in each entry of the list that takes the entry out of it, though not out of the remembered accounts. It
-/// hides itself, so players are not offered that.
+/// A button that removes an entry from the visible AccountDropdown, but not from the stored accounts. The button is
+/// always hidden, so players can't use it.
 class DropDownItemRemove final : public AccountView {
     ZORVAN_CLASS(DropDownItemRemove, AccountView)
 public:

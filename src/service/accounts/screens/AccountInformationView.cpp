@@ -20,7 +20,7 @@ void ShowRow(InputField& field, const std::string& text, bool isShown) {
     field.GetNode().GetParent()->SetActive(isShown);
 }
 
-/// Shows a row unless its text is empty, and lets the host respell it.
+/// Shows a row of account data, or hides the row if the text is empty. FixDataString can replace the text.
 void ShowFixedRow(InputField& field, const std::string& text) {
     ShowRow(field, text, !text.empty());
     if (!text.empty()) AccountInformationView::FixData(field, text);
@@ -104,7 +104,7 @@ void AccountInformationView::FixData(InputField& field, const std::string& value
 
 void AccountInformationView::ShowView(const ViewArguments& objects) {
     const bool wasActive = Active;
-    // The view is switched on first, since a field that is switched on forgets that it may show rich text.
+    // The view is activated first, because activating an input field resets its setting for rich text.
     AccountView::ShowView(objects);
     ShowRows();
     const bool isLoggedIn = AccountStateManager::Instance->HasLoggedIn();

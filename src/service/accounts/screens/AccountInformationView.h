@@ -12,25 +12,26 @@ namespace Quorlimend::Services::Accounts::Sdk::UI {
 
 class CommonPhoneVerifyView;
 
-/// Shows what is known of the account, and the buttons to change it and to log out. Rows and buttons are chosen anew
-/// each time it is shown.
+/// The screen with the player's account data, and with buttons for changing the data and for logging out.
 class AccountInformationView final : public AccountView {
     ZORVAN_CLASS(AccountInformationView, AccountView)
 public:
-    /// The host may set this to show a value in another way. An empty result keeps the value.
+    /// If set, can replace texts of the account data, such as the email address. The arguments are DataType::DeviceId
+    /// and the original text. The result is the new text, or an empty text to keep the original.
     static inline std::function<std::string(AccountSdkController::DataType, const std::string&)> FixDataString;
-    /// The one channel whose players are known by their names rather than their ids.
+    /// The only app store whose players are shown by name instead of by id.
     static constexpr auto ChannelWithNames = DuveRed::Config::UniversalSdkType::Channel6;
 
     void InitView() override;
     void ShowView(const ViewArguments& objects = {}) override;
 
     void SetPhoneVerifyView(CommonPhoneVerifyView* view);
-    /// The callback runs when the verification view is next hidden.
+    /// Runs the callback once, when the player closes the form for a phone number.
     void SetHideBindPhoneCallback(std::function<void()> callback);
     void ClickBindPhoneBtn();
 
-    /// Shows the text of a key while the info button of a row is held.
+    /// Shows an explanation while the player holds the button that detector belongs to. key is the key of the
+    /// explanation in the TextStore.
     void AddExplain(Utils::UI::LongTouch& detector, const char* key, const char* defaultText);
     static void FixData(InputField& field, const std::string& value);
 
@@ -48,7 +49,7 @@ private:
     void BindButtons();
     void ShowRows();
     void ShowButtons();
-    /// Puts the buttons below the rows, once those are laid out.
+    /// Moves the buttons below the rows, after the layout of the rows was calculated.
     Zorvan::Routine PlaceButtons();
 
     void ClickExitBtn() { HideView(); }
@@ -59,7 +60,8 @@ private:
     void ClickBindGoogleBtn();
     void ClickLogOutBtn();
 
-    /// Goes on to the verification view, whose confirmation then runs the flow.
+    /// Opens the form for a phone number, with the given title, picture and text. Its confirm button calls flow with
+    /// what the player has entered.
     void OpenPhoneVerifyView(const Node* image, const std::string& title, const std::string& guide, PhoneFlow flow,
                              const char* logLabel);
     static Zorvan::Task<> FinishPhoneFlow(Zorvan::Task<Outcome> flow, Ptr<CommonPhoneVerifyView> view,

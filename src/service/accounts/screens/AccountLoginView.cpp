@@ -9,7 +9,8 @@ namespace Quorlimend::Services::Accounts::Sdk::UI {
 
 namespace {
 
-/// Returns the key of the text that names the kinds of account that can be registered, or null if there are none.
+/// Returns the key of the text for the account field, such as "phone number or email". Returns null if the game accepts
+/// no new accounts.
 const char* FindAccountKindsKey(const AccountStateManager& manager) {
     const bool takesEmail = manager.AcceptRegisterType(UniversalSdkType::Email);
     if (manager.AcceptRegisterType(UniversalSdkType::Phone))

@@ -4,7 +4,7 @@
 
 namespace Quorlimend::Services::Accounts::Sdk::UI {
 
-/// The login of distributions that accept phone numbers. It links to the registration by phone.
+/// The login form for games that accept phone numbers as accounts. Has a link to the registration by phone.
 class AccountLoginView final : public LoginViewBase {
     ZORVAN_CLASS(AccountLoginView, LoginViewBase)
 public:

@@ -18,41 +18,46 @@ class LoginViewBase;
 class PhoneRegisteView;
 } // namespace UI
 
-/// The root of the account screens, of which the process has one. It gives the nodes of the login window their views,
-/// and leads from one to the next: a view hides itself and broadcasts a NewUIEventEnum, and the facade shows another.
+/// Creates all account screens, such as the login form, and switches between them. A screen that closes broadcasts a
+/// NewUIEventEnum, and this class then shows the next screen. Only one instance exists.
 class AccountSdkUIFacade final : public UI::AccountView {
     ZORVAN_CLASS(AccountSdkUIFacade, UI::AccountView)
 public:
-    /// The two buttons in the corner of the screen.
+    /// Two buttons in the corner of the game's screen. One opens the explanation of accounts, and the other opens the
+    /// player's account data.
     Zorvan::Ptr<Zorvan::Button> CloudSaveInfoBtn, AccountInformationBtn;
 
-    /// Returns the canvas of the account screens. It is made on first use and outlives the scenes.
+    /// Returns the canvas of the account screens, which is created on first use and survives changes of the scene.
     static Zorvan::Node& GetCloudSaveCanvas();
-    /// Returns the facade, and makes the login window if there is none.
+    /// Returns the only instance, which is created on first use together with the login window.
     static AccountSdkUIFacade& GetAccountSdkUIFacade();
 
     void InitView() override;
-    /// Showing and hiding only fades the window. Its node stays active, so that the facade can still be found.
+    /// Shows the account screens by making their parent node opaque. The parent node is never deactivated, so that
+    /// GetAccountSdkUIFacade can find it.
     void ShowView(const UI::ViewArguments& objects = {}) override { SetVisible(true); }
     void HideView(const UI::ViewArguments& objects = {}) override { SetVisible(false); }
     void OnFocus(bool hasFocus) override;
 
-    /// Shows the distribution's login view, unless the player is logged in or there is no login by password.
+    /// Shows the login form. If the player is logged in already, or the game has no logins by password, hides the form
+    /// instead.
     void ShowPasswordLoginUI();
-    /// Shows the explanation of accounts and saves.
+    /// Shows the screen that explains accounts and saved games.
     void ClickInfoBtn();
-    /// Shows the account view.
+    /// Shows the screen with the player's account data.
     void ClickDataBtn();
     void ShowRightBottom();
     void HideRightBottom();
-    /// Whether any of the screens is showing. The corner buttons count too, unless they are to be ignored.
+    /// Whether any account screen is visible. Unless isIgnorerightbottombtn is true, the two buttons in the corner
+    /// count as well. The game never calls this.
     bool GetAccountisActiveAndEnabled(bool isIgnorerightbottombtn) const;
 
     UI::LoginViewBase& GetLoginView() const;
+    /// Returns the registration form. The game never calls this.
     UI::AccountView& GetRegisteView() const;
     void SetAccount(const std::string& account);
 
-    // The answers to the events of the views and the hooks of the flows.
+    // Handlers for the events of the account screens and for the hooks of the account code.
 
     static void HideCloudSave() { GetAccountSdkUIFacade().CloseAccountLoginView(); }
     void OpenPhoneRegisteView();
@@ -65,7 +70,7 @@ public:
     void OpenLoginViewAction() { OpenLoginView(""); }
     void LogOut(bool logoutSuccess);
     void OnLoginResult(const AccountEventResult& result);
-    /// Runs the action once, when the player next comes back to the game.
+    /// Runs the action once, when the player next returns to the game's window. The game never calls this.
     void FoucusAction(const Utils::CommonUiUtil::Action& action);
 
 private:
@@ -80,7 +85,7 @@ private:
     std::vector<Zorvan::Ptr<UI::AccountView>> screens;
     Zorvan::CallbackList<> FocusActionList;
 
-    /// Adds a view to the child that is named like its class.
+    /// Adds the view as a component to the child node that is named after the view's class.
     template<class View> View* AddScreen();
     template<class... Arguments> void ListenTo(UI::NewUIEventEnum event, Zorvan::Callback<Arguments...> handler);
     void Subscribe();

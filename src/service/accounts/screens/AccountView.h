@@ -23,27 +23,28 @@ using Zorvan::InputField;
 using Zorvan::Node;
 using Zorvan::Ptr;
 
-/// The base of the account screens: how they bind widgets, listen to hooks and talk to each other. Main thread only.
+/// The base class of the account screens. Has helpers that find widgets, listen to hooks and open other screens. Main
+/// thread only.
 ///
-/// A click handler that awaits a flow returns a Task. It holds its view as a Ptr while it waits, since the login window
-/// may be destroyed meanwhile.
+/// A click handler that uses co_await must hold its view as a Ptr, because the view may be destroyed before the handler
+/// continues.
 class AccountView : public Utils::UI::BaseUIView {
     ZORVAN_CLASS(AccountView, Utils::UI::BaseUIView)
 public:
     ~AccountView() override;
 
 protected:
-    /// Adds a method of this view to a hook, for as long as the view exists.
+    /// Calls the method whenever the hook is raised, until this view is destroyed.
     template<template<class...> class Hook, class... Arguments, class View, class... Parameters>
     void Listen(Hook<Arguments...>& hook, void (View::*method)(Parameters...)) {
         const Zorvan::Callback<Arguments...> handler(static_cast<View*>(this), method);
         hook.Add(handler);
         AtCleanUp([&hook, handler] { hook.Remove(handler); });
     }
-    /// Runs the step when the view is freed. That also happens to a view that was never shown, unlike OnDestroy.
+    /// Runs the function when the view is destroyed. Unlike OnDestroy, this also works if the view was never shown.
     void AtCleanUp(std::function<void()> step) { cleanUp.push_back(std::move(step)); }
 
-    /// Finds a button and has it call a method of this view.
+    /// Returns the button at path below parent. Pressing the button will call the method.
     template<class View, class Result>
     Zorvan::Button* BindButton(const Node& parent, std::string_view path, Result (View::*method)()) {
         auto* button = FindWidget<Zorvan::Button>(parent, path);
@@ -51,30 +52,32 @@ protected:
             [view = static_cast<View*>(this), method] { static_cast<void>((view->*method)()); });
         return button;
     }
-    /// Finds a button, has it call a method of this view, and has its label show the text of a key.
+    /// Returns the button at path below parent, and labels it with the text that has this key in the TextStore.
+    /// Pressing the button will call the method.
     template<class View, class Result>
     Zorvan::Button* BindButton(const Node& parent, std::string_view path, Result (View::*method)(), const char* key) {
         Zorvan::Button* button = BindButton(parent, path, method);
         BindText(button->GetNode(), "Text", key);
         return button;
     }
-    /// Finds a field and has its placeholder show the text of a key, unless that is null.
+    /// Returns the input field at path below parent. key names the placeholder text in the TextStore, and may be null.
     static InputField* BindField(const Node& parent, std::string_view path, const char* key);
-    /// Finds a field that keeps only the 11 digits of a phone number. Its placeholder shows the text of a key, unless
-    /// that is null.
+    /// Returns the input field at path below parent, and limits it to the 11 characters of a phone number. key names
+    /// the placeholder text in the TextStore, and may be null.
     static InputField* BindPhoneField(const Node& parent, std::string_view path, const char* key);
-    /// Finds a field that keeps only the 6 digits of a verification code.
+    /// Returns the input field at path below parent, and limits it to the 6 characters of a verification code.
     static InputField* BindCodeField(const Node& parent, std::string_view path);
-    /// Finds a label and has it show the text of a key.
+    /// Returns the label at path below parent, and shows the text that has this key in the TextStore.
     static AnyLabel* BindText(const Node& parent, std::string_view path, const char* key);
 
     static void ClearFields(std::initializer_list<InputField*> fields);
     static void Broadcast(NewUIEventEnum event);
     static void Broadcast(NewUIEventEnum event, std::string account);
     static void ShowToast(const std::string& message, float seconds);
-    /// Logs whether a flow has succeeded. Its message is left out, since that may name the account.
+    /// Writes to the log whether an operation has succeeded. Doesn't log the operation's message, which may contain the
+    /// player's email address.
     static void LogOutcome(const std::string& label, bool isOk);
-    /// Returns true while players may register, and otherwise tells the player that they may not.
+    /// Returns whether players can register now. If they can't, shows them the reason in a toast.
     static bool CheckRegistrationOpen();
     static void ReturnToInformationView();
 

@@ -7,7 +7,8 @@
 
 namespace Quorlimend::Services::Accounts::Sdk::UI {
 
-/// Gives the account a new e-mail address, against a code that is sent there and the account's password.
+/// The form in which players change the email address of their account. They need the password and a code that is sent
+/// to the new address.
 class ChangeEmailView final : public CodeEntryView {
     ZORVAN_CLASS(ChangeEmailView, CodeEntryView)
 public:
@@ -17,7 +18,7 @@ public:
 
 private:
     Ptr<InputField> EmailInputField, NewEmailInputField, PasswordInputField, VerificationCodeInputField;
-    /// The change that was sent since the view was shown.
+    /// The latest request to change the email address. The confirm button does nothing until this request has finished.
     std::optional<Zorvan::Task<Outcome>> change;
 
     void ClickExitBtn();

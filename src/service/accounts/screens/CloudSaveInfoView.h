@@ -5,11 +5,11 @@
 
 namespace Quorlimend::Services::Accounts::Sdk::UI {
 
-/// Explains what an account is for and where saves are kept.
+/// The screen that explains what accounts are for and where saved games are stored.
 class CloudSaveInfoView final : public AccountView {
     ZORVAN_CLASS(CloudSaveInfoView, AccountView)
 public:
-    /// Returns the address of the page about saves, on the site that the setting "makerSite" names.
+    /// Returns the web address of the page about saved games. The address begins with the service setting "makerSite".
     static std::string CloudSaveWebUrl();
 
     void InitView() override;
@@ -19,7 +19,8 @@ private:
     Ptr<AnyLabel> DetailText;
     Ptr<Zorvan::ScrollView> scrollRect;
 
-    /// Shows the explanation that fits the distribution's logins, in the current language.
+    /// Shows the explanation of accounts and saved games in the current language. The text depends on whether players
+    /// can log in with a password.
     void SolveCnText();
     void ClickExitBtn() { HideView(); }
     void ClickCloudSaveInfoBtn();

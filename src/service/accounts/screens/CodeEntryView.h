@@ -4,17 +4,19 @@
 
 namespace Quorlimend::Services::Accounts::Sdk::UI {
 
-/// A view with a button that asks for a verification code. After a code was sent from any view, the buttons of all of
-/// them count down until the next one may be asked for.
+/// The base class of forms with a button that sends a verification code. After a code was sent, the buttons of all
+/// these forms show a countdown until the next code can be sent.
 class CodeEntryView : public AccountView {
     ZORVAN_CLASS(CodeEntryView, AccountView)
 public:
     Ptr<Zorvan::Button> SendSmsBtn;
 
+    /// Disables the button that sends a code, and shows a countdown of this many seconds.
     void ShowSmsIntervalText(float seconds);
 
 protected:
-    /// Binds the send button, and resumes a countdown that is running.
+    /// Finds the button that sends a verification code. path is the button's path below parent. If a countdown is still
+    /// running, the button shows the countdown.
     void BindSendButton(const Node& parent, std::string_view path);
     virtual Zorvan::Task<> ClickSendSmsBtn() = 0;
 

@@ -61,7 +61,7 @@ CommonPhoneVerifyView& CommonPhoneVerifyView::HideGuideText() {
 }
 
 void CommonPhoneVerifyView::ClickExitBtn() {
-    // Somebody who waits for the end of the view, such as a login, goes on from here.
+    // If a caller waits for this form to close, such as a login, the caller decides which screen comes next.
     const bool isAwaited = !AfterHideView.IsEmpty();
     HideView();
     if (!isAwaited) ReturnToInformationView();
@@ -77,7 +77,7 @@ Zorvan::Task<> CommonPhoneVerifyView::ClickSendSmsBtn() {
 
 void CommonPhoneVerifyView::ClickVerifySmsCodeBtn() {
     if (submission && !submission->IsFinished()) return;
-    // The handlers get copies, since one of them may hide the view, which empties the fields.
+    // Copies of the texts, since a handler may hide the view, which clears the fields.
     const std::string number = PhoneNumberInputField->GetText(), password = PasswordInputField->GetText(),
                       code = SmsInputField->GetText();
     VerifyPhoneResult(true, number, password, code);

@@ -6,24 +6,26 @@
 
 namespace Quorlimend::Services::Accounts::Sdk::UI {
 
-/// Takes a phone number, the code that is sent to it, and the account's password. Whoever opens the view gives it a
-/// title and says what the confirmation does. Both handler lists are emptied whenever the view is hidden.
+/// The form in which players add or change the phone number of their account. Whoever opens the form sets its title and
+/// adds handlers to it. Closing the form removes the handlers.
 class CommonPhoneVerifyView final : public CodeEntryView {
     ZORVAN_CLASS(CommonPhoneVerifyView, CodeEntryView)
 public:
-    /// Raised by the confirm button with true, the number, the password and the code.
+    /// Raised when the player presses the confirm button. The arguments are true, the phone number, the password and
+    /// the verification code.
     Zorvan::CallbackList<bool, const std::string&, const std::string&, const std::string&> VerifyPhoneResult;
-    /// What the confirmation has started. Until it is over or the view is hidden, the button does nothing.
+    /// The task that the confirm button has started. While it is running, the button does nothing.
     std::optional<Zorvan::Task<>> submission;
-    /// Raised when the view is next hidden.
+    /// Raised once, when the form is closed. Its handlers are then removed.
     Zorvan::CallbackList<> AfterHideView;
-    /// The pictures that can stand beside the title.
+    /// Pictures for the title. SetTitleGa shows one of them.
     Ptr<Node> ChangePhoneImageGa, BindPhoneImageGa, SercurityVerifyImageGa;
 
     void InitView() override;
     void HideView(const ViewArguments& objects = {}) override;
 
-    /// Shows one of the three pictures and hides the others.
+    /// Shows one of the three title pictures and hides the others. ga is ChangePhoneImageGa, BindPhoneImageGa or
+    /// SercurityVerifyImageGa.
     void SetTitleGa(const Node* ga);
     CommonPhoneVerifyView& SetTitleText(const std::string& text);
     CommonPhoneVerifyView& SetGuideText(const std::string& text);

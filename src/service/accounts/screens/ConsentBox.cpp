@@ -55,7 +55,7 @@ Zorvan::Routine ConsentBox::TwinkleRedStroke() {
 }
 
 void ConsentBox::OnDisable() {
-    // The reminder ends with its node, perhaps in the middle of a shake.
+    // Deactivating the node stops the reminder. The panel may still be moved aside then.
     if (!bShake) return;
     if (panel) Displace({0, 0});
     bShake = false;

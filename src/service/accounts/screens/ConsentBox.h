@@ -5,35 +5,37 @@
 
 namespace Quorlimend::Services::Accounts::Sdk::UI {
 
-/// The tick box with which a player accepts the agreements, on the node "PrivacyTog" of a form. Where the distribution
-/// asks for consent, the form is not sent without the tick. The consent is not stored.
+/// The check box in a login or registration form with which players accept the privacy policy. If the game asks for
+/// this consent, the form can't be sent until the box is checked.
 class ConsentBox final : public Zorvan::Component {
     ZORVAN_CLASS(ConsentBox, Zorvan::Component)
 public:
     Zorvan::Ptr<Zorvan::Toggle> PrivacyPolicyToggle;
     Zorvan::Ptr<Zorvan::Button> ShowPrivacyPolicyButton;
 
-    /// Whether the distribution asks for consent.
+    /// Whether the game's configuration (DistroInfo) asks players to accept the privacy policy.
     static bool ShowPrivacyPolicy();
-    /// Adds the component to the box of a form. The reminder shakes the given node.
+    /// Adds this component to the check box of the form, the node "PrivacyTog". shaken is the node that shakes when the
+    /// player forgets the check box.
     static ConsentBox* Bind(const Zorvan::Node& form, Zorvan::Node& shaken);
 
-    /// Takes the tick and the red frame away, and shows the box only if consent is asked for.
+    /// Unchecks the box. Hides the box if the game doesn't ask for consent.
     void Reset();
-    /// Returns true if the form may be sent, and otherwise reminds the player of the box.
+    /// Returns whether the player may send the form. If the box still has to be checked, returns false and makes the
+    /// form shake.
     bool Check();
 
     void OnDisable() override;
 
 private:
     Zorvan::Ptr<Zorvan::UiRect> panel;
-    Zorvan::Ptr<Zorvan::Node> highlight; ///< Null if the template has none.
-    bool bShake = false;                 ///< A reminder is running.
+    Zorvan::Ptr<Zorvan::Node> highlight; ///< The red frame around the check box, or null if the template has none.
+    bool bShake = false;                 ///< Whether TwinkleRedStroke is running.
     Zorvan::Vec2 offset = Zorvan::Vec2(0);
 
-    /// Shakes the panel, then lets the red frame around the box blink.
+    /// Reminds the player of the check box. Shakes the panel, and then makes the red frame around the box blink.
     Zorvan::Routine TwinkleRedStroke();
-    /// Moves the panel to this distance from its own place.
+    /// Places the panel at this distance from its normal position. Zero moves the panel back.
     void Displace(Zorvan::Vec2 to);
     void Highlight(bool isShown);
     void OnTicked(bool isOn);

@@ -5,18 +5,19 @@
 
 namespace Quorlimend::Services::Accounts::Sdk::UI {
 
-/// The login of distributions that accept only e-mail addresses. A second panel of it registers one.
+/// The login form for games that accept only email addresses as accounts. Has a second panel for registering an
+/// account.
 class EmailLoginRegisteView final : public LoginViewBase {
     ZORVAN_CLASS(EmailLoginRegisteView, LoginViewBase)
 public:
     void InitView() override;
     void HideView(const ViewArguments& objects = {}) override;
 
-    /// Proposes an account, which is filled in when the registration panel is next opened.
+    /// Sets the account that is filled in when the registration panel is opened next.
     void SetRegisteViewAccount(const std::string& account) { suggestRegisteAccount = account; }
-    /// Shows the login panel.
+    /// Shows the login panel and hides the registration panel.
     void ClickLoginViewBtn2();
-    /// Shows the registration panel, unless registration is closed.
+    /// Shows the registration panel and hides the login panel. If registration is closed, tells the player so instead.
     void ClickRegisteViewBtn1();
 
 private:
@@ -31,7 +32,8 @@ private:
     void BindRegistePanel(Node& content);
     void InitInputField() override;
     void ClickExitBtn() override;
-    /// The view hides when it hears of the login, which may be later: a dialog can ask for a phone number first.
+    /// Starts the login. The form stays open until OnLoginResult closes it, because the player may be asked for a phone
+    /// number first.
     void ClickLoginBtn() { LogIn().Forget(); }
     Zorvan::Task<> ClickRegisteBtn();
     void ExplainTextLongTouchAction(bool isLongTouch);

@@ -20,7 +20,7 @@ void LoginViewBase::AddUsedAccounts(const std::string& account) { accountDropdow
 void LoginViewBase::ShowView(const ViewArguments& objects) {
     EnsureInitView();
     const AccountStateManager& manager = *AccountStateManager::Instance;
-    // Once an account is known it gets filled in, and the keyboard goes to the password.
+    // If an account was used before, it is filled in, and the cursor starts in the password field.
     AccountInputField->autoFocus = manager.Core->Cache.GetUsedAccounts().empty();
     AccountView::ShowView(objects);
 

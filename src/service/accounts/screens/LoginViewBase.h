@@ -8,7 +8,8 @@ class AccountDropdown;
 class ConsentBox;
 class PasswordFields;
 
-/// What the two password logins share. The distribution decides which of them players get.
+/// The base class of the two login forms, AccountLoginView and EmailLoginRegisteView. The game's configuration decides
+/// which of the two is used.
 class LoginViewBase : public AccountView {
     ZORVAN_CLASS(LoginViewBase, AccountView)
 public:
@@ -26,12 +27,13 @@ protected:
     Ptr<PasswordFields> password;
     Ptr<ConsentBox> consent;
 
-    /// Binds the title's close button, which is hidden where the distribution forces a login.
+    /// Finds the close button. Hides the button if the game can't be played without a login.
     void BindExitButton();
-    /// Prepares the fields each time the view is shown.
+    /// Prepares the input fields. Called each time the view is shown.
     virtual void InitInputField() = 0;
     virtual void ClickExitBtn() = 0;
-    /// Logs in with what the fields hold, unless consent is missing. The result tells whether that has succeeded.
+    /// Logs in with the account and the password that the player has entered. Returns false if the login fails, or if
+    /// the player has not accepted the privacy policy.
     Zorvan::Task<bool> LogIn();
     void ClickGotoChangePasswordBtn();
 };

@@ -4,15 +4,15 @@
 
 namespace Quorlimend::Services::Accounts::Sdk::UI {
 
-/// What an account view broadcasts to have AccountSdkUIFacade show or hide another.
+/// Events with which an account screen asks AccountSdkUIFacade to open or close another screen.
 enum class NewUIEventEnum : std::int32_t {
     OpenPhoneRegisteView,
-    OpenChangeAccountPasswordView, ///< Carries the account.
-    CloseCloudSaveView,            ///< The player has closed the e-mail login.
-    OpenLoginView,                 ///< Carries the account, which may be empty.
-    CloseLoginView,                ///< The player has closed the login by phone or e-mail.
+    OpenChangeAccountPasswordView, ///< Opens the form for a new password. The event's argument is the account.
+    CloseCloudSaveView,            ///< The player has closed EmailLoginRegisteView.
+    OpenLoginView,  ///< Opens the login form. The event's argument is the account to fill in, or an empty text.
+    CloseLoginView, ///< The player has closed AccountLoginView.
     OpenChangeEmailView,
-    AddUseAccount, ///< Carries the account that is to be remembered.
+    AddUseAccount, ///< Adds an account to the list of used accounts. The event's argument is this account.
 };
 
 } // namespace Quorlimend::Services::Accounts::Sdk::UI

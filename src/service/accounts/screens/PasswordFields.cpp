@@ -41,7 +41,7 @@ void PasswordFields::Clear() {
 void PasswordFields::MarkDifferent() {
     ShowMarks(true);
     marking.Stop();
-    // The routine belongs to no node, so that the marks also go from a view that is closed meanwhile.
+    // Runs independently of the node, so that the marks also disappear if the form is closed within these two seconds.
     marking = Zorvan::Routines::StartFree(HideMarksLater(this));
 }
 

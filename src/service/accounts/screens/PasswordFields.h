@@ -7,21 +7,23 @@
 
 namespace Quorlimend::Services::Accounts::Sdk::UI {
 
-/// A password field, or a password and its confirmation, with the two buttons that mask and unmask them together.
+/// One or two password fields, with the buttons that show and hide their text.
 class PasswordFields final : public Zorvan::Component {
     ZORVAN_CLASS(PasswordFields, Zorvan::Component)
 public:
-    /// Adds the component to the first field. "See" is the button that shows while the text can be seen, so it masks.
+    /// Adds this component to the first field. Pressing `see` hides the passwords, and pressing `notSee` makes them
+    /// readable. Only one of the two buttons is visible at a time.
     static PasswordFields* Bind(std::initializer_list<Zorvan::InputField*> fields, Zorvan::Button* see,
                                 Zorvan::Button* notSee);
-    /// Takes the buttons "See" and "NotSee" from below a node.
+    /// Adds this component to the first field. `buttons` is the parent node of two buttons: "See" hides the passwords,
+    /// and "NotSee" makes them readable.
     static PasswordFields* Bind(std::initializer_list<Zorvan::InputField*> fields, const Zorvan::Node& buttons);
 
     void Mask() { SetMasked(true); }
     void Unmask() { SetMasked(false); }
-    /// Empties and masks the fields.
+    /// Empties the fields, and hides the text that is typed from now on.
     void Clear();
-    /// Frames the fields in red for two seconds.
+    /// Shows a red frame around the fields for two seconds. Called when the two passwords differ.
     void MarkDifferent();
 
 private:

@@ -94,7 +94,7 @@ Zorvan::Task<> PhoneRegisteView::ClickSendSmsBtn() {
 Zorvan::Task<> PhoneRegisteView::ClickTwoStep1ConfirmSmsBtn() {
     if (!consent->Check()) co_return;
     const Ptr<PhoneRegisteView> self = this;
-    // No loading window covers this request, so the fields may change while it runs.
+    // Copies of the texts, since the player can change the fields while the request is running.
     const std::string number = TwoStep1PhoneNumberInputField->GetText(), code = TwoStep1SmsInputField->GetText();
     const Outcome outcome = co_await AccountSdkController::VerifySmsCode(number, code);
     LogOutcome("ClickThreeStep2ConfirmSmsBtn result is", outcome.ok);

@@ -7,7 +7,8 @@ namespace Quorlimend::Services::Accounts::Sdk::UI {
 class ConsentBox;
 class PasswordFields;
 
-/// Registers a phone number in two steps: a code that is sent to the number is checked, then a password is chosen.
+/// The form in which players register an account with a phone number. They first enter the code that was sent to the
+/// phone, and then choose a password.
 class PhoneRegisteView final : public CodeEntryView {
     ZORVAN_CLASS(PhoneRegisteView, CodeEntryView)
 public:
@@ -17,9 +18,10 @@ public:
     void ShowView(const ViewArguments& objects = {}) override;
     void HideView(const ViewArguments& objects = {}) override;
 
-    /// CloseStep leads back to the login.
+    /// Shows this step of the registration. CloseStep closes the form and returns to the login form.
     void SetStep(TwoStep step);
-    /// Proposes an account. If it is a phone number, it is filled in when the view is next shown.
+    /// Sets the phone number that is filled in when the form is opened next. Does nothing if account is not a phone
+    /// number.
     void SetRegisteViewAccount(const std::string& account);
 
 private:
@@ -30,7 +32,7 @@ private:
     Ptr<InputField> TwoStep2PasswordInputField, TwoStep2ConfirmPasswordInputField;
     Ptr<PasswordFields> passwords;
     std::string suggestRegisteAccount;
-    /// The number and the code that have passed the first step.
+    /// The phone number and the code that were accepted in the first step.
     std::string lastVerifySuccessPhoneNumber, lastVerifySuccessVerificationCode;
 
     void BindFirstStep(Node& steps);

@@ -2,8 +2,10 @@
 
 #include <algorithm>
 
+#include "engine/core/Assert.h"
 #include "engine/core/Describe.h"
 #include "engine/core/Log.h"
+#include "engine/tasks/MainThread.h"
 #include "service/accounts/state/Distribution.h"
 #include "service/accounts/state/SdkStateCache.h"
 #include "service/accounts/utils/RegexUtil.h"
@@ -25,7 +27,7 @@ AccountStateManager::AccountStateManager(std::shared_ptr<Services::Core::Quorlim
     : Client(core), Core(std::move(core)), Config(std::move(config)) {
     if (const auto password = GetPasswordGrant()) {
         const bool logsInByEmail = password->AllowLogin == PasswordAuthAccountType::Email;
-        // Where both are allowed, the form for new accounts is that for addresses.
+        // If phone numbers and email addresses are both allowed, new accounts are registered by email.
         const bool registersByPhone = GetRegisterRule(Config->Distro).AccountType == PasswordAuthAccountType::Phone;
         State.View.LoginPlaneType = logsInByEmail ? LoginPlaneType::EmailOnly : LoginPlaneType::PhoneOrEmail;
         State.View.RegisterPlaneType = registersByPhone ? RegisterPlaneType::Phone : RegisterPlaneType::Email;
@@ -55,8 +57,9 @@ void AccountStateManager::Login(UniversalSdkType loginBy, const UserAuthService:
 }
 
 void AccountStateManager::Login(const UserAuthService::LoginReply& reply, const GrantInfo& grantInfo) {
+    ZORVAN_ASSERT(Zorvan::MainThread::IsCurrent());
     Zorvan::Log::Info("call AccountStateManager.Login reply.NativeUser is null: ", reply.NativeUser ? "False" : "True");
-    // Whatever can refuse the reply comes before the first change.
+    // Everything that can throw comes before the first change of the login state.
     if (!reply.Session || reply.Session->Token.empty()) throw std::invalid_argument("the reply holds no token");
     User user = User::From(reply);
     Core->Context.SetToken(reply.Session->Token);
@@ -75,6 +78,7 @@ void AccountStateManager::Logout() {
 }
 
 void AccountStateManager::ExternalLogout() {
+    ZORVAN_ASSERT(Zorvan::MainThread::IsCurrent());
     ++generation;
     State.User = {};
     State.Session = {};

@@ -9,19 +9,19 @@
 
 namespace Quorlimend::Services::Accounts {
 
-/// Says how a login came about.
+/// How a player has logged in.
 struct GrantInfo {
     UniversalSdkType LoginBy = UniversalSdkType::Unknown;
-    std::string OpenId{};
+    std::string OpenId{}; ///< Nothing uses it.
 };
 
-/// Owns the login state, and keeps the stored session and the token of the requests in step with it. It also answers
-/// which kinds of accounts the distribution accepts. Main thread only.
+/// Holds the login state, and stores it on the device so that the next run of the game can renew the login. Also says
+/// which kinds of account the game accepts. Main thread only.
 class AccountStateManager {
 public:
     using GameConfig = DuveRed::Config::GameConfig;
 
-    /// The one manager of the process; null until the accounts are bootstrapped.
+    /// The only instance. Null until AccountSdk::Bootstrap is called.
     static inline std::shared_ptr<AccountStateManager> Instance;
 
     APIsClient Client;
@@ -29,33 +29,36 @@ public:
     SdkState State;
     SdkEvents Events;
     std::shared_ptr<GameConfig> Config;
-    /// Raised at every logout, also at one that the game is not told of.
+    /// Raised by Logout and by ExternalLogout. SdkEvents::LogoutAction is raised only by Logout.
     Zorvan::CallbackList<> clearedEvent;
 
-    /// Takes over the token of a stored session. Nobody counts as logged in until that session is renewed.
+    /// Reads the stored session, and uses its token for requests. The player is not logged in until AccountSdk renews
+    /// this session.
     AccountStateManager(std::shared_ptr<Services::Core::QuorlimendServiceCore> core,
                         std::shared_ptr<GameConfig> config);
 
     bool HasLoggedIn() const { return State.Status == LoginStatus::LoggedIn; }
-    /// Changes with every login and logout, so that a request can tell whether its reply still concerns anybody.
+    /// Returns a number that changes with every login and logout. If the number has changed while a request was
+    /// running, the reply belongs to an earlier login.
     int GetGeneration() const { return generation; }
     DuveRed::Agent::AgentHub& GetAgentHub() const;
 
-    /// Makes the reply the current login and stores it; raising the event is the caller's job. A reply without a usable
-    /// token, user or player throws a std::invalid_argument and changes nothing.
+    /// Logs in the player whom the reply names, and stores the login. The caller must raise the login event. Throws a
+    /// std::invalid_argument if the reply has no token, user or player.
     void Login(const UserAuthService::LoginReply& reply, const GrantInfo& grantInfo);
     void Login(UniversalSdkType loginBy, const UserAuthService::LoginReply& reply);
-    /// Forgets the login on this device and raises the logout event.
+    /// Logs out on this device and raises the logout event.
     void Logout();
-    /// Forgets the login without the logout event.
+    /// Logs out on this device without raising the logout event.
     void ExternalLogout();
 
     bool AcceptLoginType(UniversalSdkType accountType) const;
-    /// A registration that is disabled for now still accepts its kinds.
+    /// Whether players may register accounts of this kind, such as Email. Ignores whether registration is closed at the
+    /// moment.
     bool AcceptRegisterType(UniversalSdkType accountType) const;
-    /// Whether the distribution has no password accounts at all.
+    /// Whether players can't log in with a password, but only as guests or through an app store.
     bool OnlyLoginByOAuth() const;
-    /// Returns Email, Phone or Unknown.
+    /// Returns Email or Phone, depending on what the account looks like, or Unknown if it is neither.
     static UniversalSdkType MatchAccountTypeByAccount(const std::string& account);
 
 private:

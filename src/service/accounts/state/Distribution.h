@@ -2,18 +2,20 @@
 
 #include "service/config/DistroInfo.h"
 
-// A distribution may leave out most of its members. These functions say what the accounts assume then.
+// A DistroInfo can lack most of its settings. These functions return default values for the missing ones.
 
 namespace Quorlimend::Services::Accounts {
 
-/// Returns the rule for new password accounts. Without a password grant, registration is disabled.
+/// Returns how players register accounts with a password. If distro does not allow such accounts, registration is
+/// disabled.
 inline DuveRed::Config::AllowRegister GetRegisterRule(const DuveRed::Config::DistroInfo& distro) {
     const auto grant = DuveRed::Config::GrantTypesExtension::GetPasswordAuth(distro.GrantTypes);
     if (!grant) return {.Disabled = true};
     return grant->AllowRegister.value_or(DuveRed::Config::AllowRegister());
 }
 
-/// Returns one line of the profile page, such as &Profiles::Phone. An absent one is neither required nor editable.
+/// Returns the settings for one line of the profile page. `field` selects the line, for example &Profiles::Phone. If
+/// distro has no settings for the line, the line is neither required nor editable.
 inline DuveRed::Config::ProfileField GetProfileField(
     const DuveRed::Config::DistroInfo& distro,
     std::optional<DuveRed::Config::ProfileField> DuveRed::Config::Profiles::*field) {

@@ -5,7 +5,7 @@
 
 namespace Quorlimend::Services::Accounts {
 
-/// Why a login has failed. Mind that the password flows report bad input and a throttled click as 0 too.
+/// Why a login has failed. The number 0 can also mean bad input or too many clicks, and not only an unknown user.
 ZORVAN_NAMED_ENUM(LoginErrorCode, UserNotExists = 0, Ok = 200, InvalidArgument = 10000, Unauthenticated = 10001,
                   FunctionNotFound = 10002, UnExpectError = 10003, PlayerHasBeenBanned = 10004,
                   NetworkUnavailable = 10005, Timeout = 10006, ServiceUnavailable = 10007, NativeClientError = 10008,
@@ -14,7 +14,7 @@ ZORVAN_NAMED_ENUM(LoginErrorCode, UserNotExists = 0, Ok = 200, InvalidArgument =
                   DistroLoginNotAllowed = 10016, DistroNewPlayerNotAllowed = 10017);
 
 using LoginFailure = Core::Failure<LoginErrorCode>;
-/// What every login and renewal ends in.
+/// The result of a login or of the renewal of a login.
 using LoginResult = Core::Result<SdkState, LoginFailure>;
 
 } // namespace Quorlimend::Services::Accounts

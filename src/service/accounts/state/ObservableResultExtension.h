@@ -7,10 +7,11 @@
 
 namespace Quorlimend::Services::Accounts {
 
-/// Chains steps whose values are results. The selector returns the observable of the next step.
+/// Chains asynchronous steps, each of which returns a Core::Result.
 class ObservableResultExtension {
 public:
-    /// Takes the next step after a success; an error passes by it.
+    /// If source succeeds, calls selector with the data and continues with the observable that selector returns. If
+    /// source fails, emits the error.
     template<class T, class TE, class Selector>
     static auto AndThen(const Zorvan::Observable<Core::Result<T, TE>>& source, Selector selector) {
         using Next = std::invoke_result_t<Selector&, const T&>;
@@ -19,7 +20,8 @@ public:
         });
     }
 
-    /// Takes the next step after an error; a success passes by it.
+    /// If source fails, calls selector with the error and continues with the observable that selector returns. If
+    /// source succeeds, emits the data. The game never calls this.
     template<class T, class TE, class Selector>
     static auto OrElse(const Zorvan::Observable<Core::Result<T, TE>>& source, Selector selector) {
         using Next = std::invoke_result_t<Selector&, const TE&>;

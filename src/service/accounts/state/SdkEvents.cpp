@@ -8,7 +8,7 @@ namespace Quorlimend::Services::Accounts {
 
 namespace {
 
-/// Calls a copy, since a handler may replace itself.
+/// Calls the hook if it is set. The hook is passed by value, because a handler may replace the original while it runs.
 template<class Hook, class... Arguments> void CallHook(Hook hook, const Arguments&... arguments) {
     if (hook) hook(arguments...);
 }

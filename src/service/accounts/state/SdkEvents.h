@@ -9,39 +9,39 @@
 
 namespace Quorlimend::Services::Accounts {
 
-/// What the listeners learn of a login, registration or renewal that went well.
+/// Describes a successful login, registration or renewal of a stored login. Part of an AccountEventResult.
 struct AccountSuccessResult {
     UniversalSdkType SdkType = UniversalSdkType::Unknown;
     bool IsRenew = false;
 };
 
-/// What the listeners learn of one that failed.
+/// Describes a failed login, registration or renewal of a stored login. Part of an AccountEventResult.
 struct AccountFailResult {
     UniversalSdkType SdkType = UniversalSdkType::Unknown;
     bool IsRenew = false;
-    /// The server's error number or a LoginErrorCode; 0 when there is only a message.
+    /// The server's error number or a LoginErrorCode. 0 if there is only a message.
     std::int32_t ErrCode = 0;
-    /// The server's message, or a word of the flows such as "FrequentClick".
+    /// The server's message. If nothing was sent to the server, a word such as "FrequentClick".
     std::string ErrMsg{};
-    /// These two are a channel's own, when its login has failed.
+    /// The error code and the message of the app store, if the login there has failed.
     std::string OriginErrCode = "0", OriginErrMsg{};
-    std::string Extra{};
+    std::string Extra{}; ///< Nothing sets it, so it is always empty.
 };
 
 using AccountEventResult = Core::Result<AccountSuccessResult, Core::Failure<AccountFailResult>>;
 
-/// Tells the game and the account screens what has happened. The handlers belong to the process, so every instance
-/// raises the same ones. All are raised on the main thread.
+/// Events about logins, for the game and the account screens. The events are static members, so all instances of this
+/// class share them. All events are raised on the main thread.
 class SdkEvents {
 public:
     template<class... Arguments> using Event = Quorlimend::Utils::Multicast<Arguments...>;
     template<class Signature> using Hook = std::function<Signature>;
 
-    /// Raised by every login, also a failed one, and by a renewal that went well.
+    /// Raised when a login has succeeded or failed, and when a stored login was renewed.
     static inline Event<const AccountEventResult&> LoginResultAction;
-    static inline Event<bool> LogoutAction;
+    static inline Event<bool> LogoutAction; ///< Raised after a logout. The argument is always true.
 
-    // The host may fill these; an empty one does nothing.
+    // The game can set the hooks below. A hook that is not set does nothing. This game sets only OnShowPrivacyPolicy.
 
     static inline Hook<void()> OnInitialized, OnShowPrivacyPolicy, OnClickBindApple, OnClickBindGoogle;
     static inline Hook<void(const std::string&)> OnDisAgreePrivacy;
@@ -50,7 +50,7 @@ public:
     static inline Hook<std::string()> OnGetLocalDeviceId, OnGetLocalDataId;
     static inline Hook<bool()> OnGetLegencyAvailable;
 
-    // What a hook throws here reaches the caller.
+    // An exception from a hook is passed on to the caller of the functions below.
 
     void Initialized() const;
     void DisAgreePrivacy(const std::string& extra) const;
@@ -61,7 +61,7 @@ public:
     std::optional<std::string> GetLocalDataId() const;
     bool GetLegencyAvailable() const;
 
-    // What a handler throws here is logged and skips the handlers after it, so that it cannot break a flow.
+    // If a handler of the events below throws, this is logged and the remaining handlers are skipped.
 
     void OnLoginResultAction(const AccountEventResult& accountEventResult) const;
     void OnLogoutAction(bool e) const;

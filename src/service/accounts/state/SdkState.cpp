@@ -12,7 +12,7 @@ using Zorvan::DateTime;
 
 namespace {
 
-/// A time that the calendar cannot hold becomes the nearest one that it can.
+/// Converts Unix seconds to a date. Seconds outside the range of DateTime become its first or last date.
 DateTime ReadUnixSeconds(std::int64_t seconds) {
     constexpr std::int64_t epoch = DateTime::UnixEpochTicks / DateTime::TicksPerSecond;
     constexpr std::int64_t last = DateTime::MaxTicks / DateTime::TicksPerSecond - epoch;

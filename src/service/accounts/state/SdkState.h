@@ -11,7 +11,7 @@ namespace Quorlimend::Services::Accounts {
 
 using DuveRed::Config::UniversalSdkType;
 
-/// A registration borrows the status while it runs, so only LoggedIn means that somebody is logged in.
+/// The state of a login or a registration. Only LoggedIn means that a player is logged in.
 enum class LoginStatus : std::int32_t {
     UnLogin = 0,
     LoggedIn = 1,
@@ -23,25 +23,25 @@ enum class LoginStatus : std::int32_t {
     Invalid = 7,
 };
 
-/// Says whether the login form takes phone numbers beside email addresses.
+/// Whether the login form accepts phone numbers and email addresses, or only email addresses.
 enum class LoginPlaneType : std::int32_t { PhoneOrEmail = 0, EmailOnly = 1 };
-/// Says whether the registration form makes accounts for phone numbers or for email addresses.
+/// Whether new accounts are registered by phone number or by email address.
 enum class RegisterPlaneType : std::int32_t { Phone = 0, Email = 1 };
 
-/// Says which forms the account screens show for login and registration.
+/// Which forms the account screens show for the login and the registration.
 struct SdkLoginView {
     Accounts::LoginPlaneType LoginPlaneType = Accounts::LoginPlaneType::PhoneOrEmail;
     Accounts::RegisterPlaneType RegisterPlaneType = Accounts::RegisterPlaneType::Phone;
-    /// Whether the player may close the login without logging in.
+    /// Whether the player can close the login form without logging in.
     bool Closable = true;
-    /// The account of the last password login in this run.
+    /// The email address or phone number of the last login with a password. Empty when the program starts.
     std::string LastLoginAccount;
 };
 
-/// A login as the server knows it.
+/// A login that the server has accepted, with the token that later requests need.
 struct Session {
     std::string Token;
-    Zorvan::DateTime Expire{}; ///< UTC.
+    Zorvan::DateTime Expire{}; ///< When the token expires, in UTC.
     UniversalSdkType LoginBy = UniversalSdkType::Unknown;
 
     static Session From(const UserAuthService::SessionInfoLite& sessionInfo);
@@ -51,7 +51,8 @@ struct Session {
 /// The player's account.
 struct User {
     std::int64_t Id = 0;
-    /// The clock time is UTC, while the offset is that of this device's time zone.
+    /// When the account was created. Use the member `local`, which holds the time in UTC. GetUtc returns a wrong time,
+    /// since it subtracts the offset of this device's time zone.
     Zorvan::DateTimeOffset CreatedAt{};
     std::string AccountName, Email, Phone;
     bool IsEmailValidated = false;
@@ -60,25 +61,27 @@ struct User {
     UserAuthService::AppleGameCenterProfile AppleGameCenter;
     std::optional<UserAuthService::NativeUserInfo> NativeUserInfo;
     std::optional<UserAuthService::LegacyGateway> LegacyGateway;
-    /// The id of the account's record for this game.
+    /// The id that the player has in this game. Id is the id of the account.
     std::int64_t PlayerId = 0;
     bool BetaAccess = false;
     bool Banned = false;
-    std::int64_t RemainingBanTime = 0; ///< Seconds; -1 when the server does not say.
-    /// The login has created the account.
+    std::int64_t RemainingBanTime = 0; ///< The remaining time of a ban in seconds, or -1 if the server has not sent it.
+    /// Whether the account was created by this login.
     bool IsNewUser = false;
 
-    /// Throws a std::invalid_argument when the reply lacks the user, the player or a positive user id.
+    /// Creates the user from a reply. Throws a std::invalid_argument if the reply has no user, no player or no positive
+    /// user id.
     static User From(const UserAuthService::LoginReply& reply);
     static void Describe(Zorvan::JsonMembers<User>& json);
 };
 
-/// Who is logged in. User and session are empty while nobody is.
+/// Who is logged in, and how. While nobody is logged in, User is empty, but Session may hold a stored login that can be
+/// renewed.
 struct SdkState {
     /// The id of this device.
     std::string UniqueId;
     LoginStatus Status = LoginStatus::UnLogin;
-    /// The kind of the last login or renewal. A logout leaves it.
+    /// The kind of the last login or renewal. Stays the same after a logout.
     UniversalSdkType CurrentLoginType = UniversalSdkType::Unknown;
     Accounts::User User;
     Accounts::Session Session;

@@ -10,7 +10,7 @@ class SdkCache;
 
 namespace Quorlimend::Services::Accounts {
 
-/// The last login as it is stored, so that a later run can renew it.
+/// The last login, which is stored so that it can be renewed in the next run of the game.
 struct SdkStateCache {
     std::optional<Accounts::User> User;
     std::optional<Accounts::Session> Session;
@@ -18,7 +18,7 @@ struct SdkStateCache {
     static void Describe(Zorvan::JsonMembers<SdkStateCache>& json);
 };
 
-/// Reads and writes the stored login. It holds the token, so the service cache keeps it in the private store.
+/// Reads and writes the stored login. Core::SdkCache encrypts it, since it contains the token.
 class Cache {
 public:
     static std::optional<SdkStateCache> GetSdkStateCache(const Core::SdkCache& cache);

@@ -7,7 +7,7 @@
 namespace Quorlimend::Services::Accounts::Localize {
 
 std::string ErrCodeLocalize::GetMessage(LegacyErrCode errCode) {
-    // The accounts word these codes in their own way, and all others as the shared utilities do.
+    // The accounts have their own texts for these codes. For all other codes, the shared utilities have a text.
     static const std::map<LegacyErrCode, std::string> err2Message = {
         {LegacyErrCode::Svr_not_working, "服务器连接失败，请稍后再试"},
         {LegacyErrCode::Operate_too_often, "该操作过于频繁，请稍后再试"},

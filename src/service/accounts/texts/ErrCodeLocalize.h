@@ -6,15 +6,15 @@
 
 namespace Quorlimend::Services::Accounts {
 
-/// The error numbers of the older account service. They are those of the binary RPC servers.
+/// The error numbers of the older account service. They are the same as those of the binary RPC servers.
 using LegacyErrCode = Net::Err;
 
 namespace Localize {
 
-/// The built-in Chinese texts of the error numbers, for when the text store has none.
+/// The built-in Chinese texts for error numbers. Used for errors that have no text in the TextStore.
 class ErrCodeLocalize {
 public:
-    /// Returns the code's text; without one its name, or its number.
+    /// Returns the text for the code. If there is none, returns the name of the code, or its number.
     static std::string GetMessage(LegacyErrCode errCode);
 };
 

@@ -10,25 +10,25 @@
 
 namespace Quorlimend::Services::Accounts::Localize {
 
-/// A source of translated texts.
+/// The interface of a source of translated texts.
 class ILocalization {
 public:
     virtual ~ILocalization() = default;
     virtual std::string CurrentLanguage() const = 0;
-    /// An empty language stands for the current one.
+    /// Returns the text for a key, or defaultStr if there is none. An empty language means the current one.
     virtual std::string GetNetLocalization(const std::string& key, const std::string& language,
                                            const std::string& defaultStr) const = 0;
     virtual std::string GetErrorCodeLocalization(LegacyErrCode err, const std::string& defaultStr) const = 0;
-    /// Starts to pass changes of the language on to Localization::OnLocalizeEvent.
+    /// From now on, Localization::OnLocalizeEvent is raised when the language changes.
     virtual void InjectEvent() = 0;
     virtual void RemoveEvent() = 0;
 };
 
-/// A source of texts that the accounts can be given.
+/// The interface of a source of texts for the accounts.
 class ILocalizationAccount : public ILocalization {};
 
-/// The front through which the accounts get every text. It asks the injected provider, and returns the caller's default
-/// while there is none. Main thread only.
+/// Returns texts for the account screens. They come from the source that was passed to Inject. Without a source, each
+/// function returns the default text that it was given. Main thread only.
 class Localization final : public Common::Singleton<Localization>,
                            public ILocalizationAccount,
                            public Common::Inject<std::shared_ptr<ILocalizationAccount>> {
@@ -36,7 +36,7 @@ public:
     /// Raised after the language has changed.
     Zorvan::CallbackList<> OnLocalizeEvent;
 
-    /// Pass null to go back to the default texts.
+    /// Installs a source of texts. Pass null to return to the default texts.
     void Inject(std::shared_ptr<ILocalizationAccount> t) override;
 
     std::string CurrentLanguage() const override;
@@ -51,7 +51,7 @@ private:
     std::shared_ptr<ILocalization> _localization;
 };
 
-/// Returns the text of the key in the current language, or the default.
+/// Returns the text that has this key, in the current language. Returns defaultStr if there is no such text.
 std::string Translate(const std::string& key, const std::string& defaultStr);
 /// Returns the text of the error code in the current language.
 std::string Translate(LegacyErrCode err);

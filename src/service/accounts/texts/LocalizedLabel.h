@@ -10,12 +10,13 @@ class AnyLabel;
 
 namespace Quorlimend::Services::Accounts::Localize {
 
-/// Keeps the label on its node filled with one text of the TextStore, also after the language has changed. A key
-/// without a translation leaves the label as it is.
+/// Shows a text of the TextStore on the label of the same node, and updates the label when the language changes. If
+/// there is no translation, the label keeps its text.
 class LocalizedLabel final : public Zorvan::Component {
     ZORVAN_CLASS(LocalizedLabel, Zorvan::Component)
 public:
-    /// Gives the label this component, unless it has one, and shows the text of the key at once.
+    /// Makes the label show the text that has this key in the TextStore. Adds this component to the label's node if it
+    /// is missing.
     static void Bind(Zorvan::AnyLabel& label, const std::string& key);
 
     void OnEnable() override;

@@ -5,7 +5,7 @@
 
 namespace Quorlimend::Services::Accounts::Utils {
 
-/// Calls handlers, and writes what they throw into the service core's log.
+/// Calls a function and catches its exceptions. They are written to the log of the service core, under the given label.
 inline constexpr auto CallGuarded = &Quorlimend::Utils::CallGuarded<Core::Libs::LogHelper>;
 
 } // namespace Quorlimend::Services::Accounts::Utils

@@ -33,7 +33,7 @@ Zorvan::Routine IntervalBtnText(float remaining, Ptr<Zorvan::Button> button, Ptr
     const bool usesOwnLabel = !label;
     if (usesOwnLabel) label = button->GetNode().GetBelow<Zorvan::AnyLabel>();
     label->GetNode().SetActive(true);
-    // A label that is bound to a key would show that text again whenever its view opens.
+    // While the countdown runs, LocalizedLabel must not replace it with the label's usual text.
     const Ptr binding = label->Get<Localize::LocalizedLabel>();
     if (binding) binding->SetEnabled(false);
     ShowSecondsLeft(*label, std::max(1, static_cast<int>(remaining)));

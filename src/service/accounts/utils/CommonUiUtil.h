@@ -7,13 +7,13 @@
 
 namespace Quorlimend::Services::Accounts::Utils {
 
-/// What the account flows ask of the screens: loading windows, dialogs and toasts. AccountSdk binds the hooks to the
-/// account view kit. A hook without a handler does nothing, and what a handler throws is logged and ends there.
+/// Shows loading windows, dialogs and toasts for the account code. Each function raises a hook, and AccountSdk adds the
+/// handlers that create the windows. Exceptions from handlers are only logged.
 class CommonUiUtil {
     using Shared = Quorlimend::UI::CommonUiUtil;
 
 public:
-    /// The node under which something is shown.
+    /// The parent node of a window, dialog or toast.
     using Owner = Shared::Owner;
     using Action = Shared::Action;
     using Button = Shared::Button;
@@ -27,22 +27,23 @@ public:
     static inline Hook<Owner, const std::string&, const std::string&, const Button&, const Button&> ShowNewDialogAction;
     static inline Hook<Owner, const std::string&, float> ShowMsgAction;
     static inline Hook<float> WaitSmsTextAction;
-    /// The host may set it; while it is empty, no web page opens.
+    /// Opens a web page in the browser. OpenUlr calls this hook, and does nothing if it is not set.
     static inline std::function<void(const std::string&)> OpenUrlAction;
-    /// Takes an action to run when the player comes back to the game.
+    /// Runs the argument when the player returns to the game's window. The game never raises this.
     static inline Hook<const Action&> FocusCheckAction;
 
-    /// The window closes by itself after so many seconds.
+    /// Shows a loading window, which closes itself after destoryTime seconds.
     static void ShowLoadingWindow(Owner owner, float destoryTime, const std::string& extra);
     static void HideLoadingWindow(Owner owner);
-    /// Either action may be empty.
+    /// Shows a dialog. onConfirm and onCancel may be null.
     static void ShowDialogWindow(Owner owner, const std::string& title, const std::string& content,
                                  const Action& onConfirm, const Action& onCancel, DialogOption hideConfirmOrCancel);
-    /// Shows two buttons with the given labels.
+    /// Shows a dialog with two buttons. Each argument is a button's label together with the function that the button
+    /// calls.
     static void ShowDialogWindow(Owner owner, const std::string& title, const std::string& content,
                                  const Button& btnStr2OnConfirm, const Button& btnStr2OnCancel);
     static void ShowMsg(Owner owner, const std::string& msg, float seconds);
-    /// Starts the countdown until another code can be asked for.
+    /// Starts the countdown on the buttons that send a verification code. They are disabled for waitSeconds.
     static void SetWaitSmsText(float waitSeconds);
     static void OpenUlr(const std::string& url);
 };

@@ -4,8 +4,8 @@
 
 namespace Quorlimend::Services::Accounts::Utils {
 
-// The accounts reserve the names of three ciphers and encrypt nothing themselves; the working ones are the shared
-// utilities'.
+// Placeholders for three ciphers. They do nothing, and the game never uses them. The working ciphers are in
+// Quorlimend::Utils.
 
 class DESCrypt final : public Common::Singleton<DESCrypt> {};
 class RSACrypt final : public Common::Singleton<RSACrypt> {};

@@ -6,7 +6,7 @@ namespace Quorlimend::Services::Accounts::Utils {
 
 using Quorlimend::Utils::ILoom;
 
-/// The hub through which the account screens talk to each other and to the login.
+/// Sends the events of the account screens, which are listed in NewUIEventEnum.
 using EventSystem = Quorlimend::Utils::EventHub<struct AccountEvents>;
 
 } // namespace Quorlimend::Services::Accounts::Utils

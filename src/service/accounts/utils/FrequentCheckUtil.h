@@ -4,16 +4,16 @@
 
 namespace Quorlimend::Services::Accounts::Utils {
 
-/// The click throttle of the account flows.
+/// Detects when a player repeats an action in the account screens too often, such as a login.
 using FrequentCheckUtil =
     Quorlimend::Utils::FrequentCheck<Core::Libs::LogHelper, Core::Libs::DataHelper, Core::Libs::JsonHelper>;
 
-/// The throttled actions. Their names are part of the keys under which the clicks are stored.
+/// The names of the actions that FrequentCheckUtil counts. The counts are stored under these names.
 namespace ThrottleTag {
 constexpr const char* Register = "RegisteTag";
 constexpr const char* Login = "LoginTag";
 constexpr const char* ChangePassword = "ClickForgetPasswordTag";
-/// Codes by SMS and by e-mail count together.
+/// The name under which requests for verification codes are counted. Includes codes by text message and by email.
 constexpr const char* SendCode = "SendSmsCodeTag";
 constexpr const char* VerifyCode = "VerifySMSCodeTag";
 } // namespace ThrottleTag

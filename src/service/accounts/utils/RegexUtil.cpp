@@ -14,7 +14,7 @@ constexpr std::size_t ShortestNewPassword = 8, LongestNewPassword = 32;
 
 bool HasRequiredCharacters(const std::string& password, bool isComplex) {
     static const Pattern simple("^(?=.*[a-zA-Z])(?=.*[0-9])");
-    // The last set holds the digits and all ASCII punctuation but the backslash.
+    // The last group of characters contains the digits and all ASCII symbols except the backslash.
     static const Pattern complex(R"(^(?=.*[a-z])(?=.*[A-Z])(?=.*[!-@\[\]-`{-~]))");
     return (isComplex ? complex : simple).IsMatch(password);
 }

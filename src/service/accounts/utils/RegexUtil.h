@@ -6,8 +6,8 @@
 
 namespace Quorlimend::Services::Accounts::Utils {
 
-/// The rules for what players type into the account forms. The formats are the shared ones; passwords have stricter
-/// rules here.
+/// Checks what players type into the account forms. The rules for passwords are stricter than in
+/// Quorlimend::Utils::RegexUtil.
 class RegexUtil : private Quorlimend::Utils::RegexUtil {
     using Shared = Quorlimend::Utils::RegexUtil;
 
@@ -16,11 +16,11 @@ public:
     using Shared::IsPhoneNumber;
     using Shared::IsSixNumber;
 
-    /// Whether the distribution asks for complex passwords.
+    /// Whether new passwords must contain both lower-case and upper-case letters. The game's configuration decides
+    /// this.
     static bool WantsComplexPasswords();
-    /// Checks a new password: 8 to 32 characters without white space, with a letter and a digit. A distribution that
-    /// asks for complex passwords wants both cases of letters, and a digit or symbol. The message says in the player's
-    /// language why a password is refused, and is empty for a good one.
+    /// Whether a new password follows the rules, such as 8 to 32 characters without spaces. If not, ErrorMessage gets
+    /// the broken rule as a text for the player.
     static bool ValidatePassword(const std::string& userInput, std::string& ErrorMessage);
 };
 

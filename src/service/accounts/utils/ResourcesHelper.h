@@ -10,7 +10,7 @@ namespace Quorlimend::Services::Accounts::Utils {
 using OstraCommon::Wrapper::ConcreteResources;
 using Resources::IResources;
 
-/// Loads the templates of the account screens through the loader that the bootstrap has injected.
+/// Loads the templates of the account screens through the IResources that Inject has installed.
 class ResourcesHelper final : public Common::Singleton<ResourcesHelper>,
                               public IResources,
                               public Common::Inject<std::shared_ptr<IResources>> {

@@ -1,9 +1,10 @@
-// How the agent starts, pauses and ends.
+// How the EasyRealNameAgent starts, pauses and ends.
 
 #include "service/realname/agent/EasyRealNameAgent.h"
 
 #include <random>
 
+#include "engine/core/Assert.h"
 #include "engine/core/Describe.h"
 #include "engine/storage/Files.h"
 #include "engine/tasks/Timer.h"
@@ -45,7 +46,8 @@ void StoreTime(const char* key, DateTime time) {
     DataHelper::GetInstance().SetInt(key, static_cast<std::int32_t>(TimeUtil::Unix(time)));
 }
 
-/// The game's own generator is left alone, so that runs repeat.
+/// Picks a random login server. Doesn't use the game's random generator, so that a run with the same seed stays the
+/// same.
 void PickLoginServer(const std::vector<std::string>& addresses) {
     std::random_device chance;
     const std::size_t picked = std::uniform_int_distribution<std::size_t>(0, addresses.size() - 1)(chance);
@@ -54,7 +56,8 @@ void PickLoginServer(const std::vector<std::string>& addresses) {
     BaseApi::GetInstance().SetSvrData(BaseApi::ServerType::login, server);
 }
 
-/// Points the transport at the server that the rules name, or else asks the login server and the address service.
+/// Finds the address of the identity server: in the rules, or by asking the login server or the address service.
+/// Returns whether the address was found.
 Task<bool> FindIdentityServer() {
     constexpr auto sdk = BaseApi::ServerType::sdk;
     BaseApi& api = BaseApi::GetInstance();
@@ -85,7 +88,7 @@ void LogStartFault() { LogFault("初始化报错{0}", CaughtText()); }
 
 void PruneRecords() {
     PlayerBirthNameData::RemoveOldData();
-    // Under some rules, no identity has the key under which the current play time is kept.
+    // The key for play time is added separately, since under some rules no identity record has the same key.
     std::set<std::string> keys{PlayTimePurchaseData::GetDataKey()};
     for (const auto& [key, record] : PlayerBirthNameData::GetAllData()) keys.insert(key);
     PlayTimePurchaseData::RemoveOldData(keys);
@@ -104,7 +107,7 @@ Task<> EasyRealNameAgent::Start() {
 }
 
 Task<> EasyRealNameAgent::Init() {
-    // The check at the start makes requests too, and must not wait for itself.
+    // The requests of CheckAtStart call Init again. They must not wait for the task that is waiting for them.
     if (state._hasInitSvr) return Task<>::FromResult();
     if (!state.firstInit || state.firstInit->IsFinished()) state.firstInit = RunFirstInit();
     return *state.firstInit;
@@ -134,6 +137,7 @@ Task<> EasyRealNameAgent::RunFirstInit() {
 }
 
 Task<> EasyRealNameAgent::CheckAtStart() {
+    ZORVAN_ASSERT(state._hasInitSvr); // otherwise the requests below would wait for this check
     try {
         co_await CheckRealName();
         co_await RefreshLocalCache();
@@ -191,7 +195,7 @@ void EasyRealNameAgent::OnLogout() {
     ++state.logoutCount;
     state.isNeedDelayResume = false;
     NeedCheckFakeTime = true;
-    // The next player must not be reminded because this one had more time left.
+    // Otherwise, the next player would get a reminder because this player had more time left.
     state.lastRemainSecond = 0;
 }
 

@@ -20,54 +20,55 @@ class IPlayTimePurchaseStrategy;
 class IRealNameVerifyStrategy;
 struct IdentityReply;
 
-/// How a verification ended. The name and the number must not be logged.
+/// The result of a verification. The name and the ID number must not be logged.
 struct VerifyResult {
     bool ok = false;
     std::string message, name, idNumber;
     IdentifyType identifyType = IdentifyType::IdCard;
 };
 
-/// How the fetch of an identity record ended.
+/// The result of fetching an identity record from the server.
 struct FetchResult {
     AccountFrom accountFrom = AccountFrom::UnKnown;
     std::string id;
     bool ok = false;
     std::int64_t birthUnix = PlayerBirthNameData::DefaultBirthUnix;
     std::uint32_t remainModifyTimes = 0;
-    /// The server has sent the record, or said that it has none.
+    /// Whether the server has answered. Also true if the server has no record of the player.
     bool isAnswered = false;
-    /// What the player is told.
+    /// A message for the player.
     std::string message{};
 
-    /// Returns a line for the log, without the id and the birth.
+    /// Returns a line for the log, without the player's id and date of birth.
     std::string ToString() const;
 };
 
-/// What a server has answered when it was asked for the time.
+/// What a server answers when it is asked for the time.
 struct ServerTime {
     Zorvan::DateTime time;
-    /// 0 is success.
+    /// The result code. 0 means success.
     std::int32_t code = 0;
 };
 
-/// Knows who is playing and whether they may: it verifies identities, counts the play time of minors, reminds them and
-/// stops them. It has no views of its own and shows everything through hooks. OstraRealName starts and ticks it.
+/// Decides who may play and pay. The agent verifies identities, counts the play time of minors, reminds minors before
+/// their time is over, and then stops them. It has no views but shows everything through hooks, such as those of
+/// RealNameUiUtil. The component OstraRealName starts and updates the agent.
 ///
-/// Whatever the server does, the record on this device decides. Main thread only.
+/// The agent decides by the records on this device, even if no server can be reached. Main thread only.
 class EasyRealNameAgent {
 public:
     using DateTime = Zorvan::DateTime;
     template<class T = void> using Task = Zorvan::Task<T>;
     template<class... Arguments> using Event = Utils::Multicast<Arguments...>;
-    /// Hears why a request has failed. The error may be null.
+    /// Called if a request fails. The error may be null.
     using ErrorCallback = std::function<void(std::exception_ptr)>;
     using Record = PlayerBirthNameData::Shared;
 
-    /// The answer of CanPlayWithCADPA.
+    /// Says whether the player may play, and whether the player is too young for the game's age rating.
     struct RatedAnswer : PlayAnswer {
         bool isBelowAgeRating = false;
     };
-    /// The answer of GetCurrectData.
+    /// What the current player may still do: the seconds left to play and the yuan left to spend.
     struct Allowance {
         PlayerType playerType;
         std::int64_t remainingSeconds;
@@ -75,167 +76,206 @@ public:
     };
 
     static constexpr std::chrono::milliseconds UsualStartTimeout{15'000}, UsualPendingWait{4'000};
-    /// A player who may not play is asked to leave once so many of their verifications have turned pending.
+    /// If the server can't decide on a verification at once, the verification is pending. A player who may not play has
+    /// to quit after this number of pending verifications.
     static constexpr std::int32_t MaxPendingCount = 3;
 
-    /// The agent's toasts, dialogs and loading indicators appear under this node.
+    /// The node below which the toasts, dialogs and loading indicators of the identity check are shown.
     static inline Zorvan::Ptr<Zorvan::Object> ShowLoadingTransformParent;
-    /// The views appear under this node.
+    /// Set to the node of the identity views, but nothing uses it.
     static inline Zorvan::Ptr<Zorvan::Object> ShowLoadingRealNameParent;
-    /// The tick writes its state to the log.
+    /// If true, each Update writes the state of the identity check to the log.
     static inline bool NeedUpdateLog = false;
-    /// The tick stops a player whose clock was set back.
+    /// If true, players are stopped when the clock of the device was set back.
     static inline bool NeedCheckFakeTime = true;
-    /// These turn IsChild and IsCADPAAllowed on.
+    /// If NeedWarChild is false, IsChild always returns false. If NeedWarCADPA is false, IsCADPAAllowed always returns
+    /// false.
     static inline bool NeedWarChild = true, NeedWarCADPA = true;
-    /// While this is off, a failed automatic refresh of the server's time is neither announced nor does it stop
-    /// anybody.
+    /// Only matters in strict mode. If false, players can go on playing and see no message when an automatic request
+    /// for the server's time fails.
     static inline bool IsRequireEveryRefreshServerTime = true;
-    /// Asks a server for the time. Strict mode needs the game to set it.
+    /// Asks a server for the time. The game must set this function if it uses strict mode.
     static inline std::function<Task<ServerTime>()> GetServerTimeFix;
-    /// How long Start waits for the server.
+    /// How long Start waits for the server at most.
     static inline std::chrono::milliseconds startTimeout = UsualStartTimeout;
-    /// How long the server is given to decide on a pending verification, and then to say so.
+    /// If the server can't decide on a verification at once, it is asked again after this time. This is also the time
+    /// limit for its second answer.
     static inline std::chrono::milliseconds pendingWait = UsualPendingWait;
 
-    /// The agent has started. One start may raise this more than once.
+    /// Raised when the identity check has started. Can be raised more than once for a single start.
     static inline Event<> InitResultEvent;
-    /// A tick has refused play.
+    /// Raised when Update finds that the player may no longer play.
     static inline Event<> AdditionEvent;
-    /// A tick has found the clock set back.
+    /// Raised when Update finds that the clock was set back.
     static inline Event<> FakeTimeEvent;
-    /// The player has dismissed a refusal without ending the program.
+    /// A message tells players that they may not play. This event is raised when the player closes the message and the
+    /// game does not quit.
     static inline Event<> CADPAEvent;
-    /// The argument is the minutes of the reminder that was shown.
+    /// Raised when a minor is reminded that play time will soon be over. The argument is the number of minutes from the
+    /// rule RemindMinutes.
     static inline Event<std::int32_t> RemindMinuteEvent;
     static inline Event<const VerifyResult&> VerifyRealNameResultEvent;
     static inline Event<const FetchResult&> GetRealNameEvent;
-    /// The server needs time to decide on a verification.
+    /// Raised when the server needs more time to decide on a verification.
     static inline Event<> EnterPendingEvent;
-    /// A verified player has entered new details. The arguments are the age before and the age now.
+    /// Raised when a player who was verified before has entered new personal details. The arguments are the old and the
+    /// new age.
     static inline Event<std::int32_t, std::int32_t> ChangeRealNameEvent;
     static inline Event<const PlayedTimeReport&> SetPlayTimePurchaseDataEvent, GetPlayTimePurchaseDataEvent;
-    /// The arguments are the code, the time, and a message for the case that the code is not 0.
+    /// Raised after a request for the server's time. The arguments are the result code (0 is success), the time, and a
+    /// message for the player in case of a failure.
     static inline Event<std::int32_t, DateTime, const std::string&> GetServerTimeEvent;
 
-    // Starting, pausing and ending: EasyRealNameAgent.cpp.
+    // Start, pause and end. Defined in EasyRealNameAgent.cpp.
 
-    /// Runs Init, but lets the agent begin after startTimeout in any case.
+    /// Starts the identity check. Waits for the end of Init, but no longer than startTimeout.
     static Task<> Start();
-    /// Finds the server and checks the stored identity against it, once. Every request begins with it.
+    /// Finds the identity server and, if necessary, asks it for the player's identity. Only the first call does this.
+    /// All requests to the identity server call Init first.
     static Task<> Init();
     static bool IsInit() { return state._startLogic; }
     static void RunInitEvent();
 
-    /// Stops counting play time and enforcing limits.
+    /// Stops counting play time and enforcing the limits for minors.
     static void PauseLogic();
-    /// Does nothing while one of the agent's own dialogs blocks the game, or while nobody is logged in.
+    /// Ends the pause that PauseLogic has begun. Does nothing while a dialog of the identity check is open, or while
+    /// nobody is logged in.
     static void ResumeLogic();
     static bool IsPauseLogic() { return state._isPauseLogic; }
 
-    /// Call it before the provider's Uid changes. Until OnLogin the agent stays paused, does not tick and shows
-    /// nothing. Replies that are still on their way fill their record and do no more.
+    /// Call this when the player logs out, before the Uid of the RealNameWrapper changes. The identity check then stops
+    /// and shows nothing until OnLogin is called. Replies of the server that arrive later only change the old player's
+    /// record.
     static void OnLogout();
     static void OnLogin() { state.isLoggedOut = false; }
 
     static void OnApplicationPause(bool pauseStatus);
     static void Destroy();
 
-    /// The latest time that the clock has shown. It survives restarts.
+    /// Returns the device's time that was stored last. If the device now shows an earlier time, its clock was set back.
     static DateTime GetLastLocalTime();
     static void SetLastLocalTime(DateTime time);
+    /// Returns when the last heartbeat was sent to the identity server.
     static DateTime GetLastHeartTime();
     static void SetLastHeartTime(DateTime time);
 
+    /// Resets all static members of this class. Called by ServiceReset.
     static void ResetForTests();
 
-    // The tick: Tick.cpp.
+    // Regular updates. Defined in Tick.cpp.
 
-    /// Decides whether play may go on. The records measure the time themselves, so the argument is not used.
+    /// Called every few seconds. Counts the play time and stops players who may not continue. The argument is ignored.
     static void Update(std::int32_t passSeconds);
+    /// Sends a heartbeat to the identity server, if the interval in RealNameConfig has passed since the last heartbeat.
     static void CheckHeartBeat();
-    /// Whether the clock was set back. If it was not, its time becomes the latest.
+    /// Whether the clock of the device was set back. If it was not, stores the current time for the next check.
     static bool IsFakeTime();
-    /// Asks the server about a pending verification when that is due.
+    /// Asks the server about a pending verification, if the interval in RealNameConfig has passed since the last time
+    /// that it was asked.
     static Task<> SolvePending();
+    /// Called when the server can't decide on a verification at once. Counts how often this happens while the player
+    /// may not play. When the count reaches MaxPendingCount, the player has to quit.
     static void SolveMaxPendingEvent();
-    /// Gives a minor who was checked on this device the changes that their account has left.
+    /// Updates the number of times that a minor can still change personal details, in case RealNameConfig has changed.
+    /// Does nothing for adults.
     static void RefreshChangeCount();
 
-    /// Returns false while strict mode waits for a server's time.
+    /// Returns false if strict mode is on and the time of the server is missing, and otherwise true.
     static bool CheckStrictMode();
-    /// Calls made at the same time share one request. Automatic refreshes pass "AutoRefresh".
+    /// Asks a server for the time. Calls at the same time share one request. Pass "AutoRefresh" if the game itself
+    /// makes the call, and any other text if a player has caused it.
     static Task<ServerTime> GetServerTime(std::string callForm);
-    /// Fetches the time behind a loading indicator, when a minor needs it for strict mode.
+    /// If the player is a minor and strict mode is on, asks a server for the time. Shows a loading indicator until the
+    /// answer comes.
     static Task<> CheckNeedGetServerTime();
 
-    // Verifying and fetching: Verification.cpp.
+    // Verifying identities and fetching records. Defined in Verification.cpp.
 
-    /// Verifies what the player has entered and tells them the result. A minor is warned first.
+    /// Verifies what the player has entered and shows the result. A minor has to confirm a warning first.
     static Task<Outcome> VerifyRealNameInfo(std::string name, std::string personId, IdentifyType identifyType);
-    /// Submits an identity to the server and stores the answer in the record.
+    /// Sends a name and an ID number to the server for verification. Stores the server's answer in the record `data`.
     static Task<Outcome> SetQuorlimendRealNameInfo(std::string name, std::string personId, Account account, Record data,
                                                    bool isForce, ErrorCallback expCallback);
-    /// Fetches the record of the current player. With isShowMsg they see a loading indicator and the result.
+    /// Fetches the current player's record from the server. If isShowMsg is true, shows a loading indicator and the
+    /// result.
     static Task<Outcome> GetRealNameInfo(ErrorCallback expCallback = nullptr, bool isShowMsg = false);
     static Task<Outcome> GetRealNameInfo(Account account, Record data, ErrorCallback expCallback, bool isShowMsg);
     static Task<Outcome> GetDeviceRealNameInfo(ErrorCallback expCallback = nullptr, bool isShowMsg = false);
 
-    // Play, purchases and the age rating: Limits.cpp. The empty date stands for now.
+    // Limits for play time, purchases and age. Defined in Limits.cpp. If the parameter now is the empty date, the
+    // current time is used.
 
     static PlayAnswer CanPlay(DateTime now = {});
     static RatedAnswer CanPlayWithCADPA(DateTime now = {});
-    /// Ask before every purchase. With showRealNameWindow the player is told of a refusal.
+    /// Must be called before every purchase, with the price in yuan. If showRealNameWindow is true, the player is told
+    /// why a purchase is refused.
     static PurchaseAnswer CanPurchase(float purchaseValue, bool showRealNameWindow);
-    /// Call after every purchase.
+    /// Must be called after every purchase, with the price in yuan.
     static void AddPurchase(float purchaseValue, DateTime now = {});
+    /// Returns what the current player may still do today and this month. The game never calls this.
     static Allowance GetCurrectData();
     static PlayerType GetPlayerType();
 
-    /// Reports a day, counted from 1 January 2000, with its seconds and the yuan spent in its month.
+    /// Reports a minor's play time and spending to the server. date is the number of days since 1 January 2000,
+    /// playedTime is in seconds, and purchaseAmount is the spending of the whole month in yuan.
     static Task<> SetPlayedTime(std::int32_t date, std::int32_t playedTime, float purchaseAmount,
                                 ErrorCallback expCallback = nullptr);
-    /// Reports the day from the records, without waiting for the server.
+    /// Reports to the server how long the player has played on the day of `now`, and what they have spent in that
+    /// month. Doesn't wait for the answer.
     static void ReportPlayedTime(DateTime now = {});
+    /// Calls ReportPlayedTime for a minor, if the interval in RealNameConfig has passed since the last regular report.
+    static void ReportPlayTimeWhenDue();
     static Task<PlayedTimeReport> GetPlayedTime(ErrorCallback expCallback = nullptr);
-    /// Raises a minor's play time and spending to what other devices have reported.
+    /// Fetches a minor's play time and spending, which the server also knows from other devices. If the server's values
+    /// are higher, they replace the values on this device.
     static Task<> GetHistoryPlayTimePurchaseData();
 
-    /// Whether details that were entered are those of a minor.
+    /// Whether the personal details that a player has entered are those of a minor.
     static bool IsChild(const std::string& name, const std::string& personId, IdentifyType identifyType);
-    /// Returns true when they are those of somebody too young for the age rating.
+    /// Despite its name, returns true if the personal details are those of somebody who is too young for the game's age
+    /// rating. The game never calls this.
     static bool IsCADPAAllowed(const std::string& name, const std::string& personId, IdentifyType identifyType);
 
-    /// Tells a verified minor how long they may play, or that they may not, and waits for their answer.
+    /// Tells a verified minor how long they may play, or that they may not play. Play time is not counted until they
+    /// close the message.
     static void CheckCADPALimit(const Outcome& result, bool isCalledInternel);
     static void AfterVerifyRealNameResultEvent(const VerifyResult& result);
-    /// Opens the form, here or at the channel, or tells the player why they cannot enter details again.
+    /// Opens the form for personal details, or the form of the distribution channel. If the player can't change their
+    /// personal details, shows a message with the reason.
     static void OfferVerification(const std::string& calledFrom);
+    /// Opens the scene that RealNameConfig names for players who may not play. If it names none, quits the game. The
+    /// game never calls this.
     static void AdditionGotoSceneOrQuit();
 
-    /// These return the strategy for the current player, and the one for the current rules.
+    /// Returns the play and purchase limits for the current player.
     static const IPlayTimePurchaseStrategy& PlayTimePurchaseStrategy();
+    /// Returns the way of verifying identities that the current rules require.
     static const IRealNameVerifyStrategy& RealNameVerifyStrategy();
     static const IPlayTimePurchaseStrategy& GetPlayTimePurchaseStrategy(PlayerType type);
     static const IRealNameVerifyStrategy& GetRealNameVerifyStrategy(RealNameVerifyType type);
 
-    // Keeping account, device and channel in step: RecordSync.cpp.
+    // Keeping the records of account, device and channel in step. Defined in RecordSync.cpp.
 
-    /// The check at the start. It ends by starting the agent, whether the server answered or not.
+    /// Checks the identity of the player at the start of the game. Then begins to enforce the limits, even if the
+    /// server has not answered.
     static Task<> CheckRealName();
-    /// Fetches the records of account and device and brings them together, where the rules allow copies.
+    /// Fetches the identity records of the account and the device. Copies an identity from one record to the other if
+    /// RealNameConfig allows this.
     static Task<> DealDeviceAndAccountRealName();
-    /// Gives both records the identity of the older player.
+    /// Compares the identity records of the account and the device. Copies the identity of the older person to the
+    /// other record, if RealNameConfig allows this.
     static void SolveCopy();
+    /// Copies the device's identity to an account that has none, if RealNameConfig allows this.
     static Task<> TrySolveDeviceRealName2Account();
-    /// Has the server copy the identity of another id to the current account.
+    /// Makes the server copy an identity to the current account. The argument is the account or device that has the
+    /// identity.
     static Task<Outcome> SetRealNameInfoByAccountIdOrDeviceId(std::string fromAccountIdOrDeviceId,
                                                               ErrorCallback expCallback);
     static Task<Outcome> SetRealNameInfoByAccountIdOrDeviceId(std::string fromAccountIdOrDeviceId, Record data,
                                                               ErrorCallback expCallback);
-    /// Drops an adult's record that has grown old, and fetches it again.
+    /// Fetches an adult's record again if it is older than the rule LimitPlayerBirthDataMaxCache allows.
     static Task<> RefreshLocalCache();
-    /// Drops all records, and fetches those of the current account and the device.
+    /// Deletes all records, and fetches those of the current account and the device again. The game never calls this.
     static Task<> ForceRefreshLocalCache();
 
     static void OnAccountLoginSuccess(const std::string& uid);
@@ -248,23 +288,26 @@ public:
 
 private:
     struct State {
-        /// The first Init, while it looks for the server.
+        /// The task that the first call of Init has started. Later calls wait for this task.
         std::optional<Task<>> firstInit;
-        /// A later search for the server, after the first has failed.
+        /// A search that Connect starts if Init has not found the identity server. Further calls of Connect wait for
+        /// the running search.
         std::optional<Task<bool>> rediscovery;
+        /// Whether the first search for the identity server is over, and whether it found no server.
         bool _hasInitSvr = false, isServerMissing = false;
         bool _isFirstInit = true;
         bool _startLogic = false, _isPauseLogic = false;
-        /// One of the agent's dialogs blocks the game.
+        /// Whether a dialog of the identity check blocks the game.
         bool isNeedDelayResume = false;
         bool isLoggedOut = false;
         std::uint32_t logoutCount = 0;
 
-        /// What the last tick saw of the play time that is left.
+        /// The seconds of play that were left at the last Update.
         std::int64_t lastRemainSecond = 0;
-        std::int32_t currectPendingCount = 0;
-        /// The request for the server's time that is under way.
+        std::int32_t currectPendingCount = 0; ///< How many verifications the server could not decide at once.
+        /// The current request for the server's time, if there is one.
         std::optional<Task<ServerTime>> GettingServerTimeTask;
+        /// Whether the last automatic request for the server's time has succeeded.
         bool LastAutoRefreshServerTime = true;
 
         const IPlayTimePurchaseStrategy* _playTimePurchaseStrategy = nullptr;
@@ -272,7 +315,8 @@ private:
     };
     static State state;
 
-    /// An operation that waits keeps one of these, to know afterwards whether its player is still there.
+    /// Remembers who is logged in. A function creates a Login before it waits for a server. After waiting, IsCurrent
+    /// tells whether the same player is still logged in.
     class Login {
     public:
         bool IsCurrent() const { return !state.isLoggedOut && logoutCount == state.logoutCount; }
@@ -285,13 +329,13 @@ private:
     static Task<> CheckAtStart();
     static void BeginLogic();
     static void Subscribe();
-    /// Runs Init, and looks for the server again when it was not found before.
+    /// Calls Init. If Init has found no identity server, searches for the server again.
     static Task<> Connect();
-    /// Whether the player is one whose play time is counted.
+    /// Whether the play time of the current player is counted.
     static bool CountsPlayTime();
-    /// Whether the player is one whose play time and spending go to the server.
+    /// Whether the play time and the spending of the current player are reported to the server.
     static bool ReportsPlayTime();
-    /// Whether the channel verifies, and has not said yet who is playing.
+    /// Whether the distribution channel verifies players, but has not sent the identity yet.
     static bool WaitsForChannel();
     static void FlushPreferences();
 

@@ -1,4 +1,4 @@
-// What the agent allows: play, purchases, and the game as a whole by its age rating.
+// The agent's limits for play time, purchases and age.
 
 #include <cmath>
 
@@ -29,7 +29,8 @@ namespace {
 
 constexpr std::int64_t SecondsOfADay = 86'400;
 
-/// Returns false for details from which no age can be read. Of a typed date only the year counts.
+/// Returns true if the details are those of a person below this age. Returns false if the details don't tell the age.
+/// If the player has typed a date of birth, only the year counts.
 bool IsYoungerThan(int age, const std::string& name, const std::string& personId, IdentifyType identifyType) {
     if (RealNameSundry::IsBlank(name) || RealNameSundry::IsBlank(personId)) return false;
     if (identifyType == IdentifyType::BirthDay) {
@@ -46,7 +47,7 @@ bool IsYoungerThan(int age, const std::string& name, const std::string& personId
 bool IsInThisMonth(std::int32_t dayNumber) {
     const DateTime now = RealNameSundry::GetNow();
     const std::int32_t today = TimeUtil::Subtract2000_01_01Day(now);
-    // A server may send a number for which there is no date.
+    // A server may send a number that is no valid date.
     if (dayNumber < today - 31 || dayNumber > today + 31) return false;
     return TimeUtil::Add2000_01_01Day(dayNumber).GetParts().month == now.GetParts().month;
 }
@@ -94,8 +95,9 @@ const IRealNameVerifyStrategy& EasyRealNameAgent::GetRealNameVerifyStrategy(Real
     switch (type) {
     case RealNameVerifyType::ClientCheck: return onDevice;
     case RealNameVerifyType::ServerCheck: return byServer;
-    default: return onTrust;
+    case RealNameVerifyType::NotCheck: break;
     }
+    return onTrust;
 }
 
 PlayerType EasyRealNameAgent::GetPlayerType() { return PlayTimePurchaseStrategy().GetPlayerType(); }
@@ -128,6 +130,7 @@ PurchaseAnswer EasyRealNameAgent::CanPurchase(float purchaseValue, bool showReal
 }
 
 void EasyRealNameAgent::AddPurchase(float purchaseValue, DateTime now) {
+    now = RealNameSundry::OrNow(now); // the report must be that of the purchase's day, even at midnight
     PlayTimePurchaseData::AddPay(purchaseValue, now);
     if (ReportsPlayTime()) ReportPlayedTime(now);
 }
@@ -142,13 +145,30 @@ bool EasyRealNameAgent::ReportsPlayTime() {
 }
 
 void EasyRealNameAgent::ReportPlayedTime(DateTime now) {
-    const std::int32_t day = TimeUtil::Subtract2000_01_01Day(RealNameSundry::OrNow(now));
-    SetPlayedTime(day, PlayTimePurchaseData::GetDailyPlayTime(), PlayTimePurchaseData::GetMonthPay()).Forget();
+    // Midnight may pass between two looks at the clock.
+    now = RealNameSundry::OrNow(now);
+    SetPlayedTime(TimeUtil::Subtract2000_01_01Day(now), PlayTimePurchaseData::GetDailyPlayTime(now),
+                  PlayTimePurchaseData::GetMonthPay(now.GetParts().month))
+        .Forget();
+}
+
+void EasyRealNameAgent::ReportPlayTimeWhenDue() {
+    using Minors = Children20210901Strategy;
+    const RealNameConfig& rules = RealNameConfig::GetConfig();
+    const bool isHeldBack = PlayerBirthNameData::IsPending() && !rules.CanPendingPlay;
+    if (!rules.LimitsPlayTime() || !ReportsPlayTime() || isHeldBack) return;
+    const DateTime now = RealNameSundry::GetNow();
+    const std::int64_t time = TimeUtil::Unix(now);
+    const std::int64_t latestDue = time - rules.ChildrenAdditionUploadData.intervalMinute * std::int64_t{60};
+    if (PlayTimePurchaseData::GetDailyPlayTime(now) <= 0 || Minors::GetChildrenLastReportPlayTimeUnix() > latestDue)
+        return;
+    Minors::SetChildrenLastReportPlayTimeUnix(time);
+    ReportPlayedTime(now);
 }
 
 Task<> EasyRealNameAgent::SetPlayedTime(std::int32_t date, std::int32_t playedTime, float purchaseAmount,
                                         ErrorCallback expCallback) {
-    // Somebody else may have logged in by the time that the server is found.
+    // Stored now, since somebody else may be logged in when the server is found.
     const std::string id = RealNameSundry::GetAccountId().id;
     co_await Connect();
     co_await RealNameApi::GetInstance().SetPlayedTime(id, date, playedTime, purchaseAmount, expCallback);

@@ -7,8 +7,8 @@
 
 namespace Quorlimend::RealName {
 
-/// Shows the loading indicator until a task is over, however it ends. The indicator's own timer cannot be relied on: it
-/// runs by game time, which may stand still.
+/// Shows the loading indicator until the task ends, and returns the task's result. The indicator also has a timer that
+/// hides it, but this timer runs on game time, which may stand still.
 template<class T> Zorvan::Task<T> BehindLoadingIndicator(Zorvan::Task<T> task) {
     using Quorlimend::UI::CommonUiUtil;
     constexpr float autoCloseSeconds = 3;

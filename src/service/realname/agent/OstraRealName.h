@@ -6,8 +6,8 @@
 
 namespace OstraRealName {
 
-/// Ties the identity agent to the running game. It starts the agent in its first frame, ticks it by real time, so also
-/// while the game is paused, and tells it when the game goes out of sight or ends.
+/// Connects the EasyRealNameAgent with the running game: starts the agent in the first frame, updates it every few
+/// seconds, even while the game is paused, and tells it when the game is hidden or ends.
 class OstraRealName : public OstraCommon::Util::Singleton<OstraRealName> {
     ZORVAN_CLASS(OstraRealName, OstraCommon::Util::Singleton<OstraRealName>)
 public:
@@ -15,15 +15,16 @@ public:
 
     static inline Signal BeforeCommonAgentInit, AfterCommonAgentInit;
     static inline Signal BeforeRealNameAgentInit, AfterRealNameAgentInit;
-    /// This is raised after each tick.
+    /// Raised after each update of the EasyRealNameAgent.
     static inline Signal OnUpdate;
-    /// This is raised at each physics step.
+    /// Raised in each physics step.
     static inline Signal OnFixUpdate;
 
-    /// Seconds of real time between two ticks.
+    /// The time between two updates of the EasyRealNameAgent, in seconds of real time.
     float RefleshRealNameLogicInterval = 5;
 
-    /// Sets up the shared utilities and puts the shipped rules in force, once.
+    /// Sets up the shared utilities, and applies the rules for minors that come with the game. Only the first call does
+    /// this.
     void Init();
 
     void OnStart() override { StartAgent(); }
@@ -35,9 +36,9 @@ public:
 
 private:
     bool isInit = false;
-    /// When the agent was last asked to start.
+    /// The time at which StartAgent was last called.
     Zorvan::DateTime initDateTime;
-    /// The real time of the last tick, in seconds since the program began.
+    /// When the EasyRealNameAgent was last updated, in seconds of real time since program start.
     double time = 0;
 
     void StartAgent();

@@ -6,18 +6,19 @@
 
 namespace Quorlimend::RealName::UI {
 
-/// What the agent asks of the identity views, which it does not know. The wiring binds handlers to the hooks. A hook
-/// without a handler does nothing, and what a handler throws is logged and ends there.
+/// Hooks through which the EasyRealNameAgent shows the identity views. RealNameProgram adds the handlers. A hook
+/// without handlers does nothing, and exceptions from handlers are only logged.
 class RealNameUiUtil {
 public:
     template<class... Arguments> using Hook = Utils::Multicast<Arguments...>;
 
-    /// The argument says who asks for the form.
+    /// Opens the form for personal details. The argument says who asks for the form, such as "logic" for the
+    /// EasyRealNameAgent.
     static inline Hook<const std::string&> ShowRealNameWindowEvent;
     static inline Hook<> HideRealNameWindowEvent;
     static inline Hook<const std::string&> ShowPlayAdditionWindowEvent, ShowPurchaseAdditionWindowEvent;
     static inline Hook<const std::string&> ShowGetServerTimeFailEvent;
-    /// Handlers rewrite the text of a prompt in place before it is shown.
+    /// Raised before a player is told that they may not play or pay. Handlers can rewrite the text of the message.
     static inline Hook<std::string&> FixPlayAdditionTextEvent, FixPurchaseAdditionTextEvent;
 
     static void ShowRealNameWindow(const std::string& calledfrom);
@@ -25,7 +26,7 @@ public:
     static void ShowGetServerTimeFailWindow(const std::string& msg);
     static void ShowPlayAdditionWindow(const std::string& msg);
     static void ShowPurchaseAdditionWindow(const std::string& msg);
-    /// The views bring their own texts, so there is nothing to set.
+    /// Does nothing, since the views have their own texts. The game never calls this.
     static void SetTextResources() {}
 };
 

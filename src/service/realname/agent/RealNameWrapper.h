@@ -10,18 +10,17 @@
 
 namespace Quorlimend::RealName::Wrapper {
 
-/// Tells the agent who is logged in, and carries its questions to the distribution channel. The game installs one for
-/// the whole process.
+/// Says who is logged in, and asks the distribution channel for identities. SetWrapper installs the only instance.
 class RealNameWrapper {
 public:
     using Action = std::function<void()>;
 
-    /// The channel has delivered the identity of its user.
+    /// Whether the distribution channel has sent the identity of its user.
     bool IsHasChannelRealNameData = false;
 
     virtual ~RealNameWrapper() = default;
 
-    /// The user of the game's own accounts. The id is empty while nobody is logged in.
+    /// Returns the id of the user in the game's own accounts. Empty while nobody is logged in.
     virtual std::string GetUid() const { return uid; }
     virtual void SetUid(std::string value) { uid = std::move(value); }
     virtual bool QuorlimendAccountHasLogin() const { return !GetUid().empty(); }
@@ -31,28 +30,33 @@ public:
     virtual void SetChannelUid(std::string value) { channelUid = std::move(value); }
     virtual std::string GetChannelName_ChannelUid() const;
 
-    /// Asks the channel for its user's identity. The answer comes through OnFetchChannelRealNameDataSuccess.
+    /// Asks the distribution channel for the identity of its user. The answer arrives through the event
+    /// OnFetchChannelRealNameDataSuccess.
     virtual void RequesetChannelRealName() {}
     virtual void CallChannelLogin(Action afterLoginSuccessAction, Action afterLoginFailAction) {}
 
-    /// Before a provider is installed, this installs one for which nobody is logged in.
+    /// Returns the installed instance. If there is none, installs a default one, for which nobody is logged in.
     static RealNameWrapper& GetWrapper();
-    /// A second provider is refused, with an error in the log, unless it is forced.
+    /// Installs an instance. If one is installed already, replaces it only if force is true, and otherwise logs an
+    /// error.
     static void SetWrapper(std::shared_ptr<RealNameWrapper> wrapper, bool force);
 
-    // The game raises these, and the agent listens once it has started.
+    // Events that the agent handles once it has started. They are meant for games with a distribution channel. This
+    // game raises none of them.
 
     static inline Utils::Multicast<const std::string&> OnAccountLoginSuccess;
     static inline Utils::Multicast<> OnDownloadSuccess;
     static inline Utils::Multicast<const std::string&> OnChannelLoginSuccess;
-    /// The arguments are whether the user is verified, their name, and their birth in Unix seconds.
+    /// Raised when the distribution channel has sent the identity of its user. The arguments are whether the user is
+    /// verified, the name, and the date of birth in Unix seconds.
     static inline Utils::Multicast<bool, const std::string&, std::int64_t> OnFetchChannelRealNameDataSuccess;
-    /// A visitor has used up the time that the channel gives them.
+    /// Raised when a visitor has played as long as the distribution channel allows.
     static inline Utils::Multicast<> OnChannelVisitorAddition;
-    /// The argument is the seconds played today.
+    /// Raised when the distribution channel reports how long the player has played today. The argument is this time in
+    /// seconds.
     static inline Utils::Multicast<std::int32_t> OnChannelPlayedTime;
 
-    /// The agent has noticed that somebody else is playing. The arguments are the old account and the new one.
+    /// Raised when the current player has changed. The arguments are the old and the new account.
     static inline Utils::Multicast<const Account&, const Account&> OnSwitchAccount;
 
 private:
@@ -63,7 +67,7 @@ private:
 
 namespace OstraRealName {
 
-/// The provider of this game, which has no channel to ask.
+/// The RealNameWrapper of this game, which has no distribution channel.
 class OstraRealNameWrapper : public Quorlimend::RealName::Wrapper::RealNameWrapper {
 public:
     void RequesetChannelRealName() override;

@@ -1,4 +1,4 @@
-// How the agent keeps the identities of account, device, server and channel in step.
+// How the agent keeps the identity records of account, device, server and channel in step.
 
 #include "service/common/CommonWrapper.h"
 #include "service/realname/RealNameLog.h"
@@ -41,13 +41,14 @@ std::string MaskedDeviceId() {
     return RealNameApi::GetAccountIdOrDeviceIdHash(PlayerBirthNameData::GetDeviceRealNameDataKey());
 }
 
-/// In the format, {0} and {1} stand for the ids of account and device, {2} and {3} for their records.
+/// Logs the records of the account and the device. In the format, {0} and {1} are their masked ids, and {2} and {3} the
+/// records.
 void LogBothRecords(std::string_view format) {
     LogLine(format, MaskedAccountId(), MaskedDeviceId(), PlayerBirthNameData::GetData()->ToString(),
             PlayerBirthNameData::GetDeviceRealNameData()->ToString());
 }
 
-/// Skips the fetch when the record is verified and the player an adult.
+/// Fetches an identity record. Does nothing if the record is verified and the current player is an adult.
 Task<Outcome> FetchUnlessSettled(const char* label, const PlayerBirthNameData& record,
                                  Task<Outcome> (*fetch)(EasyRealNameAgent::ErrorCallback, bool)) {
     const bool isVerified = record.GetIsVerified(), isAdult = PlayerBirthNameData::IsAdult();
@@ -87,7 +88,7 @@ Task<> EasyRealNameAgent::CheckOwnRecord() {
     const Record stored = record->Clone();
     const ErrorCallback beginAnyway = [](std::exception_ptr) { BeginLogic(); };
     co_await GetRealNameInfo(beginAnyway);
-    // Whatever the server has decided on a check that was pending counts.
+    // If the verification was pending, the server's decision counts, whatever it is.
     const bool wasPending = stored->PendingData.isPending;
     if (!wasPending && stored->GetIsVerified() && stored->BirthUnix < record->BirthUnix) {
         stored->CopyTo(*record);
@@ -185,10 +186,10 @@ Task<> EasyRealNameAgent::RefreshLocalCache() {
     PlayerBirthNameData::Save();
     PauseLogic();
     const Task<FetchResult> fetch = FetchAndAnnounce(RealNameSundry::GetAccountId(), record, nullptr, false);
-    // The agent must go on even when the fetch fails with an error.
+    // Race does not throw, so the agent continues even if the fetch fails.
     co_await UnlessReset(Zorvan::Race(fetch));
     if (!fetch.IsDone() || !fetch.GetResult().isAnswered) {
-        // Without an answer the player stays an adult, and the next start tries again.
+        // Without an answer, the old record is kept, and the next start tries again.
         *record = stored;
         PlayerBirthNameData::Save();
     }

@@ -1,4 +1,4 @@
-// What the agent does every few seconds, and the server's time that strict mode goes by.
+// What the agent does every few seconds, and how it gets the server's time for strict mode.
 
 #include "engine/platform/Platform.h"
 #include "service/common/CommonUiUtil.h"
@@ -25,7 +25,8 @@ namespace {
 
 constexpr std::int32_t NoTimeProviderCode = 3, TimeProviderThrewCode = -100;
 
-/// What the provider throws at once fails the task as well.
+/// Calls GetServerTimeFix. This is a coroutine, so that an exception from GetServerTimeFix fails the task instead of
+/// being thrown to the caller.
 Task<ServerTime> AskTimeProvider() { co_return co_await EasyRealNameAgent::GetServerTimeFix(); }
 
 } // namespace
@@ -43,6 +44,7 @@ void EasyRealNameAgent::Update(std::int32_t) {
     RefreshChangeCount();
     if (IsPauseLogic() || !IsInit() || WaitsForChannel() || !CheckStrictMode()) return;
 
+    ReportPlayTimeWhenDue();
     const PlayAnswer answer = CanPlay();
     if (NeedUpdateLog) {
         LogLine("CanPlay {0} Result ({1}, {2}, {3})", GetName(GetPlayerType()), BoolText(answer.allowed),
@@ -87,10 +89,10 @@ void EasyRealNameAgent::LogTick() {
 
 void EasyRealNameAgent::Remind(std::int64_t remainingSeconds) {
     constexpr float toastSeconds = 6;
-    // The list is copied, since a handler may put other rules in force.
+    // A copy, since a handler may change the rules.
     const std::vector<RealNameConfig::Reminder> reminders = RealNameConfig::GetConfig().RemindMinutes;
     for (const RealNameConfig::Reminder& reminder : reminders) {
-        // Half a minute early, the whole minutes that are left are still the reminder's own.
+        // Remind half a minute early, so that the remaining time, rounded down to minutes, is the number in the rules.
         const std::int64_t point = reminder.remindMinutes * std::int64_t{60} + 30;
         if (!reminder.enable || remainingSeconds > point || point > state.lastRemainSecond) continue;
         ShowToast(

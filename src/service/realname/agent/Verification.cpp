@@ -1,4 +1,4 @@
-// How the agent submits an identity, fetches the server's record of one, and waits for a verification that is pending.
+// How the agent submits an identity, fetches the server's record, and waits for a pending verification.
 
 #include <algorithm>
 
@@ -35,9 +35,9 @@ Outcome LeftToChannel() {
     return Outcome::Failure(Text("realname/try_open_channel_realname_window", "尝试打开渠道实名界面"));
 }
 
-/// Returns why details cannot even be checked, or nothing.
+/// Returns the reason why the details can't be checked at all, or std::nullopt if they can be checked.
 std::optional<std::string> FindObstacle(const std::string& name, const std::string& personId, IdentifyType type) {
-    // A date of birth is checked on this machine under all rules.
+    // A date of birth is always checked on this device.
     const bool needsNetwork = type == IdentifyType::IdCard &&
                               RealNameConfig::GetConfig().RealNameVerifyType == RealNameVerifyType::ServerCheck;
     if (needsNetwork && !CommonWrapper::GetWrapper().IsNetworkReachability())
@@ -49,8 +49,8 @@ std::optional<std::string> FindObstacle(const std::string& name, const std::stri
     return {};
 }
 
-/// Shows a dialog whose first button holds the player back; the task yields true for the second. It is cancelled when
-/// the dialog goes away without an answer.
+/// Shows a dialog with the buttons holdBack and goOn. Returns true if the player presses goOn. If the dialog disappears
+/// without an answer, the task is cancelled.
 Task<bool> AskWhetherToGoOn(const std::string& content, const std::string& holdBack, const std::string& goOn) {
     const Zorvan::Completion<bool> answer;
     CommonUiUtil::ShowNewDialogWindow(EasyRealNameAgent::ShowLoadingTransformParent.Get(), Texts::Tips(), content,
@@ -128,7 +128,7 @@ Task<Outcome> EasyRealNameAgent::VerifyRealNameInfo(std::string name, std::strin
         try {
             result = co_await ConfirmAndVerify(name, personId, identifyType);
         } catch (const Zorvan::TaskCancelled&) {
-            // The dialog was taken away, and nobody is left to tell.
+            // The dialog has disappeared, so there is nobody to tell the result.
             co_return result;
         } catch (...) {
             LogFault("VerifyRealNameInfo Get Err:{0}", CaughtText());
@@ -294,7 +294,7 @@ Task<IdentityReply> EasyRealNameAgent::FetchRecord(Account account, Record data,
 
     const bool wasPending = data->PendingData.isPending;
     if (reply.HasBirth() || reply.isPending) {
-        // Only a check that has passed replaces a date that the player has typed before or during it.
+        // A date that the player has typed is replaced only if the server's check has passed.
         const bool isUnchanged = wasPending && !reply.isPending && data->ConfirmedNetHash == reply.personHash;
         const bool keepsTyped = data->IsTyped() && (reply.isPending || isUnchanged);
         if (reply.HasBirth() && !keepsTyped) TakeFromServer(*data, reply);
@@ -306,7 +306,7 @@ Task<IdentityReply> EasyRealNameAgent::FetchRecord(Account account, Record data,
             ResumeLogic();
         }
     } else if (wasPending && (reply.code == Err::Not_found || reply.code == Err::Success)) {
-        // A success without a date of birth verifies nobody either.
+        // A successful reply without a date of birth verifies nobody, either.
         const bool keepsTyped = data->IsTyped();
         if (keepsTyped)
             data->PendingData = {};

@@ -6,7 +6,7 @@
 
 namespace Quorlimend::RealName {
 
-/// Describes a small record whose members the files only number: "Item1", "Item2" and so on.
+/// Describes a record for JSON. Its members get the names "Item1", "Item2" and so on, in the order of the arguments.
 template<class Record, class... Values>
 void DescribeItems(Zorvan::JsonMembers<Record>& json, Values Record::*... members) {
     int number = 0;

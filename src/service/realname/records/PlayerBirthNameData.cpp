@@ -23,8 +23,8 @@ namespace {
 
 constexpr const char* MaxCacheAgeKey = "MaxCacheAge";
 
-/// Gives every birth that is no date the number for "not verified", so that births can be compared, and fills in what
-/// an older version did not store.
+/// Corrects a record that was read from the file. A player without a valid date of birth gets DefaultBirthUnix, so that
+/// dates of birth can be compared. ConfirmedNetHash is filled in if an old version of the game did not store it.
 void TidyIdentity(PlayerBirthNameData& record) {
     if (!record.GetIsVerified()) record.BirthUnix = PlayerBirthNameData::DefaultBirthUnix;
     if (!record.ConfirmedNetHash && !record.PendingData.isPending && record.RealNameNetHash != 0)

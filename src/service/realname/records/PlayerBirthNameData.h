@@ -16,11 +16,11 @@ template<class R> class JsonMembers;
 
 namespace Quorlimend::RealName {
 
-/// What this device knows of a player's identity. There is one record for each account and one for the device, all in
-/// one file. The static operations answer for whoever is playing now.
+/// What this device knows about the identity of a player. One file holds a record for each account and one for the
+/// device. The static functions use the record of the current player.
 ///
-/// Records are shared, so that a request can hold on to the one that it is going to fill. A change reaches the file
-/// with the next Save.
+/// Records are held by shared_ptr, so that a request to the server can keep the record that it will change. Save writes
+/// the changes of all records to the file.
 struct PlayerBirthNameData {
     using DateTime = Zorvan::DateTime;
     using Shared = std::shared_ptr<PlayerBirthNameData>;
@@ -33,55 +33,55 @@ struct PlayerBirthNameData {
         static void Describe(Zorvan::JsonMembers<Pending>& json);
     };
 
-    /// The birth of a player who has not been verified.
+    /// The value of BirthUnix for a player who is not verified.
     static constexpr std::int64_t DefaultBirthUnix = std::numeric_limits<std::int64_t>::max();
     static constexpr DateTime DefaultBirthDay{DateTime::MaxTicks};
-    /// What files and logs show in place of personal details.
+    /// Written to files and to the log instead of a name or a date of birth.
     static constexpr const char* Masked = "***";
     static constexpr std::uint16_t MaxSaveDataCount = 15;
 
-    /// The name never reaches the file.
+    /// The player's name. It is never written to the file.
     std::string Name;
-    /// Unix seconds. A number that stands for no date counts as not verified.
+    /// The date of birth in Unix seconds. If this is no valid date, the player is not verified.
     std::int64_t BirthUnix = DefaultBirthUnix;
-    /// The server's hash of the person; 0 after a check on this device.
+    /// The hash by which the server identifies the person, or 0 if no server has checked the personal details.
     std::uint32_t RealNameNetHash = 0;
-    /// The hash of the person whom the server has confirmed last. Neither a check that is pending nor one on this
-    /// device changes it, so it tells whether a check has passed. Files of older versions lack it.
+    /// The RealNameNetHash that the server has confirmed most recently. Empty if the server has never confirmed an
+    /// identity.
     std::optional<std::uint32_t> ConfirmedNetHash;
-    std::uint32_t RemainModifyTimes = 0;
+    std::uint32_t RemainModifyTimes = 0; ///< How often the player can still change their details.
     RealName::DataFrom DataFrom = RealName::DataFrom::Local;
-    /// The details were taken from another record of this device.
+    /// Whether the personal details were copied from another record on this device.
     bool IsCopy = false;
     Pending PendingData;
     /// When the record was last used, in Unix seconds.
     std::int64_t ActiveUnix = 0;
-    /// When its details were obtained, in Unix seconds.
+    /// When the name and the date of birth were obtained, in Unix seconds.
     std::int64_t OriginUnix = 0;
 
     static void Describe(Zorvan::JsonMembers<PlayerBirthNameData>& json);
 
     bool GetIsVerified() const;
     DateTime GetBirthday() const;
-    /// Returns 0 for a player who has not been verified.
+    /// Returns the age in years, or 0 if the player is not verified.
     std::int32_t GetRealAge() const;
     bool GetIsAdult() const;
-    /// Whether the player has entered the details, and no server has checked them.
+    /// Whether the player has entered these personal details, and no server has checked them.
     bool IsTyped() const { return GetIsVerified() && DataFrom == RealName::DataFrom::Local; }
 
-    /// Returns a record with the same details, but without the two times.
+    /// Returns a copy of the record without ActiveUnix and OriginUnix.
     Shared Clone() const;
-    /// Copies the details to another record, which keeps its own ActiveUnix and OriginUnix.
+    /// Copies everything except ActiveUnix and OriginUnix to another record.
     void CopyTo(PlayerBirthNameData& other) const;
-    /// Makes it the record of a visitor.
+    /// Removes the personal details from this record, so that the player counts as a visitor.
     void ClearData();
-    /// Returns a line for the log, in which name and birth are masked.
+    /// Returns a line for the log, in which the name and the date of birth are masked.
     std::string ToString() const;
 
-    // The player of the moment.
+    // The current player.
 
     static std::string GetDataKey();
-    /// Makes and saves the record when there is none.
+    /// Returns the current player's record, which is created and saved if there is none.
     static Shared GetData();
     static void SetData(Shared data);
 
@@ -89,32 +89,35 @@ struct PlayerBirthNameData {
     static bool IsPending() { return GetData()->PendingData.isPending; }
     static DateTime BirthDay() { return GetData()->GetBirthday(); }
     static std::int32_t RealAge() { return GetData()->GetRealAge(); }
-    /// Returns the age that the limits go by. Under the rule UseMaxCacheAge it never falls.
+    /// Returns the age that counts for the play and purchase limits. If the rule UseMaxCacheAge is on, this is the
+    /// highest age that was ever seen on this device.
     static std::int32_t Age();
     static bool IsAdult();
     static PlayerType GetPlayerType();
-    /// Whether the player may enter details, for the first time or again.
+    /// Whether the player may enter personal details, for the first time or again.
     static bool CanChangeRealName();
 
     // The device.
 
     static std::string GetDeviceRealNameDataKey();
     static Shared GetDeviceRealNameData();
+    /// Replaces the record of this device and saves it. The game never calls this.
     static void SetDeviceRealNameData(Shared data);
-    /// The greatest age that was seen on this device.
+    /// Returns the highest age that was ever seen on this device.
     static std::int32_t GetMaxCacheAge();
     static void SetMaxCacheAge(std::int32_t age);
 
-    // The file.
+    // The file that stores the records of all players.
 
+    /// Returns the folder of the file with all records. The game never calls this.
     static std::string GetSaveFolder();
     static std::string GetAllDataPath();
     static Dictionary& GetAllData();
     static void SetAllData(Dictionary all);
     static void Save();
-    /// Deletes the file and forgets all records.
+    /// Deletes the records of all players, in memory and on the disk.
     static void Clear();
-    /// Keeps the records that were used last, and masks the names in them.
+    /// Keeps only the MaxSaveDataCount records that were used last, and masks the names in them.
     static void RemoveOldData();
 };
 

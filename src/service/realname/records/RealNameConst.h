@@ -6,7 +6,7 @@ namespace Quorlimend::RealName {
 
 struct PlayedTimeData;
 
-/// The words that the paths of the records are made of.
+/// Parts of the paths of the record files.
 class RealNameConst {
 public:
     static constexpr const char* JSONSUFFIX = ".json";
@@ -14,7 +14,8 @@ public:
     static constexpr const char* PLAYERBIRTHNAMEDATA = "PlayerBirthNameData";
     static constexpr const char* PLAYTIMEPURCHASEDATA = "PlayTimePurchaseData";
 
-    /// Cuts spans of play into groups. Each group holds those that begin within so many days of its first.
+    /// Divides periods of play into groups. A group holds the periods that begin at most `day` days after the first
+    /// period of the group. The game never calls this.
     static std::vector<std::vector<PlayedTimeData>> Throttle(const std::vector<PlayedTimeData>& spans, int day);
 };
 

@@ -4,11 +4,12 @@
 
 namespace Quorlimend::RealName {
 
-/// Where the records of players lie.
+/// The folders in which the records of players are stored.
 class RealNameDataSavePath {
 public:
     static std::string GetRootPath();
-    /// Counts only for records that have not been used yet. Pass an empty path for the usual place.
+    /// Sets the folder for the identity and play-time records of all players. An empty path means the default folder.
+    /// Must be called before the records are first used. The game never calls this.
     static void SetSavePath(std::string path);
 
     static std::string GetPlayerBirthNameDataPath();

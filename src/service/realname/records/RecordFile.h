@@ -5,23 +5,27 @@
 #include <optional>
 #include <string>
 
+#include "engine/core/Assert.h"
 #include "engine/storage/Files.h"
 #include "engine/storage/JsonShape.h"
+#include "engine/tasks/MainThread.h"
 #include "service/common/DataHelper.h"
 #include "service/realname/RealNameLog.h"
 #include "service/realname/records/RealNameConst.h"
 
 namespace Quorlimend::RealName {
 
-/// One file of records by their keys. It is read when first needed and written whole. Trouble with the disk is logged
-/// and never thrown: the limits must hold by what is in memory. Only the owner of its folder may look into it.
+/// A JSON file with records, each of which has a key. The file is read on first use and always written as a whole. Disk
+/// errors are only logged, and the records in memory can still be used. Other users of the computer can't open the
+/// file's folder.
 template<class Record> class RecordFile {
 public:
     using Shared = typename Record::Shared;
     using Dictionary = typename Record::Dictionary;
     using Tidy = void (*)(Record&);
 
-    /// The folder is asked for once. The last function is called for each record that was read.
+    /// findFolder returns the folder of the file and is called once. tidy is called for each record after it was read
+    /// from the file.
     RecordFile(std::string (*findFolder)(), const char* name, Tidy tidy)
         : findFolder(findFolder), name(name), tidy(tidy) {}
 
@@ -31,8 +35,9 @@ public:
     }
     std::string GetPath() { return GetFolder() + "/" + name + "s" + RealNameConst::JSONSUFFIX; }
 
-    /// Where there is no file, a new one begins with an empty record for the current player.
+    /// Returns all records. If there is no file, creates an empty record for the current player.
     Dictionary& GetAll() {
+        ZORVAN_ASSERT(Zorvan::MainThread::IsCurrent());
         if (!all) all = Read();
         if (!all) {
             all.emplace();
@@ -45,7 +50,7 @@ public:
         Save();
     }
 
-    /// Makes and saves the record when there is none.
+    /// Returns the record with this key, which is created and saved if there is none.
     Shared Get(const std::string& key) {
         if (!GetAll()[key]) Set(key, std::make_shared<Record>());
         return GetAll()[key];
@@ -67,7 +72,7 @@ public:
         all.reset();
         if (Exists()) Guard([&] { Data::DataHelper::GetInstance().DeleteFile(GetPath()); });
     }
-    /// Forgets the records and the folder, and leaves the file.
+    /// Forgets everything in memory, but keeps the file on the disk.
     void ResetForTests() {
         all.reset();
         folder.clear();
@@ -92,7 +97,7 @@ private:
             for (const auto& [key, record] : *records) tidy(*record);
             return records;
         } catch (const std::exception&) {
-            // The error's own text is left out: it names the place in the file, and with that an account id.
+            // The text of the error is not logged, since it names the place in the file and so contains an account id.
             const std::string kept = GetPath() + ".broken";
             LogFileFault(GetPath(), "expected records in JSON; they start anew, the old file is now " + kept);
             Guard([&] { std::filesystem::rename(GetPath(), kept); });

@@ -18,150 +18,171 @@ namespace Quorlimend::RealName {
 /// The days of the week, numbered as in the rule files.
 enum class DayOfWeek : std::int32_t { Sunday, Monday, Tuesday, Wednesday, Thursday, Friday, Saturday };
 
-/// Every rule of the identity check and of the limits for minors. One set is in force at a time, and a download may
-/// replace it in any frame: ask GetConfig each time, and keep no reference across a wait.
+/// All rules of the identity check and of the limits for minors. A download may replace the rules in any frame, so call
+/// GetConfig each time and don't keep a reference during a co_await.
 ///
-/// The names of the fields are those of the rule files. The small records stand there as "Item1", "Item2" and so on.
+/// The fields have the same names in the rule files. The members of the small records are called "Item1", "Item2" and
+/// so on there.
 struct RealNameConfig {
-    /// Hours in which minors of some ages may play. Each range holds its first value but not its last.
+    /// The hours in which minors of certain ages may play. maxAge and endHour themselves are not included.
     struct PlayWindow {
         std::uint16_t minAge = 0, maxAge = 0;
         DayOfWeek weekday = DayOfWeek::Sunday;
         std::uint16_t firstHour = 0, endHour = 0;
-        /// The window is open on its weekday. On holidays it is open in any case.
+        /// If true, the hours of this PlayWindow apply on holidays and on `weekday`. If false, they apply only on
+        /// holidays.
         bool enable = false;
         static void Describe(Zorvan::JsonMembers<PlayWindow>& json);
     };
-    /// What minors from minAge to below maxAge may spend, in yuan.
+    /// What minors from minAge to below maxAge may spend, in yuan: maxSingle in one purchase, and maxMonthly in a
+    /// month.
     struct PurchaseBand {
         std::uint16_t minAge = 0, maxAge = 0, maxSingle = 0;
         std::int32_t maxMonthly = 0;
-        /// A band that is off allows any amount.
+        /// If false, this PurchaseBand sets no limit: minors from minAge to below maxAge may spend any amount.
         bool enable = false;
         static void Describe(Zorvan::JsonMembers<PurchaseBand>& json);
     };
+    /// A holiday of one or more days.
     struct Vacation {
         Zorvan::DateTime firstDay;
         std::uint16_t days = 0;
         static void Describe(Zorvan::JsonMembers<Vacation>& json);
     };
+    /// Reminds minors when they have only remindMinutes left to play.
     struct Reminder {
         std::int32_t remindMinutes = 0;
         bool enable = false;
         static void Describe(Zorvan::JsonMembers<Reminder>& json);
     };
+    /// Whether a minor's play time and spending are reported to the server, and how often.
     struct Upload {
         bool need = false;
         std::int32_t intervalMinute = 0;
         static void Describe(Zorvan::JsonMembers<Upload>& json);
     };
+    /// Whether heartbeats are sent to the identity server, and how often.
     struct HeartBeat {
         bool needHeartBeat = false;
         std::int32_t intervalMinute = 0;
         static void Describe(Zorvan::JsonMembers<HeartBeat>& json);
     };
+    /// Limits how often each player can change personal details.
     struct Threshold {
-        /// The beginning of the preference under which each player's changes are counted.
+        /// The game stores how often each player has changed personal details. The names of these stored numbers begin
+        /// with this text.
         std::string tag;
         std::int32_t maxCount = 0;
         static void Describe(Zorvan::JsonMembers<Threshold>& json);
     };
+    /// Says after how many days a stored record is fetched again. If "limit" is false, the age of a record doesn't
+    /// matter.
     struct CacheLimit {
         bool limit = false;
         std::int32_t maxCacheDays = 0;
         static void Describe(Zorvan::JsonMembers<CacheLimit>& json);
     };
 
-    /// While the master switch is off, every check passes.
+    /// The master switch of the identity check. If false, everybody may play and pay without limits.
     bool IsOpenRealNameTotalFunction = false;
 
     // Verification.
 
     RealName::RealNameInfoFrom RealNameInfoFrom = RealName::RealNameInfoFrom::Quorlimend;
     RealName::RealNameVerifyType RealNameVerifyType = RealName::RealNameVerifyType::NotCheck;
-    /// The set of types that the form offers.
+    /// The types of documents that players can choose in the form for personal details.
     IdentifyType SupportIdentifyType{};
-    /// How often each player may enter details on a device without asking a server.
+    /// How often each player can enter personal details on a device without a check by a server.
     Threshold LocalCheckThreshold;
-    bool CanChangeRealName = false;
-    /// Adults whom a server or a channel has verified need this besides CanChangeRealName.
+    bool CanChangeRealName = false; ///< Whether verified players can change their personal details.
+    /// Whether adults can change personal details that a server or a channel has verified. CanChangeRealName must be
+    /// true, too.
     bool CanAdultChangeRealName = false;
 
-    // While the server has not decided on a verification.
+    // Rules for the time in which the server has not decided on a verification.
 
-    /// Minutes between two questions to the server.
+    /// How many minutes pass before the server is asked again about a pending verification.
     std::int32_t PendingRequestInterval = 5;
     bool CanPendingPay = false, CanPendingPlay = true, CanPendingChangeRealName = true;
 
     // Ages, in years.
 
     std::uint16_t AgeOfAdult = 18;
-    /// The age rating: with IsOpenCADPALimit, younger players may not play at all.
+    /// The game's age rating, in years. If IsOpenCADPALimit is true, younger players can't play at all.
     std::uint16_t AgeOfCADPA = 8;
     bool IsOpenCADPALimit = false;
-    /// Everybody on a device counts as old as the oldest who was seen there.
+    /// If true, everybody on a device counts as old as the oldest person who was seen there.
     bool UseMaxCacheAge = false;
 
     // Play time.
 
     bool IsOpenPlayTimeAddition = false;
-    /// Minors play only within the windows. Of several that fit, the last one decides.
+    /// If true, minors can play only in the hours of ChildrenPlayDayLimit. If several entries of the list apply, the
+    /// last one decides.
     bool LimitChildrenPlay = true;
     std::vector<PlayWindow> ChildrenPlayDayLimit;
-    bool IsWeekendDayAsVocation = false;
+    bool IsWeekendDayAsVocation = false; ///< If true, Saturdays and Sundays count as holidays.
     std::vector<Vacation> VocationDays;
-    /// Days that are worked to make up for a holiday. No window is open on them.
+    /// Weekend days on which people work to make up for a holiday. If LimitChildrenPlay is true, minors can't play on
+    /// these days.
     std::vector<Zorvan::DateTime> WorkingDays;
     std::vector<Reminder> RemindMinutes;
-    /// Minors may not play until a server has told the time.
+    /// If true, minors can't play until a server has sent the time.
     bool UseStrictMode = false;
-    /// Confirming a play limit leaves the game: for AdditionGotoSceneName, or for good when that is empty.
+    /// If true, players leave the game when they close the message that they may not play. Then the scene
+    /// AdditionGotoSceneName opens. If that name is empty, the program ends.
     bool IsAdditionForceQuit = false;
     std::string AdditionGotoSceneName;
 
     // Spending.
 
     bool CanChildrenPay = true;
-    /// Of several bands that fit, the last one decides.
+    /// The spending limits for minors. If several entries of the list apply, the last one decides.
     std::vector<PurchaseBand> ChildrenPurchaseLimit;
 
     // The server.
 
-    /// "10.0.0.5:7300". While it is empty, the agent looks the server up.
+    /// The address of the identity server, such as "10.0.0.5:7300". If empty, the login server or the address service
+    /// is asked for it.
     std::string DefaultRealNameSvr;
     HeartBeat HeartBeatData{true, 5};
-    /// Reports a minor's play time and spending, so that they count on other devices too.
+    /// Whether and how often a minor's play time and spending are reported to the server, so that they also count on
+    /// other devices.
     Upload ChildrenAdditionUploadData{false, 5};
-    /// An adult's record is fetched again at the start once it is older than this.
+    /// If the stored identity of an adult is older than this number of days, it is fetched again when the game starts.
     CacheLimit LimitPlayerBirthDataMaxCache;
 
     // The records.
 
-    /// All accounts of a device share one identity.
+    /// If true, all accounts on a device share one identity.
     bool IsSavePlayerBirthSingle = false;
-    /// All accounts of a device share one record of play time and spending.
+    /// If true, all accounts on a device share one record of play time and spending.
     bool IsSavePlayTimePurchaseSingle = false;
-    /// The identities of the device and of the account are never copied into each other.
+    /// If true, identities are never copied between the records of the device and the account.
     bool LimitRealNameDataCopy = true;
-    /// Where copies are allowed, an account takes the identity of an older player of the device.
+    /// If true, and the device's record belongs to an older person than the account's record, the account gets the
+    /// identity of the device's record. Has no effect while LimitRealNameDataCopy is true.
     bool IsSolveDeviceWithAccountCopy = false;
 
     // When the channel verifies.
 
+    /// Whether the distribution channel is asked for the player's identity when the game starts.
     bool NeedRequestRealNameOnInit = false;
-    /// The game may ask the channel to show its own form.
+    /// Whether the game can ask the distribution channel to show the channel's own form for personal details.
     bool CanChannelPullRealNameWindow = false;
+    /// Whether verified players can change their personal details through the distribution channel's own form.
     bool CanChannelChangeRealName = false;
-    /// The channel counts the play time, and the tick adds none.
+    /// If true, the distribution channel counts the play time, and the game itself does not.
     bool UseChannelTime = false;
 
     // The views.
 
-    bool OpenDebugWindow = false;
-    bool IsShowCountDown = false;
+    bool OpenDebugWindow = false; ///< Whether testers can open the panel RealNameDebug.
+    bool IsShowCountDown = false; ///< Whether RealNameInfoBtn shows how long the player can still play.
+    /// Whether AdditionInfoView has its two hidden functions: fetching the player's record again, and deleting it.
     bool CanRefreshRealNameByInfoView = false, CanClearCacheByInfoView = false;
 
-    // The rule files carry these, but no rule reads them.
+    // Content may set the rules below, but nothing uses them.
 
     bool IsNeedFetchServerChildrenAdditionData = false;
     std::string PolicyUrl = "https://regulator.example/notices/minors-1";
@@ -174,16 +195,19 @@ struct RealNameConfig {
     bool IsOwnMode() const { return RealNameInfoFrom == RealName::RealNameInfoFrom::Quorlimend; }
     /// Whether the play time of minors is counted and limited.
     bool LimitsPlayTime() const { return IsOpenRealNameTotalFunction && IsOpenPlayTimeAddition; }
-    /// Whether a limit ends the program, instead of opening a scene or letting the player stay.
+    /// Whether the program ends when a player reaches a limit. If not, another scene opens, or the player can stay in
+    /// the game.
     bool QuitsAtLimit() const { return IsAdditionForceQuit && AdditionGotoSceneName.empty(); }
 
-    /// Returns the rules in force. Before any are set, it logs an error and installs the built-in ones.
+    /// Returns the current rules of the identity check. If none are installed, logs an error and installs the built-in
+    /// rules.
     static RealNameConfig& GetConfig();
-    /// A second set is refused, with an error in the log, unless it is forced.
+    /// Installs new rules for the identity check. If rules are installed already, replaces them only if force is true,
+    /// and otherwise logs an error.
     static void SetConfig(std::shared_ptr<RealNameConfig> config, bool force);
-    /// Returns a new copy of the built-in rules, under which nobody is checked.
+    /// Returns a new copy of the built-in rules, which don't check anybody.
     static std::shared_ptr<RealNameConfig> GetDefaultConfig();
-    /// Handlers may change each new copy of the built-in rules.
+    /// Raised for each new copy of the built-in rules. Handlers can change the copy.
     static inline Utils::Multicast<RealNameConfig&> OnGetDefaultConfig;
 };
 

@@ -48,7 +48,7 @@ template<class Document> Document ReadEncrypted(const std::string& path) {
         Utils::DESCrypt::GetInstance().Decrypt(text, RealNameConfigManager::GetSecretKey(), GetRulesVector()));
 }
 
-/// Returns null when no readable rules were downloaded for this channel.
+/// Returns the downloaded rules for this distribution channel, or null if there are none or they can't be read.
 ConfigPtr FindDownloadedRules(bool afterFetch) {
     const std::string path = FileSync::Combine(GetDownloadRoot(), RulesFolder, "RealNameConfig.data");
     if (!DataHelper::GetInstance().Exists(path)) return nullptr;
@@ -64,7 +64,7 @@ ConfigPtr FindDownloadedRules(bool afterFetch) {
     }
 }
 
-/// An empty list of the calendar leaves that of the rules as it is, and a damaged calendar changes nothing.
+/// Copies the downloaded holidays and working days to the rules. An empty list or a damaged file changes nothing.
 void ApplyDownloadedCalendar(RealNameConfig& rules, bool afterFetch) {
     const std::string path = FileSync::Combine(GetDownloadRoot(), CalendarFolder, "VacationAndWorkdayConfig.data");
     if (!DataHelper::GetInstance().Exists(path)) return;
@@ -86,7 +86,7 @@ void ApplyDownloadedCalendar(RealNameConfig& rules, bool afterFetch) {
     }
 }
 
-/// Fails, once both are over, when one of them has.
+/// Waits for both downloads, and then fails if one of them has failed.
 Task<> AwaitBoth(Download rules, Download calendar) {
     co_await Zorvan::Race(calendar);
     co_await rules;

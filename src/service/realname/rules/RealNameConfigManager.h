@@ -13,66 +13,73 @@
 
 namespace Quorlimend::RealName {
 
-/// One entry of the shipped rules.
+/// One set of rules for the identity check, in the file that comes with the game.
 struct OstraRealNameConfig {
     std::shared_ptr<RealName::RealNameConfig> RealNameConfig;
     static void Describe(Zorvan::JsonMembers<OstraRealNameConfig>& json);
 };
 
-/// The rules that come with the game. Several distribution channels may share an entry.
+/// The file that comes with the game and contains rules for the identity check. It says which distribution channel uses
+/// which set of rules.
 struct OstraRealNameConfigData {
     std::map<std::string, std::int32_t> Channel2OstraRealNameConfigIndex;
     std::vector<OstraRealNameConfig> OstraRealNameConfigs;
     static void Describe(Zorvan::JsonMembers<OstraRealNameConfigData>& json);
 };
 
-/// The rules that a content server publishes for one game.
+/// The rules that a content server publishes for a game, by distribution channel.
 struct ExportRealNameConfigData {
     std::map<std::string, std::shared_ptr<RealNameConfig>> Channel2RealNameConfig;
     static void Describe(Zorvan::JsonMembers<ExportRealNameConfigData>& json);
 };
 
-/// The calendar that a content server publishes for all games. Its dates are Unix seconds.
+/// The holidays and working days that a content server publishes for all games. Dates are in Unix seconds.
 struct VacationAndWorkdayConfig {
-    /// Each holiday has its first day and its number of days.
+    /// The first day of each holiday, and its number of days.
     std::vector<std::pair<std::int64_t, std::uint16_t>> VacationDays;
     std::vector<std::int64_t> WorkingDays;
     static void Describe(Zorvan::JsonMembers<VacationAndWorkdayConfig>& json);
 };
 
-/// Finds the rules for this distribution channel. Those from the content server replace the shipped ones whole, and
-/// the built-in ones stand in when there are neither. A file that cannot be read is logged and passed over.
+/// Finds the rules for this distribution channel. Downloaded rules are preferred, then the rules in the file that comes
+/// with the game, and then the built-in rules. A file that can't be read is logged and ignored.
 class RealNameConfigManager {
 public:
     using ConfigPtr = std::shared_ptr<RealNameConfig>;
 
     static constexpr std::chrono::milliseconds UsualFetchTimeout{7000};
 
-    /// "https://content.example"; while it is empty, the service settings name the server.
+    /// The address of the content server, such as "https://content.example". If empty, the address in the service
+    /// settings is used.
     static inline std::string contentServer;
     /// How long FetchNetConfig waits for its downloads.
     static inline std::chrono::milliseconds fetchTimeout = UsualFetchTimeout;
 
     static std::string GetRealNamePath();
     static std::string GetSecretKey();
-    /// Turns the JSON text of rules into the content of their file.
+    /// Encrypts the JSON text of the rules for the identity check. The file that comes with the game must be encrypted
+    /// like this.
     static std::string Encrypt(const std::string& json);
 
-    /// Returns the shipped document, which is read once.
+    /// Returns the content of the rules file that comes with the game. The file is read only once.
     static const OstraRealNameConfigData& GetOstraRealNameConfigData();
     static void LoadRealNameTotalConfig();
-    /// Returns the shipped rules that were chosen; at first those of the game's own channel.
+    /// Returns the set of rules that LoadRealNameConfigByChannelName has chosen from the file that comes with the game.
+    /// By default, this is the set for the game's own channel.
     static ConfigPtr GetRealNameConfig();
-    /// An empty name stands for the game's own channel. An unknown one leaves the earlier choice, if there is one.
+    /// Chooses the rules of the identity check for a distribution channel. An empty name means the game's own channel.
+    /// If the name is unknown, the rules that were chosen before are kept.
     static void LoadRealNameConfigByChannelName(std::string channelName);
 
-    /// Returns the address below which the content server keeps the rules. Debug builds have a folder of their own.
+    /// Returns the web address of the folder with the rules of the identity check. Debug builds use a separate folder.
     static std::string GetFileUrl();
-    /// Throws when the file is missing or damaged.
+    /// Reads the rules of the identity check from a downloaded file. Throws if the file is missing or damaged.
     static ExportRealNameConfigData LoadRealNameExportConfig(const std::string& path);
-    /// Puts what was downloaded in force, as far as it is there. The flag only changes the lines in the log.
+    /// Applies the downloaded rules and holidays of the identity check, if there are any, and returns the rules.
+    /// afterFetch only changes the text in the log.
     static ConfigPtr SetNetConfigFromCache(bool afterFetch);
-    /// Downloads rules and calendar and puts them in force. What arrives too late waits for the next start.
+    /// Downloads the rules and holidays for the identity check, and applies them. If the downloads take longer than
+    /// fetchTimeout, they are used only when the game starts the next time.
     static Zorvan::Task<ConfigPtr> FetchNetConfig();
 };
 

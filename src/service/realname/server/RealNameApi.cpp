@@ -21,9 +21,9 @@ using Zorvan::Task;
 
 namespace {
 
-/// One request to the identity server.
+/// A request to the identity server.
 struct RpcCall {
-    /// The log shows the operation and a hash of the id.
+    /// The name of the request in the log.
     const char* operation;
     std::string id;
     RpcEnum rpc;
@@ -46,7 +46,8 @@ std::string NameOfCode(Err code) {
     return name.empty() ? std::to_string(static_cast<int>(code)) : std::string(name);
 }
 
-/// Returns false, after the call's callback has run, when no reply came or the reader missed something in it.
+/// Sends a request and passes the reply to the function `read`. If no complete reply comes, calls onFailure and returns
+/// false.
 Task<bool> SendRpc(RpcCall call, BaseApi::PackHandler read) {
     LogLine("{0} {1}", call.operation, RealNameApi::GetAccountIdOrDeviceIdHash(call.id));
     const ResetWatch watch;
@@ -73,7 +74,8 @@ Task<bool> SendRpc(RpcCall call, BaseApi::PackHandler read) {
     co_return isComplete;
 }
 
-/// The reader gets the reply behind its code. A request that fails yields an empty result.
+/// Sends a request, converts the reply with the function `read`, and returns the result. Returns an empty result if the
+/// request fails.
 template<class Result> Task<Result> AskServer(RpcCall call, Result (*read)(Err, INetPack&)) {
     Result result;
     const BaseApi::PackHandler receive = [&](INetPack& reply) {

@@ -10,28 +10,29 @@
 
 namespace Quorlimend::RealName {
 
-/// What the server says about an identity. A request that failed leaves everything zero, with the code ConnectError.
+/// The server's answer about an identity. If the request has failed, code is ConnectError and all other members are
+/// zero.
 struct IdentityReply {
-    /// The birth in a refusal.
+    /// The value of birthUnix if the server has refused the request.
     static constexpr std::int64_t NoBirthUnix = std::numeric_limits<std::int64_t>::min();
 
     Net::Err code = Net::Err::ConnectError;
-    /// Unix seconds, as they came: they need not stand for a date.
+    /// The date of birth in Unix seconds, exactly as the server has sent it. It may be no valid date.
     std::int64_t birthUnix = 0;
     std::uint8_t remainModifyTimes = 0;
     std::uint32_t personHash = 0;
-    /// "***" after a success. The name that the server sends is never kept.
+    /// The text "***" after a successful request. The real name is never kept.
     std::string name;
     bool isPending = false;
 
-    /// Whether it is a success whose birth is a date.
+    /// Whether the request was successful and birthUnix is a valid date.
     bool HasBirth() const;
-    /// Returns a line for the log, in which name and birth are masked.
+    /// Returns a line for the log, in which the name and the date of birth are masked.
     std::string ToString() const;
 };
 
-/// The client of the identity server, which the transport knows as its sdk server. A request is sent again while no
-/// reply comes. When the tries are used up, or the reply is incomplete, the callback hears why.
+/// Sends requests to the identity server, which BaseApi calls the sdk server. Each request is sent up to trySendCount
+/// times, until a reply comes. If no complete reply comes, expCallback is called with the error.
 class RealNameApi : public Common::Singleton<RealNameApi> {
 public:
     using ErrorCallback = Utils::ErrorCallback;
@@ -42,33 +43,36 @@ public:
     Zorvan::Task<> HeartBeat(std::string accountIdOrDeviceId, ErrorCallback expCallback = nullptr,
                              int trySendCount = UsualTries);
 
-    /// Submits a name and an ID number. With an empty text among them nothing is sent, and the code is Unknow_error.
+    /// Sends a name and an ID number for verification. If one of the texts is empty, nothing is sent and the code is
+    /// Unknow_error.
     Zorvan::Task<IdentityReply> SetRealNameInfo(std::string name, std::string identyNumber,
                                                 std::string accountIdOrDeviceId, bool isForce = false,
                                                 ErrorCallback expCallback = nullptr, int trySendCount = UsualTries);
     Zorvan::Task<IdentityReply> GetRealNameInfo(std::string accountIdOrDeviceId, ErrorCallback expCallback = nullptr,
                                                 int trySendCount = UsualTries);
-    /// Has the server copy the identity of one id to another.
+    /// Makes the server copy the identity of one account or device to another.
     Zorvan::Task<IdentityReply> SetRealNameInfoByAccountIdOrDeviceId(std::string fromAccountIdOrDeviceId,
                                                                      std::string toAccountIdOrDeviceId,
                                                                      ErrorCallback expCallback = nullptr,
                                                                      int trySendCount = UsualTries);
 
-    /// Day and seconds are -1 when the server refuses, and 0 when the request failed.
+    /// Returns a minor's play time from the server. The day and the seconds are -1 if the server refuses, and 0 if the
+    /// request fails.
     Zorvan::Task<PlayedTimeReport> GetPlayedTime(std::string accountIdOrDeviceId, ErrorCallback expCallback = nullptr,
                                                  int trySendCount = UsualTries);
     Zorvan::Task<> SetPlayedTime(std::string accountIdOrDeviceId, std::int32_t date, std::int32_t playedTime,
                                  float purchaseAmount, ErrorCallback expCallback = nullptr,
                                  int trySendCount = UsualTries);
 
-    /// Returns the server's time, or false with the device's.
+    /// Returns true and the server's time, or false and the device's time if the server has none. The game never calls
+    /// this.
     Zorvan::Task<NetTime> GetNetTime();
-    /// The task fails when the answer is no number.
+    /// Despite its name, asks the identity server for its time. The task fails if the answer is no number.
     Zorvan::Task<NetTime> GetNetTimeByLoginSvr(ErrorCallback exp, int trySendCount = UsualTries);
     Zorvan::Task<Net::Http::Reply> LoginSvrGet(std::string urlkey);
 
-    /// Returns what the log shows in place of an id. An id of digits alone could be guessed from its hash, so nothing
-    /// is shown of it.
+    /// Returns a hash of an id for the log. If the id has only digits, returns an empty text, since such an id could be
+    /// guessed from its hash.
     static std::string GetAccountIdOrDeviceIdHash(const std::string& accountIdOrDeviceId);
 };
 

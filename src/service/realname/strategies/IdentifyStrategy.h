@@ -8,33 +8,34 @@
 
 namespace Quorlimend::RealName {
 
-/// Verifies one type of document where the rules ask for the server's check.
+/// The base of classes that verify one type of document. Used if RealNameConfig demands a check by the server.
 class IdentifyStrategy {
 public:
     virtual ~IdentifyStrategy() = default;
 
+    /// Returns the type of document that this class verifies. The game never calls this.
     virtual IdentifyType GetIdentifyType() const = 0;
     virtual Zorvan::Task<Outcome> Identify(std::string name, std::string id) const = 0;
 };
 
-/// Sends a name and an ID number to the server, once both look right.
+/// Checks the form of a name and an ID number, and then sends them to the server.
 class IdCardIdentify final : public IdentifyStrategy {
 public:
     IdentifyType GetIdentifyType() const override { return IdentifyType::IdCard; }
     Zorvan::Task<Outcome> Identify(std::string name, std::string id) const override;
 
-    /// Logs why the server could not be reached, and returns what the player is told. The error may be null.
+    /// Logs why the server could not be reached, and returns a message for the player. The error may be null.
     static std::string expFunc(const std::exception_ptr& error);
 };
 
-/// Takes a date of birth, "2010/5/1", on trust and stores it on this device alone.
+/// Accepts any date of birth in the past, such as "2010/5/1", and stores it only on this device.
 class BirthDayIdentify final : public IdentifyStrategy {
 public:
     IdentifyType GetIdentifyType() const override { return IdentifyType::BirthDay; }
     Zorvan::Task<Outcome> Identify(std::string name, std::string birth) const override;
 };
 
-/// A document that no server can check. It verifies nobody.
+/// Handles types of documents that no server can check. The verification always fails.
 template<IdentifyType Type> class UncheckableIdentify final : public IdentifyStrategy {
 public:
     IdentifyType GetIdentifyType() const override { return Type; }

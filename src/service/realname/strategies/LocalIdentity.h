@@ -5,10 +5,11 @@
 
 namespace Quorlimend::RealName {
 
-/// Whether a record that was marked as a copy stays so.
+/// What StoreLocalIdentity does with PlayerBirthNameData::IsCopy: Keep leaves the value, and Remove sets it to false.
 enum class CopyMark { Keep, Remove };
 
-/// Puts details that no server has seen into the current record, and uses up one of the device's changes.
+/// Stores a name and a date of birth in the current player's record, without a check by a server. This uses up one of
+/// the changes that the player can make on this device.
 void StoreLocalIdentity(std::string name, std::int64_t birthUnix, CopyMark mark);
 
 } // namespace Quorlimend::RealName

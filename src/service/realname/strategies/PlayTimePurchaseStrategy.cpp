@@ -4,11 +4,10 @@
 
 #include "engine/storage/JsonShape.h"
 #include "service/common/DataHelper.h"
-#include "service/common/TimeUtil.h"
 #include "service/realname/RealNameSundry.h"
 #include "service/realname/RealNameText.h"
-#include "service/realname/agent/EasyRealNameAgent.h"
 #include "service/realname/records/PlayTimePurchaseData.h"
+#include "service/realname/records/PlayerBirthNameData.h"
 #include "service/realname/rules/RealNameConfig.h"
 
 namespace Quorlimend::RealName {
@@ -21,20 +20,10 @@ namespace {
 constexpr const char* VisitorReportKey = "LastReportPlayTimeUnix";
 constexpr const char* ChildrenReportKey = "ChildrenLastReportPlayTimeUnix";
 
-/// A text that is no number reads as 0.
+/// Reads a time in Unix seconds from the preferences. Returns 0 if the text is no number.
 std::int64_t ReadReportTime(const char* key) {
     std::int64_t seconds = 0;
     return Zorvan::Detail::ParseWhole(DataHelper::GetInstance().GetString(key, "0"), seconds) ? seconds : 0;
-}
-
-void ReportWhenDue(DateTime now) {
-    const RealNameConfig::Upload upload = RealNameConfig::GetConfig().ChildrenAdditionUploadData;
-    if (!upload.need || PlayTimePurchaseData::GetDailyPlayTime() <= 0) return;
-    const std::int64_t time = Utils::TimeUtil::Unix(now);
-    const std::int64_t latestDue = time - upload.intervalMinute * std::int64_t{60};
-    if (Children20210901Strategy::GetChildrenLastReportPlayTimeUnix() > latestDue) return;
-    Children20210901Strategy::SetChildrenLastReportPlayTimeUnix(time);
-    EasyRealNameAgent::ReportPlayedTime(now);
 }
 
 PurchaseAnswer JudgeByBand(const RealNameConfig::PurchaseBand& band, float value) {
@@ -107,8 +96,6 @@ PlayAnswer Children20210901Strategy::CanPlay(DateTime now) const {
         return {false, Text("realname/pending_cannot_play", "当前实名中，请耐心等待实名结果后再进入游戏。"),
                 window.secondsLeft};
     }
-
-    ReportWhenDue(now);
 
     if (RealNameSundry::GetUseStricMode() && RealNameSundry::CacheServerTime == DateTime())
         return {false, Text("realname/waiting_for_server_time", "获取服务器数据中，请耐心等待。"), window.secondsLeft};

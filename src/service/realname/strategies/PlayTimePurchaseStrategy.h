@@ -7,19 +7,19 @@
 
 namespace Quorlimend::RealName {
 
-/// The limits of one type of player. The agent picks the strategy that fits and asks it.
+/// The limits for one type of player. EasyRealNameAgent chooses the strategy for the type of the current player.
 class IPlayTimePurchaseStrategy {
 public:
     virtual ~IPlayTimePurchaseStrategy() = default;
 
     virtual PlayerType GetPlayerType() const = 0;
-    /// The value is in yuan.
+    /// Whether the player may pay this amount, in yuan.
     virtual PurchaseAnswer CanPurchase(float purchaseValue) const = 0;
-    /// The empty date stands for now.
+    /// Whether the player may play at the given time. The empty date means now.
     virtual PlayAnswer CanPlay(Zorvan::DateTime now) const = 0;
 };
 
-/// Adults have no limits.
+/// The strategy for adults, who have no limits.
 class AdultStrategy final : public IPlayTimePurchaseStrategy {
 public:
     PlayerType GetPlayerType() const override { return PlayerType::Adult; }
@@ -27,22 +27,25 @@ public:
     PlayAnswer CanPlay(Zorvan::DateTime now) const override;
 };
 
-/// Visitors never pay, and play only where play time is not limited at all.
+/// The strategy for players who are not verified. They can never pay, and can play only if RealNameConfig doesn't limit
+/// the play time.
 class VisitorStrategy final : public IPlayTimePurchaseStrategy {
 public:
     PlayerType GetPlayerType() const override { return PlayerType::Visitor; }
     PurchaseAnswer CanPurchase(float purchaseValue) const override;
     PlayAnswer CanPlay(Zorvan::DateTime now) const override;
 
-    /// This time is kept in the preferences. No limit depends on it.
+    /// Returns when the play time of a visitor was last reported, in Unix seconds. The game never calls this.
     static std::int64_t GetLastReportPlayTimeUnix();
     static void SetLastReportPlayTimeUnix(std::int64_t seconds);
 };
 
-/// The regulation for minors of September 2021: they play in certain hours, however long they have played that day,
-/// and spend within the band of their age.
+/// The strategy for minors, by the Chinese rules of September 2021: they can play only in certain hours, and spend only
+/// the amounts for their age.
 class Children20210901Strategy final : public IPlayTimePurchaseStrategy {
 public:
+    /// The answer of CanPlayInLimitDayAndHour: whether minors may play at the given time, and for how many seconds from
+    /// then on.
     struct Window {
         bool inWindow = false;
         std::int64_t secondsLeft = 0;
@@ -50,12 +53,13 @@ public:
 
     PlayerType GetPlayerType() const override { return PlayerType::Children; }
     PurchaseAnswer CanPurchase(float purchaseValue) const override;
-    /// Also reports the day's play time to the server when that is due. A message that allows play has a "{0}", in
-    /// which the caller puts the time that is left.
+    /// If play is allowed, the message contains "{0}", which the caller replaces with the time that is left.
     PlayAnswer CanPlay(Zorvan::DateTime now) const override;
 
+    /// Returns whether minors may play at the given time, and for how many seconds from then on.
     static Window CanPlayInLimitDayAndHour(Zorvan::DateTime now);
 
+    /// Returns when the play time of a minor was last reported to the server, in Unix seconds.
     static std::int64_t GetChildrenLastReportPlayTimeUnix();
     static void SetChildrenLastReportPlayTimeUnix(std::int64_t seconds);
 };

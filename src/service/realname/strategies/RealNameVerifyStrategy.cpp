@@ -15,7 +15,7 @@ using Zorvan::Task;
 
 namespace {
 
-/// The birth that is stored for somebody who is simply taken for an adult.
+/// Returns the date of birth that is stored if a player counts as an adult without a check.
 DateTime AssumedAdultBirth() { return CalendarDate::YearsBefore(DateTime::Now(), 25).value(); }
 
 Outcome AcceptBirth(std::string name, DateTime birth, CopyMark mark) {
@@ -76,8 +76,9 @@ const IdentifyStrategy& ServerCheckStrategy::GetIdentifyTypStrategy(IdentifyType
     case IdentifyType::Passport: return passport;
     case IdentifyType::EEP_HongKong_Macao: return permit;
     case IdentifyType::BirthDay: return birthDay;
-    default: return overseas;
+    case IdentifyType::Outseas: break;
     }
+    return overseas;
 }
 
 } // namespace Quorlimend::RealName

@@ -18,7 +18,7 @@ ZORVAN_REGISTER(AdditionInfoView);
 
 namespace {
 
-/// Only developers see more than the age group, and nobody sees the whole name.
+/// Returns the player's age group. Developers also see the age and the first letter of the name.
 std::string DescribeIdentity() {
     std::string group =
         PlayerBirthNameData::IsAdult() ? Text("realname/info_adult", "成年") : Text("realname/info_minor", "未成年");
@@ -93,7 +93,7 @@ void AdditionInfoView::InitView() {
 
     const RealNameConfig& config = RealNameConfig::GetConfig();
     if (config.IsOwnMode() && config.CanRefreshRealNameByInfoView) {
-        // More than ten clicks within five seconds count as a burst.
+        // More than ten clicks within five seconds count as quick clicks.
         FrequentCheckUtil::FreshFreezeTime(ForceFetchRealNameDataTag, 2, 0.1f, 5000, 10, 20);
         DescribeBgBtn->onClick.AddListener(this, &AdditionInfoView::CountQuickClick);
     }
@@ -124,7 +124,7 @@ void AdditionInfoView::HideView(const ViewArguments& objects) {
 }
 
 void AdditionInfoView::OnFrame() {
-    // Game time stands still behind this view.
+    // Unscaled time, since game time stands still while this view is open.
     time += Time::GetUnscaledDelta();
     if (time <= RefleshUIInterval) return;
     time = 0;
@@ -153,7 +153,7 @@ void AdditionInfoView::CountQuickClick() {
 Task<> AdditionInfoView::FetchRecord() {
     const Ptr<AdditionInfoView> self = this;
     const auto outcome = co_await EasyRealNameAgent::GetRealNameInfo(nullptr, true);
-    // A logout has closed the view, and the answer is nobody's business any more.
+    // A logout has closed the view, so nobody is waiting for the result.
     if (!self || !Active) co_return;
     RefleshData();
     ShowToast(outcome.ok ? Text("realname/join_reason", "{0}：{1}", Text("realname/refresh_name_suc", "刷新实名成功"),

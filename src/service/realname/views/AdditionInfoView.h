@@ -12,23 +12,26 @@
 
 namespace OstraRealName::UI {
 
-/// Shows players how they are registered, and minors what they have played today and spent this month. Where the rules
-/// allow it, the text hides two aids for support: many quick clicks fetch the record again, a long press clears it.
+/// Shows players their verified identity, and minors also how long they have played today and what they have spent this
+/// month.
+///
+/// If RealNameConfig allows this, there are two hidden functions for support: many quick clicks on the text fetch the
+/// player's record again, and a long press deletes the record.
 class AdditionInfoView final : public OstraCommon::UI::BaseUIView {
     ZORVAN_CLASS(AdditionInfoView, OstraCommon::UI::BaseUIView)
 public:
-    /// The quick clicks are counted under this tag.
+    /// The tag under which FrequentCheckUtil counts the quick clicks.
     static constexpr const char* ForceFetchRealNameDataTag = "ForceFetchRealNameData";
 
     static inline Quorlimend::Utils::Multicast<> AfterShowView, AfterHideView;
     static inline bool IsShowing = false;
 
-    /// Seconds between two refreshes while the view is shown.
+    /// The seconds between two updates of the text while the view is open.
     std::uint16_t RefleshUIInterval = 30;
-    /// Who has opened the view. It is passed on to the form.
+    /// Says who has opened the view, for the log and for the form for personal details.
     std::string calledFrom;
 
-    /// Returns null if the template is missing.
+    /// Opens the view. Returns null if the template is missing.
     static AdditionInfoView* ShowInfo(const std::string& calledFrom);
     static void HideInfo();
     /// Shows the view if it is hidden, and hides it if it is shown.
@@ -44,7 +47,7 @@ private:
     Zorvan::Ptr<Zorvan::Button> DescribeBgBtn, ReVerifyRealNameBtn, ExitBtn;
     Zorvan::Ptr<Zorvan::AnyLabel> DecribeText;
     Zorvan::Ptr<OstraCommon::UI::LongTouch> LongTouch;
-    /// Seconds since the last automatic refresh.
+    /// Seconds since the text of this view was last updated.
     float time = 0;
 
     void ReVerify();

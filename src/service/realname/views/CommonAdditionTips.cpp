@@ -101,7 +101,7 @@ Task<> CommonAdditionTipsWithOutRealName::Retry() {
     if (!RealNameConfig::GetConfig().LimitsPlayTime() || !Quorlimend::RealName::RealNameSundry::GetUseStricMode())
         co_return;
     CommonUiUtil::ShowLoadingWindow(EasyRealNameAgent::ShowLoadingTransformParent, 15, "");
-    // The indicator goes also when the request throws.
+    // Race does not throw, so the indicator is hidden even if the request fails.
     const auto request = EasyRealNameAgent::GetServerTime("Internal");
     co_await Race(request);
     CommonUiUtil::HideLoadingWindow(EasyRealNameAgent::ShowLoadingTransformParent);

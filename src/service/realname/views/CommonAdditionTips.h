@@ -10,12 +10,15 @@
 
 namespace OstraRealName::UI {
 
-/// A message that only its buttons close. Its one argument is the text. While the player is busy with the form, the
-/// visitor's confirmation or the guide, the text is shown as a toast instead.
+/// The base of messages to players who may not play or pay. Only the buttons of the message close it. ShowView has one
+/// argument, the text.
+///
+/// While VerifyRealNameView, RealNameGuideView or VisitorConfirmView is open, ShowView shows a toast with the text
+/// instead of the message.
 class AdditionPrompt : public OstraCommon::UI::BaseUIView {
     ZORVAN_CLASS(AdditionPrompt, OstraCommon::UI::BaseUIView)
 public:
-    /// The prompt is about play time, and not about a purchase.
+    /// If true, the message is about play time, and otherwise about a purchase.
     bool fromPlayTimeAddition = false;
 
     void InitView() override;
@@ -32,17 +35,18 @@ protected:
     virtual void ShowButtons() = 0;
     virtual void AnnounceShown() const = 0;
     virtual void AnnounceHidden() const = 0;
-    /// Both the confirm button and the quit button lead here, once the prompt is hidden.
+    /// Called after the confirm button or the quit button has closed the message.
     virtual void Confirm() = 0;
 };
 
-/// Tells a player that they may not play or pay, and offers to change their details where that is possible.
+/// Tells players that they may not play or pay. Has a button for changing the personal details, if the player can
+/// change them.
 class CommonAdditionTips final : public AdditionPrompt {
     ZORVAN_CLASS(CommonAdditionTips, AdditionPrompt)
 public:
     static inline Quorlimend::Utils::Multicast<> AfterShowView, AfterHideView;
 
-    /// Returns null if the template is missing.
+    /// Shows a message with the text tips. Returns null if the template of the message is missing.
     static CommonAdditionTips* ShowTips(const std::string& tips, bool fromPlayTimeAddition);
 
     void InitView() override;
@@ -55,13 +59,13 @@ private:
     void ChangeRealName();
 };
 
-/// Tells a minor in strict mode that the server's time could not be fetched. Either of its buttons tries again.
+/// Tells a minor that the server's time could not be fetched, which strict mode requires. Both buttons try again.
 class CommonAdditionTipsWithOutRealName final : public AdditionPrompt {
     ZORVAN_CLASS(CommonAdditionTipsWithOutRealName, AdditionPrompt)
 public:
     static inline Quorlimend::Utils::Multicast<> AfterShowView, AfterHideView;
 
-    /// Returns null if the template is missing.
+    /// Shows a message with the text tips. Returns null if the template of the message is missing.
     static CommonAdditionTipsWithOutRealName* ShowTips(const std::string& tips, bool fromPlayTimeAddition);
 
 private:

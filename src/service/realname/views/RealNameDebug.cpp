@@ -32,14 +32,15 @@ constexpr const char* DebugPanelTitle = "RealName";
 
 bool IsDebugPanelWanted() { return Zorvan::Platform::Get().isEditor || RealNameConfig::GetConfig().OpenDebugWindow; }
 
-/// Returns 0 for a text that is no number.
+/// Returns the number in a text, or 0 if the text is no number.
 template<class Number> Number ReadTypedNumber(const std::string& text) {
     Number number = 0;
     const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
     return error == std::errc() && end == text.data() + text.size() ? number : 0;
 }
 
-/// Draws a field for a whole number from 0 on, followed in its row by the next control.
+/// Draws an input field for a whole number from 0 to 9999, and returns whether the number was changed. The next control
+/// is drawn in the same row.
 bool DrawWholeNumber(int& value, float width) {
     double typed = value;
     DebugGui::SetNextWidth(width);
@@ -94,7 +95,7 @@ void RealNameDebug::ForceRecords() const {
             PlayerBirthNameData::Save();
     }
     if (IsSetRealNamePlayTimeToggle) {
-        // No more can have been played today than has passed of it.
+        // Nobody can have played longer today than since midnight.
         const Zorvan::DateTime now = RealNameSundry::GetNow();
         const auto sinceMidnight = static_cast<int>((now.ticks - now.GetDate().ticks) / now.TicksPerSecond);
         const int seconds = std::clamp(ReadTypedNumber<int>(SetRealNamePlayTimeStr), 0, sinceMidnight);
@@ -234,7 +235,7 @@ Zorvan::Task<> RealNameDebug::UseLoginServer(std::string address) {
     if (!login.first) co_return;
     api.SetSvrData(BaseApi::ServerType::login, login);
     const BaseApi::IP_Port sdk = co_await api.GetSvrIpFromLogin(BaseApi::ServerType::sdk);
-    // No address comes also if the login server names the one that is in use.
+    // Without an address, the identity server in use is kept. The login server may have named that same server.
     if (sdk.first && sdk.second != 0) api.SetSvrData(BaseApi::ServerType::sdk, sdk);
 }
 

@@ -10,27 +10,31 @@
 
 namespace OstraRealName::Example {
 
-/// A tester's panel over the game. It shows what the identity agent knows, and bends the age, the play time, the clock
-/// and the servers. The rule OpenDebugWindow turns it on.
+/// A panel for testers, which is drawn over the game. It shows the state of the EasyRealNameAgent, and can change the
+/// age, the play time, the clock and the servers. The rule OpenDebugWindow turns it on.
 class RealNameDebug final : public OstraCommon::Util::Singleton<RealNameDebug> {
     ZORVAN_CLASS(RealNameDebug, OstraCommon::Util::Singleton<RealNameDebug>)
 public:
-    /// The tools are unfolded.
+    /// Whether the tools of this test panel are visible.
     bool isShowDebug = false;
-    /// While its toggle is on, the typed age overrides the record. An age below 1 stands for an unknown one.
+    /// If true, the age in SetRealNameAgeStr replaces the player's real age. An age below 1 means that the player is
+    /// not verified.
     bool IsSetRealNameAgeToggle = false;
     std::string SetRealNameAgeStr;
-    /// While its toggle is on, the typed seconds override today's play time.
+    /// If true, the seconds in SetRealNamePlayTimeStr replace today's play time.
     bool IsSetRealNamePlayTimeToggle = false;
     std::string SetRealNamePlayTimeStr;
-    /// The agent's clock follows that of the device. Otherwise it stands still, unless continueCustomTime is on.
+    /// If normalRunTime is true, the identity check uses the device's time. If it is false, the clock of the identity
+    /// check stands still, unless continueCustomTime is true.
     bool normalRunTime = true, continueCustomTime = false;
-    /// How many seconds the agent's clock advances in each real one, while it runs on from a time that was set.
+    /// The speed of the identity check's clock while continueCustomTime is true. 1 means real time, and 60 means that
+    /// the clock advances by a minute in each second.
     std::int32_t setTimeSpeed = 1;
 
-    /// Tries to buy for an amount of yuan, as a store would. Anything but a number above 0 is ignored.
+    /// Simulates a purchase for this number of yuan. Does nothing if the text is not a number above 0.
     static void TryPurchase(const std::string& amount);
-    /// Asks another login server, "10.0.0.5:7300", for the identity server. Where it names none, the present one stays.
+    /// Asks the login server with this address, such as "10.0.0.5:7300", which identity server to use, and switches to
+    /// that server. If there is no answer, nothing changes.
     static Zorvan::Task<> UseLoginServer(std::string address);
 
     void OnEnable() override;
@@ -41,7 +45,7 @@ private:
     std::string payAmountStr, SetSdkStr;
     std::string birthDataStr, playTimePurchaseDataStr;
     std::optional<Quorlimend::RealName::PlayAnswer> canPlay;
-    /// The real time of the clock's last step, in seconds since the program began.
+    /// When the clock of the identity check was last advanced, in seconds of real time since program start.
     double lastClockStep = 0;
 
     void ForceRecords() const;

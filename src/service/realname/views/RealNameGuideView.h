@@ -9,25 +9,26 @@
 
 namespace OstraRealName::UI {
 
-/// Tells the rules for minors at the first login after a start. It is made for one showing, and destroyed when it is
-/// hidden.
+/// Explains the rules for minors at the first login after program start. The view is destroyed when it is hidden.
 class RealNameGuideView final : public OstraCommon::UI::BaseUIView {
     ZORVAN_CLASS(RealNameGuideView, OstraCommon::UI::BaseUIView)
 public:
-    /// Shows the guide although it was confirmed on this device before.
+    /// If true, the guide to the rules for minors is shown even if it was confirmed on this device before.
     static inline bool NeedAlwaysGuide = false;
-    /// Rewrites the guide's text in place.
+    /// Handlers can rewrite the text of the guide to the rules for minors, before the guide is shown.
     static inline Quorlimend::Utils::Multicast<std::string&> FixRealNameGuideViewTextEvent;
 
-    /// The player has asked for the form meanwhile. It opens once the guide is confirmed.
+    /// Whether the player has tried to open the form for personal details while the guide was open. If so, the form
+    /// opens when the guide closes.
     bool leadsToForm = false;
-    /// The game listens here too, and goes on with its login.
+    /// The button that closes the guide. IdentityService adds a listener that continues the login.
     Zorvan::Ptr<Zorvan::Button> ConfirmBtn;
 
-    /// Whether the guide was ever confirmed. This is kept in the preferences.
+    /// Whether a player has ever confirmed the guide to the rules for minors on this device.
     static bool GetConfirmRealNameGuide();
     static void SetConfirmRealNameGuide(bool value);
-    /// Returns null when no guide is due.
+    /// Shows the guide to the rules for minors. Returns null if the guide was confirmed before and need not be shown
+    /// again.
     static RealNameGuideView* ShowGuideView();
 
     void InitView() override;

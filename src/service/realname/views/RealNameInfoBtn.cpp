@@ -19,7 +19,7 @@ void RealNameInfoBtn::InitView() {
 }
 
 void RealNameInfoBtn::RefreshTimeText(bool force) {
-    // Before they have verified, players would read that their time is up.
+    // Players who are not verified have no countdown, since it would say that their time is over.
     const bool countsDown = RealNameConfig::GetConfig().IsShowCountDown && PlayerBirthNameData::IsVerified() &&
                             !PlayerBirthNameData::IsAdult() && !PlayerBirthNameData::IsPending();
     if (countsDown && (force || Time::GetRealNow() - time > 1)) {

@@ -6,8 +6,8 @@
 
 namespace OstraRealName::UI {
 
-/// The small button that stays on the screen while somebody is logged in. It opens and closes the status view, and
-/// shows a minor how long they may play on. It comes with the canvas.
+/// The small button that is visible while somebody is logged in. It opens and closes the AdditionInfoView, and shows
+/// minors how long they can still play.
 class RealNameInfoBtn final : public OstraCommon::UI::BaseUIView {
     ZORVAN_CLASS(RealNameInfoBtn, OstraCommon::UI::BaseUIView)
 public:
@@ -15,13 +15,13 @@ public:
     void OnEnable() override { RefreshTimeText(true); }
     void OnFrame() override { RefreshTimeText(false); }
     void InitView() override;
-    /// Without force the text changes at most once a second.
+    /// Updates the text of the button. If force is false, the text is updated at most once a second.
     void RefreshTimeText(bool force);
 
 private:
     Zorvan::Ptr<Zorvan::Button> InfoBtn;
     Zorvan::Ptr<Zorvan::AnyLabel> ResetTimeText;
-    /// The real time of the last refresh, in seconds since the program began.
+    /// When the text of the button was last updated, in seconds of real time since program start.
     double time = 0;
 };
 

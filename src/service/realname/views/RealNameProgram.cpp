@@ -98,7 +98,7 @@ void RealNameProgram::Bind(bool isBound) {
 void RealNameProgram::ApplyDownloadedRules() {
     RealNameConfigManager::SetNetConfigFromCache(false);
     RealNameConfigManager::FetchNetConfig().OnFinished([](const auto& refresh) {
-        // A server that is down is no fault of the game: the rules that are here stay in force.
+        // The server may be down. The current rules are kept then.
         if (refresh.IsFailed()) LogLine("the rules were not refreshed: {0}", Zorvan::GetErrorText(refresh.GetError()));
     });
 }
@@ -137,12 +137,11 @@ void RealNameProgram::EventAfterViewHide() {
 }
 
 void RealNameProgram::EnterPending() {
-    // Asking has an effect of its own: it reports a minor's play time when that is due.
-    if (PlayerBirthNameData::CanChangeRealName()) EasyRealNameAgent::CanPlay();
+    if (PlayerBirthNameData::CanChangeRealName()) EasyRealNameAgent::ReportPlayTimeWhenDue();
 }
 
 void RealNameProgram::AfterVerifyRealNameResultEvent(const VerifyResult& result) {
-    if (result.ok && PlayerBirthNameData::CanChangeRealName()) EasyRealNameAgent::CanPlay();
+    if (result.ok && PlayerBirthNameData::CanChangeRealName()) EasyRealNameAgent::ReportPlayTimeWhenDue();
 }
 
 void RealNameProgram::EventAdditon() { LogLine("EventAddition"); }

@@ -18,29 +18,32 @@ class CommonAdditionTipsWithOutRealName;
 
 namespace OstraRealName::Example {
 
-/// Puts the identity check together: it connects the agent with its views, keeps the agent paused while one of them is
-/// open, installs the texts and starts the driver. The game calls Init at its first login.
+/// Sets up the identity check: connects the EasyRealNameAgent with its views, pauses the agent while a view is open,
+/// and loads the texts. The game calls Init at its first login.
 class RealNameProgram final : public Quorlimend::Common::Singleton<RealNameProgram> {
 public:
     static inline bool IsInit = false;
-    /// The column of the text table that is shown. Set it before the texts are installed.
+    /// The language of the texts, which is the name of a column in the text table. Set this before InstallTexts is
+    /// called.
     static inline std::string language = "Chinese";
 
-    /// Runs Init if the active scene is the one for trying the identity check by itself.
+    /// Calls Init if the active scene is called "RealName", which was made for trying out the identity check. The game
+    /// never calls this.
     static void CreateRealNameProgram();
-    /// Hands the table of the identity and privacy screens to the shared text facade. Init does that too.
+    /// Loads the texts of the identity and privacy screens, which are then available through Localization. Init calls
+    /// this, too.
     static void InstallTexts();
 
-    /// Does its work once. The agent starts in the next frame.
+    /// Sets up the identity check. Only the first call does this. The EasyRealNameAgent starts in the next frame.
     void Init();
-    /// Undoes what Init has bound, and forgets what the views keep for the whole process.
+    /// Removes the handlers that Init has added, and resets the global state of the views.
     void ResetForTests();
 
-    /// Shows the message as a play limit. Nothing is bound to this; strict mode has a prompt of its own.
+    /// Shows the message in the dialog for play limits. The game never calls this.
     void EventShowGetServerTimeFailWindow(const std::string& msg);
 
 private:
-    /// The prompt that the next successful fetch of the server's time closes.
+    /// The message that the server's time is missing. The message is closed when the time arrives. May be null.
     Zorvan::Ptr<UI::CommonAdditionTipsWithOutRealName> _commonAdditionTipsWithOutRealName;
 
     void Bind(bool isBound);
@@ -56,7 +59,7 @@ private:
     void EnterPending();
     void AfterVerifyRealNameResultEvent(const Quorlimend::RealName::VerifyResult& result);
 
-    // These only write to the log.
+    // The handlers below only write to the log.
     void EventAdditon();
     void EventVerifyRealNameResult(const Quorlimend::RealName::VerifyResult& data);
     void EventRemindMinute(std::int32_t minute);

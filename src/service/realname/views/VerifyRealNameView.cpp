@@ -116,7 +116,8 @@ void VerifyRealNameView::RefleshIndentify(IdentifyType type) {
 
 void VerifyRealNameView::ShowView(const ViewArguments& objects) {
     auto* guide = OstraRealNameUiUtil::FindShownView<RealNameGuideView>();
-    // The guide knows by itself when the agent needs the form.
+    // Makes the guide open the form when the guide closes. Not needed if the agent has called ("logic"): the guide
+    // always opens the form for players who are not verified.
     if (guide && CalledFrom != "logic") guide->leadsToForm = true;
     if (guide || OstraRealNameUiUtil::FindShownView<VisitorConfirmView>()) return HideView();
 
@@ -131,7 +132,7 @@ void VerifyRealNameView::ShowView(const ViewArguments& objects) {
     DecribeText->SetText(showStr);
     if (!Active) {
         FillDropdown(); // new rules may have been downloaded
-        // The ID card comes first wherever it is offered. Where it is not, the rows follow the option that is shown.
+        // The ID card is the first option if the rules allow it. The visible input fields must match the first option.
         IdentifyTypeDropdown->SetValueSilently(0);
         SetIdentifyType(IdentifyNameDic.empty() ? IdentifyType::IdCard : IdentifyNameDic.front().second);
     }
@@ -176,11 +177,11 @@ Task<> VerifyRealNameView::ClickVerifyRealNameBtn() {
     verifyingPlayer = player;
     const Ptr<VerifyRealNameView> self = this;
     const auto verification = EasyRealNameAgent::VerifyRealNameInfo(NameInputField->GetText(), personId, _identifyType);
-    // The race ends in the same way whether the verification succeeds or throws.
+    // Race does not throw if the verification fails.
     co_await Race(verification);
     if (!self) co_return;
     if (verifyingPlayer == player) verifyingPlayer.reset();
-    // Somebody else may have logged in meanwhile, and be filling in the form.
+    // Somebody else may have logged in meanwhile and be using the form.
     if (verification.GetResult().ok && RealNameSundry::GetAccountId() == player) HideView();
 }
 

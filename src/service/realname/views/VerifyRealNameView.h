@@ -16,35 +16,36 @@
 
 namespace OstraRealName::UI {
 
-/// The form in which a player gives a name with an ID number or a date of birth. Who has not been verified cannot close
-/// it, except by leaving the game. It is made once, and emptied whenever it is hidden.
+/// The form in which players enter their name and an ID number or a date of birth. Players who are not verified can't
+/// close it except by leaving the game. The view is created once, and hiding it clears its fields.
 class VerifyRealNameView final : public OstraCommon::UI::BaseUIView {
     ZORVAN_CLASS(VerifyRealNameView, OstraCommon::UI::BaseUIView)
 public:
     using IdentifyType = Quorlimend::RealName::IdentifyType;
 
     static inline Quorlimend::Utils::Multicast<> AfterShowView, AfterHideView;
-    /// Rewrites the description in place.
+    /// Handlers can rewrite the text that explains the form, before this text is shown.
     static inline Quorlimend::Utils::Multicast<std::string&> FixVerifyRealNameViewTextEvent;
 
-    /// Who has asked for the form.
+    /// Who has opened the form, such as "logic" for the EasyRealNameAgent.
     std::string CalledFrom;
 
-    /// Returns null if the template is missing.
+    /// Opens the form. Returns null if the template is missing.
     static VerifyRealNameView* ShowRealNameView(const std::string& calledFrom);
     static void HideRealNameView();
 
-    /// Shows the rows that the type needs.
+    /// Shows the input fields for this type of document.
     void SetIdentifyType(IdentifyType type);
 
     void InitView() override;
-    /// The form stays hidden behind the guide and the visitor's confirmation, and until the agent has started.
+    /// Shows the form. The form stays hidden while RealNameGuideView or VisitorConfirmView is open, and until the
+    /// EasyRealNameAgent has started.
     void ShowView(const OstraCommon::UI::ViewArguments& objects = {}) override;
     void HideView(const OstraCommon::UI::ViewArguments& objects = {}) override;
     bool OnEvent(OstraCommon::UI::NavigationEvent navigationEvent) override;
 
     void ClickVisitorBtn();
-    /// The player gives up.
+    /// Closes the form without a verification. If the player may not play, they may also have to leave the game.
     void ClickConfirm();
     Zorvan::Task<> ClickVerifyRealNameBtn();
 
@@ -57,10 +58,10 @@ private:
     Zorvan::Ptr<Zorvan::DropDown> IdentifyTypeDropdown;
 
     IdentifyType _identifyType = IdentifyType::IdCard;
-    /// The options of the drop-down, in its order.
+    /// The options of the drop-down list, each with its type of document.
     std::vector<std::pair<std::string, IdentifyType>> IdentifyNameDic;
     std::string showStr;
-    /// Whose details are being verified.
+    /// The player whose details are being verified at the moment, if there is one.
     std::optional<Quorlimend::RealName::Account> verifyingPlayer;
 
     void BindWidgets();

@@ -1,6 +1,6 @@
 #pragma once
 
-// What several of the identity views do in the same way, and the names that all of them use.
+// Functions and names that all identity views use.
 
 #include <string>
 
@@ -32,13 +32,15 @@ using Quorlimend::UI::CommonUiUtil;
 
 void ShowToast(const std::string& text, float seconds = 4);
 
-/// Shows a button while the player may enter details, and labels it for the first time or for a change.
+/// Shows the button if the player can enter personal details, and otherwise hides it. The label of the button says
+/// whether the player enters details for the first time or changes them.
 void RefreshVerifyButton(Zorvan::Button& button);
 
-/// Takes a player who may not play out of the game, if the rules demand that.
+/// Quits the game or opens another scene, if RealNameConfig requires this for players who may not play. Call this only
+/// if the player may not play.
 void LeaveIfForced();
 
-/// Returns the line that tells a minor how long they may play on; an empty one when their time is unlimited.
+/// Returns a text with the play time that is left, or an empty text if it is unlimited.
 std::string DescribeTimeLeft(std::int64_t seconds);
 
 } // namespace OstraRealName::UI

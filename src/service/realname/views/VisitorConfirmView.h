@@ -7,26 +7,28 @@
 
 namespace OstraRealName::UI {
 
-/// The last chance to verify before playing as a visitor. The visitor's button works only after a countdown.
+/// Offers the player a last chance to verify before they play as a visitor. The button for visitors works only after a
+/// countdown.
 class VisitorConfirmView final : public OstraCommon::UI::BaseUIView {
     ZORVAN_CLASS(VisitorConfirmView, OstraCommon::UI::BaseUIView)
 public:
     static constexpr int WaitSeconds = 6;
 
     static inline Quorlimend::Utils::Multicast<> AfterShowView, AfterHideView;
-    /// The countdown begins anew after each answer. Otherwise it runs once for the whole process.
+    /// If true, the countdown for the button "visitor" starts again each time the view is opened. If false, it runs
+    /// only once until the program ends.
     static inline bool RefleshWaitTime = false;
-    /// Seconds until the visitor's button works.
+    /// The seconds until the button for visitors works.
     static inline int countDown = WaitSeconds;
 
-    /// Returns null if the template is missing.
+    /// Opens the view. Returns null if the template is missing.
     static VisitorConfirmView* ShowWindow();
 
     void InitView() override;
     void ShowView(const OstraCommon::UI::ViewArguments& objects = {}) override;
     void HideView(const OstraCommon::UI::ViewArguments& objects = {}) override;
 
-    /// Gives this copy of the view up: the next ShowWindow makes a new one.
+    /// Closes the view and opens the form for personal details. The next ShowWindow creates a new view.
     void OnClick_Register();
     void OnClick_Close();
 

@@ -8,7 +8,8 @@
 
 namespace Quorlimend::ScreenAdapt {
 
-/// What a manager tells its adapters when the screen turns: first OnChange, then one of the other two.
+/// The interface of objects that the AdaptManager calls when the screen turns: first OnChange, and then OnLandscape or
+/// OnPortrait.
 class IAdaptBase {
 public:
     virtual ~IAdaptBase() = default;
@@ -17,23 +18,25 @@ public:
     virtual void OnPortrait() = 0;
 };
 
-/// The base of the components that give a service screen one layout for a wide screen and another for a tall one.
+/// The base of components that give a service screen different layouts in landscape and in portrait orientation.
 class AdaptBehaviour : public Zorvan::Component {
     ZORVAN_CLASS(AdaptBehaviour, Zorvan::Component)
 public:
+    /// Applies the values for landscape orientation. The game never calls this.
     virtual void ApplyLandscapeConfig() {}
+    /// Applies the values for portrait orientation. The game never calls this.
     virtual void ApplyPortraitConfig() {}
 };
 
-/// Holds two sets of values for the Target on its node, and applies the one that fits the screen. The Target is a
-/// component, or the node itself.
+/// Holds one set of values for landscape and one for portrait orientation. When the screen turns, writes the values for
+/// the new orientation to the Target on the same node. Target is a component's class, or Node for the node itself.
 template<class Config, class Target> class AdaptBase : public AdaptBehaviour, public IAdaptBase {
 public:
     std::optional<Config> LandscapeConfig, PortraitConfig;
 
     static bool IsLandscape() { return AdaptManager::IsLandscape(); }
     const std::optional<Config>& GetCurrentConfig() const { return IsLandscape() ? LandscapeConfig : PortraitConfig; }
-    /// Returns null when the node has no Target.
+    /// Returns the Target on this node, or null.
     Target* GetComponent() {
         if constexpr (std::is_same_v<Target, Zorvan::Node>) {
             return &GetNode();
@@ -49,10 +52,11 @@ public:
     void ApplyLandscapeConfig() override { Apply(LandscapeConfig); }
     void ApplyPortraitConfig() override { Apply(PortraitConfig); }
 
-    /// These two are called only while the node has a Target.
+    /// ApplyConfig writes the values of config to the Target, and CopyProperty reads them from the Target. Both are
+    /// called only if the node has a Target.
     virtual void ApplyConfig(const Config& config) {}
     virtual void CopyProperty(Config& config) {}
-    /// Fills both configurations with the Target's present values.
+    /// Sets LandscapeConfig and PortraitConfig to the current values of the Target.
     void Reset() {
         if (!GetComponent()) return;
         for (std::optional<Config>* config : {&LandscapeConfig, &PortraitConfig})

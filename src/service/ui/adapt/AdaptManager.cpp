@@ -49,7 +49,7 @@ void AdaptManager::OnCreate() {
 void AdaptManager::OnFrame() {
     if (IsLandscape() == currentIsLandscape) return;
     currentIsLandscape = !currentIsLandscape;
-    // An adapter that switches a node on or frees one changes the list.
+    // A copy of the list, since an adapter may create or destroy other adapters.
     Tell(std::vector(adaptBases));
 }
 

@@ -8,19 +8,19 @@ namespace Quorlimend::ScreenAdapt {
 
 class IAdaptBase;
 
-/// Watches the shape of the screen and tells its adapters when that flips. One is made when the program starts, and it
-/// outlives all scenes. An adapter that is made while there is none is never adapted.
+/// Tells the registered adapters when the screen changes between landscape and portrait. Created at program start, and
+/// survives changes of the scene. Adapters that are created before the manager are never called.
 class AdaptManager : public Zorvan::Component {
     ZORVAN_CLASS(AdaptManager, Zorvan::Component)
 public:
     static inline Zorvan::Ptr<AdaptManager> Instance;
 
-    /// Makes this manager and that of the identity screens, unless they are there.
+    /// Creates the shared AdaptManager and the AdaptManager of the identity screens, unless they exist.
     static void MakeAll();
-    /// A square screen counts as portrait.
+    /// Whether the screen is wider than high.
     static bool IsLandscape();
 
-    /// Adapts a new adapter at once; one that is registered already is ignored.
+    /// Adds an adapter and calls it at once. Does nothing if the adapter was added before.
     void Register(IAdaptBase& adapter);
     void Remove(IAdaptBase& adapter);
 
@@ -41,7 +41,7 @@ private:
 
 namespace Quorlimend::RealName::ScreenAdapt {
 
-/// The manager of the identity screens, which keep their adapters apart from all others.
+/// The AdaptManager of the identity screens, which has its own list of adapters.
 class AdaptManager final : public Quorlimend::ScreenAdapt::AdaptManager {
     ZORVAN_CLASS(AdaptManager, Quorlimend::ScreenAdapt::AdaptManager)
 public:

@@ -50,7 +50,7 @@ void SetAnimatorParameter(Animator& animator, const std::string& entry) {
         Zorvan::Log::Error("不支持的类型：", kind);
 }
 
-/// Notes what the configurations of nodes and of rectangles have in common.
+/// Copies the values that TransformConfig and RectTransformConfig have in common.
 template<class Config> void CopyPlace(const Node& node, Config& config) {
     config.isActive = node.IsActive();
     config.localPosition = node.GetLocalPosition();

@@ -11,23 +11,23 @@
 #include "engine/ui/ScrollView.h"
 #include "service/ui/adapt/AdaptBase.h"
 
-// One adapter for each kind of component that a screen lays out twice. Two namespaces have the same names, so content
-// writes them in full:
-//
-//     "Quorlimend::ScreenAdapt::CameraAdapt": {"PortraitConfig": {"orthographicSize": 9}}
+// Components that give other components different values in landscape and in portrait orientation. No content of the
+// game uses them. Two namespaces have the same names, so content must write them in full, for example:
+// "Quorlimend::ScreenAdapt::CameraAdapt": {"PortraitConfig": {"orthographicSize": 9}}
 
 namespace Quorlimend::ScreenAdapt {
 
-/// Holds what an AnimatorAdapt does to its animator in one orientation of the screen.
+/// What an AnimatorAdapt does to its animator in one orientation of the screen.
 struct AnimatorConfig {
-    /// Each entry is a kind, a name and a value: "float|Speed|0.5". The kinds are int, float, bool and trigger.
+    /// The parameters to set, each as type, name and value: "float|Speed|0.5". The types are int, float, bool and
+    /// trigger.
     std::vector<std::string> animParams;
-    /// The state to play; empty for none.
+    /// The name of the animation state to play, or empty for none.
     std::string animName;
     static void Describe(Zorvan::RecordBuilder<AnimatorConfig>& record);
 };
 
-/// Sets an animator's parameters and plays a state.
+/// Sets an animator's parameters and plays a state when the screen turns.
 class AnimatorAdapt : public AdaptBase<AnimatorConfig, Zorvan::Animator> {
     ZORVAN_CLASS(AnimatorAdapt, AdaptBehaviour)
 public:
@@ -36,14 +36,14 @@ public:
 
 using OstraEventString = Zorvan::Event<const std::string&>;
 
-/// Holds the event that a CallbackAdapt raises in one orientation of the screen, and its argument.
+/// The event that a CallbackAdapt raises in one orientation of the screen, and its argument.
 struct CallbackConfig {
     std::string param;
     OstraEventString changeCallback;
     static void Describe(Zorvan::RecordBuilder<CallbackConfig>& record);
 };
 
-/// Raises an event, for whatever the other adapters cannot do.
+/// Raises an event when the screen turns. Use this for changes that no other adapter can make.
 class CallbackAdapt : public AdaptBase<CallbackConfig, Zorvan::Component> {
     ZORVAN_CLASS(CallbackAdapt, AdaptBehaviour)
 public:
@@ -56,7 +56,7 @@ struct CameraConfig {
     static void Describe(Zorvan::RecordBuilder<CameraConfig>& record);
 };
 
-/// Sets how much a camera sees.
+/// Sets the size of a camera's view when the screen turns.
 class CameraAdapt : public AdaptBase<CameraConfig, Zorvan::Camera> {
     ZORVAN_CLASS(CameraAdapt, AdaptBehaviour)
 public:
@@ -71,7 +71,7 @@ struct CanvasConfig {
     static void Describe(Zorvan::RecordBuilder<CanvasConfig>& record);
 };
 
-/// Sets the size that a canvas is laid out for.
+/// Sets the reference resolution of a canvas when the screen turns.
 class CanvasAdapt : public AdaptBase<CanvasConfig, Zorvan::CanvasScaler> {
     ZORVAN_CLASS(CanvasAdapt, AdaptBehaviour)
 public:
@@ -91,7 +91,7 @@ struct GridLayoutGroupConfig {
     static void Describe(Zorvan::RecordBuilder<GridLayoutGroupConfig>& record);
 };
 
-/// Sets the cells of a grid.
+/// Sets the layout of a grid when the screen turns.
 class GridLayoutGroupAdapt : public AdaptBase<GridLayoutGroupConfig, Zorvan::GridLayout> {
     ZORVAN_CLASS(GridLayoutGroupAdapt, AdaptBehaviour)
 public:
@@ -99,19 +99,19 @@ public:
     void CopyProperty(GridLayoutGroupConfig& config) override;
 };
 
-/// Holds the place that a RectTransformAdapt gives its element in one orientation of the screen.
+/// Holds the position that a RectTransformAdapt gives its UI element in one orientation of the screen.
 struct RectTransformConfig {
-    /// The node is switched on or off only with useIsActive.
+    /// isActive is applied to the node only if useIsActive is true.
     bool useIsActive = false, isActive = true;
     Zorvan::Vec2 anchorMin{0.5f, 0.5f}, anchorMax{0.5f, 0.5f}, sizeDelta{100, 100};
-    /// The local position is only noted; the anchored one places the node.
+    /// localPosition has no effect. anchoredPosition sets the position of the element.
     Zorvan::Vec3 localPosition{0, 0, 0}, anchoredPosition{0, 0, 0};
     Zorvan::Vec3 localEulerAngles{0, 0, 0}, localScale{1, 1, 1};
     Zorvan::Vec2 pivot{0.5f, 0.5f};
     static void Describe(Zorvan::RecordBuilder<RectTransformConfig>& record);
 };
 
-/// Places an element of a screen.
+/// Sets the position, size and scale of a UI element when the screen turns.
 class RectTransformAdapt : public AdaptBase<RectTransformConfig, Zorvan::UiRect> {
     ZORVAN_CLASS(RectTransformAdapt, AdaptBehaviour)
 public:
@@ -119,13 +119,13 @@ public:
     void CopyProperty(RectTransformConfig& config) override;
 };
 
-/// Holds the directions in which the list of a ScrollRectAdapt scrolls in one orientation of the screen.
+/// The directions in which the list of a ScrollRectAdapt scrolls in one orientation of the screen.
 struct ScrollRectConfig {
     bool vertical = true, horizontal = true;
     static void Describe(Zorvan::RecordBuilder<ScrollRectConfig>& record);
 };
 
-/// Sets the directions in which a list scrolls.
+/// Sets the directions in which a list scrolls when the screen turns.
 class ScrollRectAdapt : public AdaptBase<ScrollRectConfig, Zorvan::ScrollView> {
     ZORVAN_CLASS(ScrollRectAdapt, AdaptBehaviour)
 public:
@@ -133,16 +133,16 @@ public:
     void CopyProperty(ScrollRectConfig& config) override;
 };
 
-/// Holds the place that a TransformAdapt gives its node in one orientation of the screen.
+/// Holds the position that a TransformAdapt gives its node in one orientation of the screen.
 struct TransformConfig {
-    /// Applies the values in every frame, so that nothing else can move the node.
+    /// If true, the values are applied in every frame, so that nothing else can move the node.
     bool updateApply = false;
     bool isActive = true;
     Zorvan::Vec3 localPosition{0, 0, 0}, localEulerAngles{0, 0, 0}, localScale{1, 1, 1};
     static void Describe(Zorvan::RecordBuilder<TransformConfig>& record);
 };
 
-/// Places a node that has no rectangle.
+/// Sets the position, rotation and scale of a node when the screen turns. For UI elements, use RectTransformAdapt.
 class TransformAdapt : public AdaptBase<TransformConfig, Zorvan::Node> {
     ZORVAN_CLASS(TransformAdapt, AdaptBehaviour)
 public:
@@ -153,10 +153,11 @@ public:
 
 } // namespace Quorlimend::ScreenAdapt
 
-/// The identity screens have these adapters too, but register them with a manager of their own.
+/// Adapters for the identity screens. They work like the adapters in Quorlimend::ScreenAdapt, but the AdaptManager of
+/// the identity screens calls them.
 namespace Quorlimend::RealName::ScreenAdapt {
 
-/// Turns an adapter into one that obeys the manager of the identity screens.
+/// Makes an adapter use the AdaptManager of the identity screens.
 template<class Adapter> class WithOwnManager : public Adapter {
 protected:
     AdaptManager* FindManager() const override { return AdaptManager::Instance; }

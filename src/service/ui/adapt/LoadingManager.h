@@ -4,19 +4,19 @@
 
 namespace Quorlimend::ScreenAdapt {
 
-/// The spinner that turns while the privacy document is fetched.
+/// The loading indicator that is shown while the privacy document is fetched.
 class LoadingManager final : public Zorvan::Component {
     ZORVAN_CLASS(LoadingManager, Zorvan::Component)
 public:
     static constexpr const char* PREFAB_PATH = "AnimatedLoading/Prefabs/Spinner/Spinner 1";
 
-    /// Makes the spinner when there is none. Returns null when its template is missing.
+    /// Returns the loading indicator. Creates the indicator if there is none. Returns null if its template is missing.
     static LoadingManager* GetInstance();
 
-    /// Pass null to leave the spinner where it is.
+    /// Shows the indicator as a child of parent. If parent is null, the indicator keeps the parent that it has.
     LoadingManager& Show(Zorvan::Node* parent);
     LoadingManager& Hide();
-    /// Gives the spinner up: its node stays, and GetInstance makes a new one.
+    /// Removes this component but keeps its node. The next GetInstance creates a new indicator.
     void Close();
 
     void OnCreate() override { _instance = this; }

@@ -7,12 +7,12 @@
 
 namespace Quorlimend::ScreenAdapt {
 
-/// Gives its node one scale while the device lies on either side, and another while it stands either way up.
+/// Gives its node one scale in landscape and another in portrait orientation. The game never uses this class.
 class ScreenAdaptComponent final : public Zorvan::Component {
     ZORVAN_CLASS(ScreenAdaptComponent, Zorvan::Component)
 public:
     Zorvan::Vec3 scaleOfLandScape{1, 1, 1}, scaleOfPortrait{1, 1, 1};
-    /// The scale that was applied last.
+    /// The scale that this component has given to its node most recently.
     Zorvan::Vec3 currentLocalScale{1, 1, 1};
     std::function<void(Zorvan::ScreenOrientation)> onOrientationChange;
 

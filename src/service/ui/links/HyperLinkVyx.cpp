@@ -12,7 +12,7 @@ ZORVAN_REGISTER(HyperLinkVyx);
 
 namespace {
 
-/// Removes one quotation mark at either end, straight or curly.
+/// Removes one quotation mark, straight or curly, from each end of the text.
 std::string UnquoteAddress(const std::string& text) {
     static const Pattern quotes(R"(\A["'“‘]|["'”’]\z)");
     return quotes.ReplaceAll(text, [](const Pattern::Match&) { return ""; });
@@ -31,13 +31,13 @@ std::string QuorlimendVyxTextPreprocessor::Preprocess(const std::string& text) {
 }
 
 std::string QuorlimendVyxTextPreprocessor::RemoveTagsAndReturnContent(const std::string& html) {
-    // A link reaches to its closing tag, the next link or the end of its line.
+    // A link ends at its closing tag, at the next link or at the end of the line.
     static const Pattern link(R"((?m)<a href\s*=\s*(.*?)\s*>(.*?)(?=<a|</a|$))"
                               R"(|<qmlink\s*(=\s*)?(.*?)\s*>(.*?)(?=<qmlink|</qmlink|$))");
     static const Pattern closingTag("</a[^>]*>|</qmlink[^>]*>");
     linkDict.clear();
     const std::size_t addressGroup = isIgnoreEqualSign ? 4 : 3;
-    // Anchors that are written alike share the id of the first.
+    // Links that are written identically share the id of the first such link.
     std::map<std::string, std::string> firstIds;
     const std::string linked = link.ReplaceAll(html, [&](const Pattern::Match& match) {
         const auto& groups = match.groups;
@@ -67,7 +67,7 @@ void HyperLinkVyx::AddHyperLinkClickListener(const Listener& listener) {
 void HyperLinkVyx::OnPointerClick(const PointerEvent& event) {
     const int link = FindLink(event.position);
     if (link < 0) return;
-    // The id of a link tag that the author wrote is its address.
+    // If the author has written a <link> tag, its id is the address.
     HyperlinkInfoVyx info{GetLinkText(link), GetLinkId(link)};
     if (info.linkUrl.starts_with(QuorlimendVyxTextPreprocessor::PreFix)) {
         const auto* addresses = dynamic_cast<QuorlimendVyxTextPreprocessor*>(GetPreprocessor());

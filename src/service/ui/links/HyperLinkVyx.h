@@ -15,25 +15,28 @@ struct HyperlinkInfoVyx {
     std::string linkText, linkUrl;
 };
 
-/// Rewrites <a href=...> and <qmlink ...> into the link tags of a rich label, and remembers where each one leads.
+/// Replaces <a href=...> and <qmlink ...> in the text of a RichLabel by <link> tags, and stores the addresses of these
+/// links.
 class QuorlimendVyxTextPreprocessor final : public Zorvan::TextPreprocessor {
 public:
-    /// The ids that it hands out begin with this.
+    /// The beginning of the ids in the <link> tags that this class writes.
     static constexpr std::string_view PreFix = "qmlink_";
-    /// Whether the address of a <qmlink> is what follows its equals sign.
+    /// If true, the address of a <qmlink> is the text after the equals sign. Nothing sets this to false.
     bool isIgnoreEqualSign = true;
 
-    /// Logs an error for a link tag whose id could be taken for one of its own.
+    /// Replaces the links in a text by <link> tags and returns the result. Logs an error if the text already has a
+    /// <link> tag whose id begins with PreFix.
     std::string Preprocess(const std::string& text) override;
     std::string RemoveTagsAndReturnContent(const std::string& html);
-    /// Returns the address behind an id of the last text: empty for an empty id, nothing for an unknown one.
+    /// Returns the address of the link with this id in the text that was processed last. Returns an empty text for an
+    /// empty id, and std::nullopt for an unknown id.
     std::optional<std::string> GetLinkInfoByLinkId(const std::string& linkId) const;
 
 private:
     std::map<std::string, std::string> linkDict;
 };
 
-/// A rich label that shows HTML links and tells when one is clicked.
+/// A rich label that shows HTML links and reports clicks on them.
 class HyperLinkVyx : public Zorvan::RichLabel, public Zorvan::ClickHandler {
     ZORVAN_CLASS(HyperLinkVyx, Zorvan::RichLabel)
 public:
@@ -41,7 +44,7 @@ public:
 
     HyperLinkVyx();
 
-    /// Each listener is called once, however often it was added.
+    /// Adds a listener that is called when a link is clicked. A listener that was added before is not added twice.
     void AddHyperLinkClickListener(const Listener& listener);
     void OnPointerClick(const Zorvan::PointerEvent& event) override;
 

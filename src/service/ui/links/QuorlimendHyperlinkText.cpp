@@ -69,7 +69,7 @@ void QuorlimendHyperlinkText::OnPointerClick(const PointerEvent& event) {
     const auto isHit = [&](const ClickAreas& area) {
         return area.xMin < point.x && point.x < area.xMax && area.yMin < point.y && point.y < area.yMax;
     };
-    // A listener may change the text, and the links with it.
+    // Iterates over a copy, since a listener may change the text and so also the links.
     for (const HyperlinkInfo& link : std::vector(hrefInfos))
         if (std::ranges::any_of(link.clickAreas, isHit)) onHrefClick.Invoke(link);
 }

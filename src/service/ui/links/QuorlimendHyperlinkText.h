@@ -9,21 +9,21 @@
 
 namespace Quorlimend::UI {
 
-/// The rectangle of one letter, as the node of its label sees it.
+/// The rectangle of one letter, in the coordinates of the label's node.
 struct ClickAreas {
     float xMin = 0, xMax = 0, yMin = 0, yMax = 0;
 };
 
 /// One link of a QuorlimendHyperlinkText.
 struct HyperlinkInfo {
-    /// The first corner of the link's first letter in the mesh, and the corner behind its last letter.
+    /// The vertices of the link's text in the mesh: the index of the first vertex, and the index after the last vertex.
     int startIndex = 0, endIndex = 0;
-    /// Both stand as they were written: the text keeps its tags, the address its quotes.
+    /// The text and the address of the link as the author has written them, including tags and quotes.
     std::string linkText, linkUrl;
-    std::vector<ClickAreas> clickAreas;
+    std::vector<ClickAreas> clickAreas; ///< The rectangles of the link's letters, in which clicks are detected.
 };
 
-/// A plain label that shows <a href=...>...</a> as colored text and tells when such a link is clicked.
+/// A plain label that shows <a href=...>...</a> as colored text and reports clicks on it.
 class QuorlimendHyperlinkText : public Zorvan::Label, public Zorvan::ClickHandler {
     ZORVAN_CLASS(QuorlimendHyperlinkText, Zorvan::Label)
 public:
@@ -31,9 +31,11 @@ public:
 
     HrefClickEvent onHrefClick;
 
-    /// The links in the order of the text. Their click areas follow whenever the mesh is built.
+    /// Returns the links in the order of the text. Their click areas are updated whenever the mesh is built. The game
+    /// never calls this.
     const std::vector<HyperlinkInfo>& GetHrefInfos() const { return hrefInfos; }
-    /// The color shows from the next change of the label on. Its opacity is ignored.
+    /// Sets the color of links. The color's opacity is ignored. Links that are shown already keep their color until the
+    /// label changes.
     void SetHyperLinkColorHtml(const Zorvan::Color& color);
 
     void MarkMeshDirty() override;
@@ -48,11 +50,11 @@ private:
     static constexpr std::string_view colorEndStr = "</color>";
 
     std::vector<HyperlinkInfo> hrefInfos;
-    /// The text that is drawn: each anchor has become a color tag.
+    /// The text that is drawn, in which color tags have replaced the link tags.
     std::string colorAddedStr;
     std::string colorStartStr = "<color=#4376e2>";
 
-    /// Counts the corners that a text adds to the mesh. Blanks and the tags that the label follows add none.
+    /// Returns the number of mesh vertices for a text. Spaces and markup tags have none.
     int CountCorners(const std::string& text) const;
 };
 

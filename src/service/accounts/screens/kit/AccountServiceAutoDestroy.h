@@ -4,7 +4,7 @@
 
 namespace Quorlimend::Services::Accounts::Utils::UI {
 
-/// Closes the loading window of the account screens when its time is over.
+/// Closes the loading window of the account screens after d_time seconds.
 class AccountServiceAutoDestroy final : public OstraCommon::UI::QzAutoDestory {
     ZORVAN_CLASS(AccountServiceAutoDestroy, OstraCommon::UI::QzAutoDestory)
 };

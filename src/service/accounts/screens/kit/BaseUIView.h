@@ -3,17 +3,18 @@
 #include "service/ui/BaseUIView.h"
 #include "service/ui/ViewManager.h"
 
-/// The view kit of the account screens. It shares its code with the common kit, but no stack and no template.
+/// Base classes for the views of the account screens. They share code with the other service screens, but have their
+/// own list of open views.
 namespace Quorlimend::Services::Accounts::Utils::UI {
 
 using OstraCommon::UI::IView;
 using OstraCommon::UI::NavigationEvent;
 using OstraCommon::UI::ViewArguments;
 
-/// The account views that are showing. Nobody sends them navigation events: Escape presses their close buttons.
+/// The list of open account screens. The Escape key presses their close buttons, so they need no navigation events.
 class ViewManager : public OstraCommon::UI::ViewStack<ViewManager> {};
 
-/// A view that is on the stack of the account screens for as long as it is shown.
+/// The base class of the account screens. While a screen is shown, it is in the ViewManager's list.
 class BaseUIView : public OstraCommon::UI::BaseUIView {
     ZORVAN_CLASS(BaseUIView, OstraCommon::UI::BaseUIView)
 public:

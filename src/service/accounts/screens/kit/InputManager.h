@@ -4,7 +4,7 @@
 
 namespace DuveRed::Util::UI {
 
-/// A lasting node on which a host can keep what it adds to the input of the account screens. It does nothing itself.
+/// A node that stays when the scene changes. It does nothing, and the game never uses it.
 class InputManager final : public Singleton<InputManager> {
     ZORVAN_CLASS(InputManager, Singleton<InputManager>)
 };

@@ -4,11 +4,11 @@
 
 namespace Quorlimend::Services::Accounts::Utils::UI {
 
-/// The long press of the account screens. Unless content says otherwise, it answers in the frame after the press.
+/// Detects that the player holds a button of the account screens. Reacts in the next frame if longTouchTime is 0.
 class LongTouch final : public OstraCommon::UI::HoldDetector {
     ZORVAN_CLASS(LongTouch, OstraCommon::UI::HoldDetector)
 public:
-    float longTouchTime = 0; ///< Seconds.
+    float longTouchTime = 0; ///< How long the node must be held, in seconds of real time.
 
 private:
     float GetHoldSeconds() const override { return longTouchTime; }

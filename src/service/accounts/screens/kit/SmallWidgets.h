@@ -6,7 +6,7 @@
 
 namespace Quorlimend::Services::Accounts::Utils::UI {
 
-// These keep all their state in the component, so both kits use the same classes.
+// The account screens use these classes of the other service screens without changes.
 
 using OstraCommon::UI::DelayConfirm;
 using OstraCommon::UI::SimpleAnimator;

@@ -10,7 +10,7 @@ ZORVAN_DESCRIBE(UITempMsg) { ZORVAN_REQUIRED(text); }
 
 namespace {
 
-/// Each frame covers a fixed share of the way that is left.
+/// In each frame, the toast moves by the same fraction of the distance that is left, so it slows down.
 constexpr OstraCommon::UI::ToastSlide SlowingSlide{
     .step = [](float, float to, float present, float) { return present + (to - present) * 0.07f; },
     .notchClearance = 1,

@@ -6,7 +6,8 @@
 
 namespace Quorlimend::Services::Accounts::Utils::UI {
 
-/// A toast of the account flows: a short message that slides in at the top of the screen and destroys itself.
+/// A short message (toast) that slides in at the top of the screen and later destroys itself. Used by the account
+/// screens.
 class UITempMsg final : public Zorvan::Component {
     ZORVAN_CLASS(UITempMsg, Zorvan::Component)
 public:

@@ -8,16 +8,16 @@ using OstraCommon::UI::Action;
 using OstraCommon::UI::DialogOption;
 using OstraCommon::UI::LabeledAction;
 
-/// A question or a message of the account flows. It is made for one showing, and destroyed when it is answered. Both
-/// ways to show one return null if the template is missing.
+/// A dialog of the account screens with a message and up to two buttons. Pressing a button destroys the dialog.
 class UIWindowDialog final : public Zorvan::Component, public OstraCommon::UI::DialogForm {
     ZORVAN_CLASS(UIWindowDialog, Zorvan::Component)
 public:
-    /// The buttons keep the labels of the template.
+    /// Shows a dialog whose buttons keep the labels of the template. Returns null if the template is missing.
     static UIWindowDialog* ShowDialog(Zorvan::Node* parent, const std::string& title, const std::string& content,
                                       const Action& onConfirm, const Action& onCancel,
                                       DialogOption hideConfirmOrCancel = DialogOption::Both);
-    /// A button whose label is empty is left out.
+    /// Shows a dialog whose buttons get new labels. A button with an empty label is hidden. Returns null if the
+    /// template is missing.
     static UIWindowDialog* ShowNewDialog(Zorvan::Node* parent, const std::string& title, const std::string& content,
                                          const LabeledAction& onConfirm, const LabeledAction& onCancel);
 

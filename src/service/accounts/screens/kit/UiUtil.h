@@ -8,7 +8,7 @@
 
 namespace Quorlimend::Services::Accounts::Utils::UI {
 
-/// The everyday steps of the account screens: loading windows, dialogs and input fields.
+/// Shows loading windows and dialogs for the account screens, and sets up their input fields.
 class UiUtil {
     using Shared = OstraCommon::UI::UiUtil;
 
@@ -16,13 +16,13 @@ public:
     using Node = Zorvan::Node;
     using InputField = Zorvan::InputField;
 
-    /// Copies one of the account templates to the last place below a parent, where it lies on top, and gives the copy
-    /// the template's name. Returns null if the template is missing.
+    /// Creates a copy of the account screens' template with this name, as the last child of parent. Returns null if the
+    /// template is missing.
     static Node* InstantiateTemplate(const std::string& name, Node* parent);
     template<class T> static T& GetOrAddComponent(Node& node) { return Shared::GetOrAddComponent<T>(node); }
 
-    /// Shows the parent's one loading window for so many seconds of game time from now. With a negative time it stays
-    /// until it is hidden. Without a parent nothing is shown.
+    /// Shows a loading window below parent for destroyTime seconds of game time. If destroyTime is negative, the window
+    /// stays until HideLoadingWindow is called. Does nothing if parent is null.
     static void ShowLoadingWindow(Node* parent, float destroyTime);
     static void HideLoadingWindow(Node* parent);
 
@@ -38,7 +38,7 @@ public:
 
     static void SetInputFieldInvisible(InputField& inputField) { Shared::SetInputFieldPassword(inputField); }
     static void SetInputFieldVisible(InputField& inputField) { Shared::SetInputFieldStandard(inputField); }
-    /// Gives the field the first characters of a text.
+    /// Sets the field's text to the first `length` characters of data.
     static void LimitInputFieldLength(InputField& inputField, const std::string& data, std::uint8_t length);
 };
 
