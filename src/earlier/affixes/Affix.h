@@ -38,8 +38,8 @@ public:
 class FunctionAffix : public Affix {
     ZORVAN_CLASS(FunctionAffix, Affix)
 public:
-    /// Applies this affix to a second skill, besides the one that it is attached to. SharedItem calls this to reuse the
-    /// affix of an item that the hero owns.
+    /// Applies this affix to a second skill. The affix also stays attached to its first skill. SharedItem calls this to
+    /// reuse the affix of an item that the hero owns.
     virtual void SharedAttach(Skill* target) {}
 };
 

@@ -15,8 +15,8 @@ public:
 
 private:
     Ptr<AnimationClip> _animation; ///< The new attack clip. If null, the caster keeps its own clip.
-    /// Attack clips for fighters with certain sprites. Such a fighter plays the clip from this list, and not
-    /// _animation.
+    /// Attack clips for certain sprites. If the fighter has one of these sprites, the clip listed here is played
+    /// instead of _animation.
     std::vector<SpriteAnimation> _animations;
 
     Ptr<AnimationCaster> caster; ///< The caster whose clips are replaced, or null.

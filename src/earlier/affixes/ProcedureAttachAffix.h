@@ -47,7 +47,7 @@ public:
     void SetProcedure(Emitter& emitter);
     /// Returns the node's shot template if the hero owns the node's item, and otherwise null.
     ProcedureNode* GetItemNodeProcedure(const ProcedureItemNode& node);
-    /// Adds this affix's spells to the shots of the hero's spells that _attachNames lists.
+    /// Upgrades the spells of the hero that are named in _attachNames: their shots also play this affix's spells.
     void AttachByNames();
     /// If value is true, adds this affix's spells and affixes to all targets that Attach has found. Otherwise removes
     /// them from the targets.
@@ -72,11 +72,11 @@ private:
     std::vector<SpellSourceTarget> _spellSources;
     std::vector<Ptr<PropertyAffix>> _propertyAffixes;
     std::vector<Ptr<FunctionAffix>> _functionAffixes;
-    /// If set, this affix adds the spells and affixes of this item to its targets, and ignores its own spells and
+    /// The item whose spells and affixes this affix adds to its targets. If null, this affix adds its own spells and
     /// affixes.
     Ptr<ItemSource> _sharedAttach;
     SpellSourceTarget _attach;
-    /// Names of spells of the hero that are upgraded in addition to the target that _attach selects.
+    /// Names of the hero's spells that this affix upgrades. The target that _attach selects is upgraded, too.
     std::vector<std::string> _attachNames;
     Ptr<Emitter> _attachEmitter;
     /// If true, this affix's spells are not added to the shots. They play when the target's GunCaster stops shooting.

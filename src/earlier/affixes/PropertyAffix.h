@@ -35,7 +35,7 @@ public:
     float GetScale() const override { return _scale; }
     void SetScale(float value) override;
 
-    /// Returns the Property object that this affix attaches to a stat to change it. The base class returns null.
+    /// Returns the Property object with which this affix changes a stat. The base class returns null.
     virtual Property* GetProperty() const { return nullptr; }
     /// Stores the amount of this affix in the table as a stat, so that other affixes can change the amount. Attach then
     /// uses the changed amount. Returns the new stat, or null if this affix has no amount.

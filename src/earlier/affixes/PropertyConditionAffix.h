@@ -30,8 +30,8 @@ protected:
     StackType _stackType = StackType::add;
 };
 
-/// Watches the enemies inside this node's trigger. Each listed buff that an enemy has gives the controlled affix one
-/// stack.
+/// Makes the controlled affix stronger while enemies with certain buffs are inside this node's trigger. The affix gets
+/// one stack for each of these buffs on each enemy.
 class CharacterCollectorAffix : public PropertyConditionAffix {
     ZORVAN_CLASS(CharacterCollectorAffix, PropertyConditionAffix)
 public:

@@ -13,7 +13,7 @@ struct SuiteLegendrySourceTarget {
     int affixIndex = 0;
 
     bool IsVaild() const { return static_cast<bool>(suiteSource); }
-    /// Returns the source of the item that grants the bonus, or null if there is no such bonus.
+    /// Returns the item that grants the selected bonus. Returns null if the equipment set has no bonus at affixIndex.
     ItemSource* GetLegendrySource() const;
 
     static void Describe(RecordBuilder<SuiteLegendrySourceTarget>& record);

@@ -14,8 +14,8 @@ class SkillComponentReplaceAffix : public FunctionAffix {
 public:
     void Init() override;
     void Attach(Skill* newParent) override;
-    /// Gives the attacker to every spell that the shots of the given spell play. If one of these spells fires shots
-    /// itself, the spells of its shots get the attacker, too. Spells that already have an attacker are skipped.
+    /// Sets the attacker of each spell that the given spell's shots play. Spells that already have an attacker are
+    /// skipped. If a changed spell fires shots itself, the spells of these shots are changed in the same way.
     static void FillProcedureAttackers(Spell& spell, Attacker* attacker);
 
 private:

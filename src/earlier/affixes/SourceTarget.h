@@ -8,8 +8,8 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Selects another skill of the same fighter by its skill group and, within the group, by the source of its item. If
-/// the source is null, the main skill of the group is selected.
+/// Selects a skill of the fighter. groupId names the skill group, and target names an item in this group. If target is
+/// null, the main skill of the group is selected.
 struct SourceTarget {
     SkillGroupId groupId = SkillGroupId::none;
     Ptr<ItemSource> target;
@@ -34,7 +34,7 @@ struct SpellSourceTarget : SourceTarget {
     /// Returns the given skill's spell with the index spellIndex, or its main spell if there is no such index. Returns
     /// null if the skill is not an Item.
     Spell* GetSpell(const Skill* skill) const;
-    /// Returns the spells with the indexes spellIndexes, from the skill that GetAttach finds.
+    /// Finds a skill with GetAttach and returns those of its spells whose indexes are listed in spellIndexes.
     std::vector<Spell*> GetAttachSpells(const Skill* skill) const;
     /// Finds a skill with GetAttach and returns the spells in that skill's spellParameters. If spellParameters is
     /// empty, returns only the skill's main spell.

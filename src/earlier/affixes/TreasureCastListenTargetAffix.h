@@ -5,7 +5,7 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Changes which amulet casts the AmuletCastConditionCaster of the parent skill counts.
+/// Tells the AmuletCastConditionCaster of the parent skill which casts of amulets to count.
 class TreasureCastListenTargetAffix : public FunctionAffix {
     ZORVAN_CLASS(TreasureCastListenTargetAffix, FunctionAffix)
 public:

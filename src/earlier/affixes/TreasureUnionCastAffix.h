@@ -14,7 +14,7 @@ public:
     void UnionCast(Skill* cast);
 
 private:
-    /// True while UnionCast uses the other treasures. Their casts then do not trigger this affix again.
+    /// True while UnionCast uses the other treasures. Prevents these treasures from triggering this affix again.
     bool isCasting = false;
 };
 

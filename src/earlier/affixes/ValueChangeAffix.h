@@ -7,8 +7,8 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Strengthens its item's property affix. How much depends on the owner's current health, mana or stones, or on how
-/// much health or mana the owner has just gained or lost.
+/// Changes the strength of its item's property affix. The strength depends on the owner's current health, mana or
+/// stones, or on the latest change of the owner's health or mana.
 class ValueChangeAffix : public FunctionAffix {
     ZORVAN_CLASS(ValueChangeAffix, FunctionAffix)
 public:
@@ -29,7 +29,8 @@ public:
     void DetachAll() override { Detach(parent); }
     void Refresh() override;
 
-    /// Stores the size of a change of health or mana, and updates the affix. Called by CharacterStateListener.
+    /// Stores how much health or mana the owner has just gained or lost, and updates the affix. Called by
+    /// CharacterStateListener.
     void SetValue(PercentInt value);
     void ReceiveState(CharacterStateChange change) { Refresh(); }
 

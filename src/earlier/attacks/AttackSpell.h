@@ -31,7 +31,7 @@ protected:
     void PlayProcedureSpells(Skill* target) const;
 
 private:
-    /// Affectors that make the hit stronger or weaker, in addition to the DamageAffectors on this node.
+    /// DamageAffectors that make the hit stronger or weaker. The DamageAffectors on this node are used, too.
     std::vector<Ptr<DamageAffector>> _damageAffectors;
     std::vector<Ptr<Spell>> _procedureSpells;
     std::vector<Ptr<Spell>> localProcedureSpellList;
@@ -76,15 +76,15 @@ private:
     void FollowUp(Skill& target) const;
 };
 
-/// Adds its own values, such as attack and critical rate, to the hit that triggered this spell. If no hit has triggered
-/// it, the values are added to all bullets and areas that the parent skill's spell has created and that still exist.
+/// Adds attack, critical rate and other stats to the hit that triggered this spell. If no hit has triggered the spell,
+/// the stats are added to all existing bullets and areas of the parent skill's spell.
 class DamageAffectSpell : public DamageSpell {
     ZORVAN_CLASS(DamageAffectSpell, DamageSpell)
 public:
     Ref<RandIntPropertyNode> baseAttack = MakeRef<RandIntPropertyNode>();
     Ref<FloatPropertyNode> attackScale = MakeRef<FloatPropertyNode>();
-    /// How much of the hit's highest base damage is added to the hit, in percent. Content cannot set this, only affixes
-    /// can.
+    /// The percentage of the hit's highest base damage that this spell adds to the hit. Affixes can set it, but content
+    /// can't.
     Ref<FloatPropertyNode> attackHighScale = MakeRef<FloatPropertyNode>();
     Ref<FloatPropertyNode> criticalRate = MakeRef<FloatPropertyNode>(), criticalPower = MakeRef<FloatPropertyNode>();
     Ref<FloatPropertyNode> directRate = MakeRef<FloatPropertyNode>(), elitePower = MakeRef<FloatPropertyNode>();
@@ -105,11 +105,12 @@ private:
     std::vector<Ptr<PropertyAffix>> _propertyAffixes;
     /// If true, the spell only sets valuePlus of the hit, an amount that armor and defence do not reduce.
     bool _plusDamage = false;
-    /// If true, the added attack is multiplied by the hit's scale, and the scale is then reset to 100 percent.
+    /// If true, the attack that this spell adds to a hit is first multiplied by the hit's scale. The hit's scale is
+    /// then reset to 100 percent.
     bool _stackAdd = false;
     std::vector<Ptr<PropertyAffix>> localPropertyAffixes;
 
-    /// A stat of this spell that is a percentage, with its key and its value from content.
+    /// A percentage stat of this spell: its key, its node, and the value that content has set.
     struct Percentage {
         std::string_view key;
         FloatPropertyNode* node;

@@ -5,8 +5,8 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Attaches its skill's property affix to the target, but only if the comparison of the target's health or mana with a
-/// threshold is true. The affix is detached when the spell ends.
+/// Attaches the property affix of its skill to the target if the target's health or mana meets a condition, such as
+/// "below 30 percent". The affix is detached when the spell ends.
 class CharacterStateAffixSpell : public Spell {
     ZORVAN_CLASS(CharacterStateAffixSpell, Spell)
 public:

@@ -40,8 +40,8 @@ public:
 protected:
     /// Returns the amount for descriptions, without its sign. Also works for a template, which is never initialised.
     float GetShownAmount() const;
-    /// Returns the amount to charge as a share of the damage of the hit that triggered the spell. Returns nullopt if
-    /// there was no hit.
+    /// Calculates the amount to charge from the damage of the hit that triggered the spell. Returns nullopt if no hit
+    /// has triggered the spell.
     std::optional<int> GetDamageShare() const;
     /// Calls addPercent or addPoints on the gauge, depending on chargeType. Does nothing if the gauge is null.
     template<class Gauge, class AddPoints, class AddPercent>
@@ -50,7 +50,7 @@ protected:
 private:
     float _value = 0;                ///< The amount to refill, before affixes change it. A negative amount drains.
     Ptr<PropertyAffix> _chargeAffix; ///< Changes the amount. If null, Init uses the PropertyAffix on this node.
-    /// Affectors that scale the charge affix, in addition to the DamageAffectors on this node.
+    /// DamageAffectors that change the strength of the charge affix. The DamageAffectors on this node are used, too.
     std::vector<Ptr<DamageAffector>> _damageAffectors;
     Ref<Damage> _damage;
     Ptr<PropertyAffix> localChargeAffix;
@@ -120,15 +120,15 @@ public:
     void Charge() override;
 };
 
-/// The base of spells that recharge amulets or treasures of the hero. Content can name one item or ask for a random
-/// item. Otherwise the spell recharges the amulet or treasure that the skill targets, or all of them if the skill
-/// targets something else.
+/// The base of spells that recharge the hero's amulets or treasures. Content can name one item or ask for a random
+/// item. Otherwise, if the skill targets an amulet or treasure, the spell recharges only this target. If the skill
+/// targets something else, the spell recharges all amulets or all treasures.
 class SkillChargeSpell : public ChargeSpell {
     ZORVAN_CLASS(SkillChargeSpell, ChargeSpell)
 
 protected:
-    /// Chooses which of the given skills to recharge, and returns the Magic components of the chosen skills. The target
-    /// of this spell's skill is ignored if the target's group does not lie between "first" and "last".
+    /// Chooses which of the given skills to recharge, and returns their Magic components. The target of this spell's
+    /// skill affects the choice only if the target belongs to one of the groups from "first" to "last".
     std::vector<Ptr<Magic>> Select(std::vector<Ptr<Skill>> skills, SkillGroupId first, SkillGroupId last);
     /// Returns the skill of the _chargeTarget item, or null. The skill is remembered once it has been found.
     Skill* GetChargeSkill(const std::vector<Ptr<Skill>>& skills);

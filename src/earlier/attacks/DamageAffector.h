@@ -29,7 +29,8 @@ protected:
 
 using DamageAffectors = std::vector<Ptr<DamageAffector>>;
 
-/// Returns the affectors on the spell's node, followed by the listed ones. All are initialised for the spell.
+/// Returns the DamageAffectors on the spell's node, followed by the affectors in "listed". Initialises each affector
+/// for the spell.
 DamageAffectors GatherAffectors(Spell& spell, const DamageAffectors& listed);
 /// Lets each affector reset the affix's scale and then compute it again.
 void RescaleAffix(const DamageAffectors& affectors, const Damage* damage, Affix& affix);
@@ -77,8 +78,9 @@ private:
     bool _affectBaseValue = false;
 };
 
-/// The more health the target has, the stronger this makes the hit. Adds either a share of the target's health points
-/// to the damage, or "scale" percent for each percent of health that the target has.
+/// Makes a hit stronger, depending on the target's health. Content chooses between two ways: "scale" percent of the
+/// target's health points are added to the hit's base value, or "scale" is added to the hit's scale for each percent of
+/// health that the target has.
 class TargetHealthDamageAffector : public ScaledDamageAffector {
     ZORVAN_CLASS(TargetHealthDamageAffector, ScaledDamageAffector)
 public:

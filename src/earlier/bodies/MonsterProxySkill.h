@@ -77,9 +77,10 @@ private:
     int _skillLevel = 0, _skillPower = 0;
     float _levelMainCoeff = 30; ///< The level of the enemies rises by this number with each main level of the dungeon.
     float _healthScale = 100;
-    float _breakStunDefence = 0;     ///< How much shorter every stagger is, in percent.
+    float _breakStunDefence = 0;     ///< The percentage by which every stagger is shortened.
     float _breakStunDefenceGrow = 0; ///< How much each stagger adds to _breakStunDefence for a while.
-    /// Seconds until 100 points of the added stun defence have worn off. 0 means that they wear off at once.
+    /// Staggers add to the stun defence for a while. In this many seconds, 100 points of the added defence wear off. If
+    /// 0, all of it wears off at once.
     float _breakStunDefenceAttenuate = 0;
 
     float breakStunDefenceGrowValue = 0;

@@ -33,8 +33,8 @@ public:
     void NotifyFinish(Spell* spell);
 
     /// Moves a fighter in a straight line from `start` to `target` within `duration` seconds, through obstacles.
-    /// `curve` maps the elapsed share of the time to the covered share of the way, both from 0 to 1. If `step` is not
-    /// empty, it is called in each frame with the seconds since the start.
+    /// `curve` maps the fraction of the time that has passed to the fraction of the distance covered, both from 0 to 1.
+    /// If `step` is not empty, it is called in each frame with the seconds since the start.
     static Routine Glide(Ptr<BattleCharacter> boss, Vec2 start, Vec2 target, const Timeline& curve, float duration,
                          std::function<void(float)> step = {});
 
@@ -53,7 +53,8 @@ private:
     RandFloat _moveSpeed = 0.5f;
     float _moveBackSpeed = 2; ///< How fast the boss flies back to the middle after a dash.
     RandFloat _turnSpan = 4;  ///< Seconds until the boss flies to another point.
-    /// Maps the elapsed share of a dash's time to the covered share of its way. Both are from 0 to 1.
+    /// The course of a dash. Maps the fraction of the time that has passed to the fraction of the distance covered,
+    /// both from 0 to 1.
     Timeline _dashCurve;
     Ptr<Animator> _ringAnimator;
 

@@ -71,8 +71,8 @@ public:
     bool IsAttacking() const { return GetRemainingTime() < _showAreaCountdown; }
 
 private:
-    /// Seconds between two flashes: at first, during the preparation, and just before the explosion. 0 means no
-    /// flashes.
+    /// Seconds between two flashes of the rune: before the preparation, during the preparation, and just before the
+    /// explosion. 0 means no flashes.
     float _defaultFlashSpan = 0, _prepareFlashSpan = 0.3f, _explodeFlashSpan = 0.1f;
     /// Seconds before the explosion at which the preparation begins, the area is shown, and the last flashes begin.
     float _prepareCountdown = 2, _showAreaCountdown = 1.5f, _explodeCountdown = 1;

@@ -111,7 +111,8 @@ public:
 private:
     float _strikeDuration = 0.5f; ///< Seconds that the rush takes.
     float _waveDuration = 0.4f;   ///< Seconds after which the wave effect in front of the boss stops.
-    /// Maps the elapsed share of the rush's time to the covered share of its way. Both are from 0 to 1.
+    /// The course of the rush. Maps the fraction of the time that has passed to the fraction of the distance covered,
+    /// both from 0 to 1.
     Timeline _dashCurve;
     Ptr<Node> _attackAreaTransform; ///< Marks the row in which the boss will rush.
     Ptr<EffectHandler> _emitEffect;

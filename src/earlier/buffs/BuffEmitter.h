@@ -16,7 +16,7 @@ enum class BuffOverrideType {
     none = 0,
     refresh = 1,   ///< The duration of the buff starts again.
     noRefresh = 2, ///< The duration does not start again, even if the buff gains a stack.
-    force = 10,    ///< A new buff replaces the old one, unless the buff gains a stack.
+    force = 10,    ///< If the old buff gains no stack, a new buff replaces it.
     stronger = 20, ///< Not implemented. Works like "none".
 };
 

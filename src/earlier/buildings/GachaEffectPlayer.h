@@ -50,9 +50,8 @@ private:
     float _startGachaLookSpeed = 0, _startGachaZoomRadius = 0;
 
     GachaState gachaState = GachaState::standby;
-    /// The state that the station gets when the player has finished using it. If the player enters or leaves the area
-    /// earlier, only unusedState changes. The current state stays, so that the clip that opens the window is not
-    /// interrupted.
+    /// The state that StopGacha gives to the station. While the station is in use, SetUnusedState changes only this
+    /// member, so that the clip that opens the window is not interrupted.
     GachaState unusedState = GachaState::standby;
     bool openGachaMachineOnNextGameFrame = false;
 

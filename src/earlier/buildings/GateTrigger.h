@@ -37,8 +37,8 @@ public:
 private:
     bool isPassed = false;
 
-    /// Sends the live game's hero through the gate. Runs only in the live game's dungeon, where no content places this
-    /// gate.
+    /// Sends the hero of the live game (HeroBranch) through the gate. At present this never happens, since the live
+    /// game's content has no GateTrigger.
     void SendLiveHero(HeroBranch& hero, BattleGameMode& mode);
     void FadeOut();
 };

@@ -30,7 +30,8 @@ public:
     void ExecutePickup();
 
 protected:
-    /// Unlike the base class, does not show the pickup in the battle window.
+    /// Gives the trigger's action to the interact button. Unlike PickupTrigger, does not show the pickup in the battle
+    /// window.
     void SetInteractiveAction(CharacterPlayerController& controller) override;
 
 private:

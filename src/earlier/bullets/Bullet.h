@@ -123,7 +123,8 @@ public:
     /// Sets the speed of the body's animator to idleSpeed. Content could call this function, but none does.
     void InitBodyIdle();
 
-    /// Adds the spells of each act to the target group with the same index. If value is false, removes them.
+    /// If `value` is true, adds the spells of each entry of `actSpells` to the entry of `targetGroups` with the same
+    /// index. If `value` is false, removes these spells from `targetGroups`.
     static void SetActSpells(const std::vector<AnimationProcedureSpellGroup>& actSpells,
                              std::vector<AnimationSpellGroup>& targetGroups, bool value);
 

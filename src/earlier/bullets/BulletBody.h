@@ -36,12 +36,12 @@ public:
     void StopEffect(int frame);
     void Fade();
     void Dead();
-    /// Calls Fade on the owner's body, as the owner's own attack clip would.
+    /// Called by a clip. Begins the backswing of the owner's running AnimationCaster.
     void SkillFade();
-    /// Calls Act on the owner's body, as the owner's own attack clip would.
+    /// Called by a clip. Plays the main spell and the spells of the given act of the owner's running AnimationCaster.
     void SkillAct(int id);
-    /// Moves the bullet backwards for one frame, at the speed `x`. If the bullet has a BulletAnimationMovement, moves
-    /// only the bullet's sprite, and moves it forwards.
+    /// Called by a clip. Moves the bullet backwards for one frame, at the speed `x`. For a bullet with a
+    /// BulletAnimationMovement, moves the sprite forwards instead of moving the bullet.
     void Drag(float x);
 
     // Combinations of the functions above, for clips that need several of them at the same moment.

@@ -56,7 +56,7 @@ private:
 /// Whether a BulletVerticalMovement ends the bullet at a certain height.
 enum class BulletFadeMode {
     manual = 0,
-    height = 1, ///< The bullet fades when the part that this class moves has sunk to _fadeHeight.
+    height = 1, ///< The bullet fades when its visible part has sunk to _fadeHeight.
 };
 
 /// Moves the visible part of a bullet up or down, such as a falling rock. The bullet itself marks the place on the

@@ -86,16 +86,18 @@ public:
 private:
     BulletSpeedType _speedType = BulletSpeedType::speed;
     RotateType _rotateType = RotateType::followVelocity;
-    /// How fast the bullet turns towards its target. With 0, it aims only once, at the start.
+    /// How fast the bullet turns towards its target. If 0, the bullet aims only once, when its flight begins.
     float _followRotateSpeed = 0;
-    float _followAttraction = 1;   ///< Makes the bullet turn faster, in proportion to its speed and flight time.
+    /// Makes a homing bullet turn faster. The effect grows with the bullet's speed and flight time.
+    float _followAttraction = 1;
     float _targetFadeDistance = 0; ///< If above 0, the bullet fades at this distance from its target.
     float _lostTargetDuration = 0; ///< Seconds after which the bullet no longer follows its target. 0 means no limit.
 
-    /// The way from the start to the bullet. Only kept up to date if the bullet flies along moveCurve or moves with its
-    /// emitter.
+    /// The vector from the start of the flight to the bullet. Only kept up to date if the bullet flies along moveCurve
+    /// or moves with its emitter.
     Vec3 localMove = Vec3(0);
-    /// The way from the start to the bullet in the previous frame. Only used for a flight along moveCurve.
+    /// The vector from the start of the flight to the bullet's position in the previous frame. Only used if the bullet
+    /// flies along moveCurve.
     Vec3 previousOffset = Vec3(0);
     Vec3 targetPosition = Vec3(0);
     Vec3 emitterPosition = Vec3(0); ///< The last known position of the emitter.
@@ -135,7 +137,7 @@ public:
 private:
     /// The width of this sprite becomes boundLength. If null, the sprite of the bullet's body is used.
     Ptr<Sprite> _animationSprite;
-    float _spriteLength = 0; ///< Added to boundLength.
+    float _spriteLength = 0; ///< Added to boundLength, the distance that the bullet flies while its clip runs once.
     float _spriteSpeed = 0;
 
     Vec3 spriteOffset = Vec3(0);
@@ -143,8 +145,8 @@ private:
     Node* GetSpriteNode() const;
 };
 
-/// The base of movements for the time between a bullet's emission and its flight. This class leaves the bullet where it
-/// is.
+/// The base of movements that control a bullet after it was emitted and before its flight begins. This class itself
+/// does not move the bullet.
 class BulletAppearMovement : public Movement {
     ZORVAN_CLASS(BulletAppearMovement, Movement)
 public:

@@ -75,7 +75,7 @@ private:
     float _flipSpeed = 0;             ///< How often the sprite is flipped per second.
     float _fadeDragSpeed = 1;         ///< How far Drag pushes the bullet forwards.
     float _trailStartWidth = 1, _trailEndWidth = 1;
-    float _emitLength = 0;            ///< The length of the path that lies behind the bullet at the start.
+    float _emitLength = 0;            ///< The trail of a new bullet already has this length.
     float _pathRecordDistance = 0.5f; ///< The distance between two points. Must be above 0.
     float _pathFadeDuration = 0;      ///< Seconds after which a point is removed. 0 means never.
     /// If true, the points are exactly _pathRecordDistance apart, whatever the frame rate is.

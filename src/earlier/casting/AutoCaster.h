@@ -36,7 +36,8 @@ public:
 
     /// Starts the shooting if the user is a ProcedureNode, such as a bullet. Ignores all other users.
     void StartCast(Skill* user) override;
-    /// Stops the shooting. Ignores the call if the user is a fighter's body, as when a button is released.
+    /// Stops the shooting. Does nothing if `user` is a fighter's body, so releasing a button does not stop the
+    /// shooting.
     void StopCast(Skill* user) override;
     void ImmediateCast() override;
     void Play() override;
@@ -70,7 +71,8 @@ private:
     int pauseEmitCount = 0;
     bool _paused = false;
     bool isRemoved = false; ///< True from DetachAll until the next Attach.
-    /// The original speedScale of the RotationMovement. Empty until the first change.
+    /// The speedScale that content has set for the RotationMovement on this node. Empty until the caster first changes
+    /// speedScale.
     std::optional<float> authoredRotateScale;
 
     std::vector<Ptr<ConditionCaster>> GetPlayCasters() const;

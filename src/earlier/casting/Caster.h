@@ -113,7 +113,8 @@ public:
     virtual void SetParent(Skill* value) {}
     virtual ProcedureNode* GetParentProcedure() const { return nullptr; }
     virtual void SetParentProcedure(ProcedureNode* value) {}
-    /// Receives a spell that a bullet or area cannot trigger itself. Only BodyCollisonCaster ever plays such a spell.
+    /// Stores a spell that was given to a bullet or area, but that the bullet or area cannot trigger itself. Only
+    /// BodyCollisonCaster plays the stored spells.
     virtual void AddProcedureSpell(Spell& spell);
 
     // Listeners. Nothing calls the first four functions or RemoveCastEndListener.

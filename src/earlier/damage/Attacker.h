@@ -47,8 +47,8 @@ public:
     virtual float GetAttackSpeed() const { return 0; }
     /// Sets the number of attacks per second. Nothing calls this.
     virtual void SetAttackSpeed(float value) {}
-    /// Returns the percentage by which the hero's attack speed is scaled before it changes the tick speed of the
-    /// skill's areas and buffs. If 0, areas ignore the attack speed, and buffs use the unscaled attack speed.
+    /// Returns how much the hero's attack speed affects the tick speed of the skill's areas and buffs, in percent. If
+    /// 0, areas ignore the attack speed, and buffs use the full attack speed.
     virtual float GetAffectAttackSpeedScale() const { return 0; }
     /// Returns which percentage of the hero's cooldown speed is used to shorten the skill's cooldown.
     virtual float GetCooldownSpeedScale() const { return 0; }
@@ -79,7 +79,8 @@ public:
 protected:
     Ref<SpellPropertyHandler> spellProp;
 
-    /// Returns the stat table of the skill's root if it is a SpellPropertyHandler, and otherwise null.
+    /// Returns the stat table of the topmost parent skill (Skill::GetRoot), or null if the table is not a
+    /// SpellPropertyHandler.
     SpellPropertyHandler* GetRootSpellTable() const;
 };
 

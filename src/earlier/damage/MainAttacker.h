@@ -17,7 +17,8 @@ public:
     float elitePower = 0, criticalRate = 0, criticalPower = 0, directRate = 0;
     int armorCrack = 0, armorBreak = 0;
     RandFloat hitStun, breakStun; ///< Seconds for which a hit stuns. breakStun is added if the hit interrupts a cast.
-    /// If true, the attacker always uses the stats of the skill's root, and ignores SetSpellPropertyHandler.
+    /// If true, the attacker always uses the stats of the topmost parent skill (Skill::GetRoot), and ignores
+    /// SetSpellPropertyHandler.
     bool useSkillProperty = false;
     DamageEvent onPreAttack, onAttack; ///< Raised before and after each attack.
 
@@ -63,8 +64,8 @@ public:
     DamageEvent* GetOnPreAttack() override { return &onPreAttack; }
     DamageEvent* GetOnAttack() override { return &onAttack; }
 
-    /// Returns a percentage of the highest value in the attack's range. Each hit deals this much damage. If the
-    /// percentage is 0, each hit deals a random value from the range.
+    /// Returns the damage of each hit as a percentage of the highest value in the attack's range. If 0, each hit deals
+    /// a random value from the range.
     RandFloat GetWeaponHighScale() const;
     /// Returns the range of the attack, with all stats applied.
     RandInt GetAttackRange() const { return attackNode ? attackNode->GetRandInt() : attack; }

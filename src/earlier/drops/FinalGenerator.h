@@ -78,7 +78,7 @@ public:
 private:
     WareDropCollector _dropCollector;
     FinalDropNode _weaponStuff, _weaponStuffExtra, _suite, _suiteExtra, _suiteStuffExtra, _plantStuff, _exp, _expFree;
-    /// One main level of the dungeon raises the rewards as much as this many sub levels.
+    /// When the rewards are computed, one main level of the dungeon counts as this many sub levels.
     float _mainLevelGrowCoeff = 30;
     WareDropGroup suiteDropGroup;
 

@@ -52,7 +52,7 @@ public:
     /// Fills the lists of prizes and checks the daily limit. Must be called after the save file has been loaded.
     void Init();
     void RefreshDropGroup();
-    /// Returns the round that lists which prizes are more likely than others at present.
+    /// Returns the current round of the gacha. The round lists the prizes that are more likely than others.
     WareDropRound GetCurrentRound() const { return _upTable ? _upTable->GetCurrentRound() : WareDropRound{}; }
     /// Sets dailyRollCount to 0 if the last roll was before the most recent 04:00. If the date of the last roll is more
     /// than a day in the future, the clock was wrong, and dailyRollCount is set to 0 too.

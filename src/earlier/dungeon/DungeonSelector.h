@@ -40,8 +40,8 @@ public:
     /// Returns the dungeon level that was last chosen for the role. If none was chosen yet, returns the lowest level.
     DungeonLevel GetLastSelectedDungeon(const Role& role) const;
     /// Sets the role's dungeon level, even if that level is still locked. Also stores the level as the role's last
-    /// choice. The stored main level is at most the highest unlocked one. The stored sub level is limited only if
-    /// `mainLevel` is unlocked.
+    /// choice. A stored main level is at most the highest unlocked one. The stored sub level is limited only if
+    /// `mainLevel` is exactly the highest unlocked main level.
     void SelectDungeon(Role& role, int mainLevel, int subLevel);
 
     void Write(DungeonSelectorArchive& data) const;

@@ -21,7 +21,8 @@ public:
     Ptr<SoundPlayer> summonSoundPlayer;
     /// A monster's base health at a level L is C + D / (B + A * L).
     float healthCoeffA = -1, healthCoeffB = 350, healthCoeffC = -14200, healthCoeffD = 5000000;
-    /// For every second room of the run, monsters gain this share of their base health. 0.1 means 10 percent.
+    /// How much the base health of monsters grows after every two rooms. 0.1 means 10 percent. Each finished stage
+    /// counts as 20 rooms.
     float roomHealthGrowth = 0.1f;
     Ptr<RoomEnemySpawnArea> spawnArea; ///< Where the current room spawns its enemies, or null.
 

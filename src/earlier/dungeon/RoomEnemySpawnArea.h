@@ -65,7 +65,7 @@ public:
     void ClearSummonEffect();
 
 private:
-    /// Each table is for three main levels of the dungeon.
+    /// The first table is for the main levels 0 to 2 of the dungeon, the second for 3 to 5, and so on.
     std::vector<Ptr<RoomEnemyTable>> _dungeonMainLevelEnemyTables;
     std::vector<Ptr<SpawnField>> spawnFieldList;
 };

@@ -17,7 +17,7 @@ class CameraLookEffectPlayer : public EffectPlayer {
     ZORVAN_CLASS(CameraLookEffectPlayer, EffectPlayer)
 public:
     Ptr<Node> target;    ///< What the camera looks at. If null, the camera looks at this component's own node.
-    float duration = 0;  ///< Seconds that the camera takes to reach the target, and again to return.
+    float duration = 0;  ///< Seconds that the camera takes to reach the target. The way back takes the same time.
     VoidEvent onLookIn;  ///< Raised shortly before the camera reaches the target.
     VoidEvent onLookOut; ///< Raised when the camera is back at its old position.
 
@@ -37,7 +37,7 @@ private:
     };
 
     float _zoom = 0;           ///< Half the height of the view in the close-up, in units. 0 keeps the present zoom.
-    float _lookInLastTime = 0; ///< How many seconds before the camera's arrival onLookIn is raised.
+    float _lookInLastTime = 0; ///< onLookIn is raised this many seconds before the camera arrives.
     Timeline _zoomCurve;
     CoroutineTask zoomTask{*this};
     Ptr<CameraMovement> cameraMovement;

@@ -14,7 +14,7 @@ struct EffectSlot {
     Vec3 localOffset = Vec3(0); ///< Offset from the slot, rotated with it.
     /// If true, the slot's position is relative to the position and rotation that SetSpace has recorded.
     bool localSpace = false;
-    bool attachCharacter = false; ///< If true, the owner's node for characterSlot is used instead of `slot`.
+    bool attachCharacter = false; ///< If true, the effect plays at the owner's characterSlot and not at `slot`.
     CharacterSlotType characterSlot = CharacterSlotType::skillRoot;
 
     static void Describe(RecordBuilder<EffectSlot>& record);

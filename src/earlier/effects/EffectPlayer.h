@@ -27,7 +27,7 @@ public:
     virtual void SetModel(const SpriteModel& value) {}
 };
 
-/// The effect that is shown around the captain's cushion at home. Its node does everything; this class only marks it.
+/// Marks the effect that is shown around the captain's cushion at home. The class itself does nothing.
 class CultivationEffectPlayer : public EffectPlayer {
     ZORVAN_CLASS(CultivationEffectPlayer, EffectPlayer)
 };

@@ -25,7 +25,8 @@ public:
 
     void Init() override;
     using EffectPlayer::Play;
-    /// Plays the death. The game stays paused until the slash clip has ended, so that clip must run on real time.
+    /// Plays the death. The game is paused until the slash clip has ended. The slash clip must therefore run on real
+    /// time.
     void Play(Vec3 position, const Quat& rotation) override;
     void PlayDeadAnimation();
     void PlayStartRebornEffect();

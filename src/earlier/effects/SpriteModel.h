@@ -19,8 +19,8 @@ struct SpriteModel {
     Ptr<Sprite> sprite; ///< The initial picture. If content doesn't set it, GetComponents takes the renderer's picture.
     Ptr<Animator> animator;
 
-    /// Finds the members that content has not set: the renderer on the owner's node, the animator and the picture on
-    /// the renderer.
+    /// Sets the members that are null. The renderer is taken from the owner's node, the animator from the renderer's
+    /// node, and the sprite from the renderer.
     void GetComponents(const Component& owner);
     /// Returns the material that only this renderer uses, or null if there is no renderer.
     Material* GetMaterial() const;

@@ -106,7 +106,7 @@ private:
 
     RandFloat _duration, _deadDistance, _force;
     EmitBlockType _emitBlock = EmitBlockType::None;
-    float _blockOffset = 0; ///< How far in front of a wall a blocked bullet starts, in units.
+    float _blockOffset = 0; ///< If a wall is in the way, the bullet starts this many units in front of the wall.
     bool _followTarget = false, _faceTarget = false, _requireTarget = false, _ignoreTarget = false;
     bool _defectFadeBullets = false;
     /// The shapes that content has set. If empty, the shapes on this node are used.

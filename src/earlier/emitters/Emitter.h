@@ -19,8 +19,8 @@ struct PriorityProcedure {
     static void Describe(RecordBuilder<PriorityProcedure>& record);
 };
 
-/// The base of spells that create a "procedure": a bullet, an area or a buff. The emitter copies a template. If an
-/// emitter has no template, it replaces the procedure that plays it by a new copy of that procedure.
+/// The base of spells that create a "procedure": a bullet, an area or a buff. The emitter copies a template. An emitter
+/// without a template replaces the procedure that plays it: the old procedure fades, and a new copy appears.
 class Emitter : public Spell {
     ZORVAN_CLASS(Emitter, Spell)
 public:
@@ -113,9 +113,8 @@ protected:
     /// Creates one bullet, area or buff, sets its target and initialises it. Returns null if there is no template.
     /// GetEmissions then no longer returns earlier objects.
     ProcedureNode* InitSingle(Skill* target, Vec3 position, const Quat& rotation, Node& parentNode);
-    /// Some callbacks wait for the end of this emitter's cast. Moves them to the caster of `procedure`, which calls
-    /// them when its own cast ends. Returns false if no bullet, area or buff plays this emitter, or if a caster is
-    /// missing.
+    /// Moves the callbacks for the end of a cast from this emitter's caster to the caster of `procedure`. Returns false
+    /// and moves nothing if a caster is missing, or if the emitter has no parent procedure.
     bool HandOverCastListeners(ProcedureNode& procedure);
 
 private:

@@ -114,7 +114,7 @@ private:
     RandFloat _muzzleEmitSpan; ///< Seconds between two bullets.
     /// If true and there are pauses between the bullets, the last bullet of the fan comes first.
     bool _inverseLoop = false;
-    float _ellipseScale = 1;  ///< Below 1, bullets that fly up or down start closer to the center and are slower.
+    float _ellipseScale = 1;  ///< If below 1, bullets that fly up or down start closer to the center and are slower.
     bool _snapTarget = false; ///< If true, the fan starts at the target.
 
     /// Returns the angle of one bullet in degrees. 0 is the middle of the fan.
@@ -159,8 +159,8 @@ private:
     float _aimDistance = 100;                   ///< How far away enemies are found, in units.
     float _aimAngle = 360;     ///< The angle in degrees within which enemies are found. 360 is all around.
     float _muzzleDistance = 0; ///< Distance from the emission's position at which a bullet starts.
-    /// If true, the search for enemies and the bullets start at the skill. If false, they start at the emission's
-    /// target.
+    /// If true, enemies are searched around the skill, and the bullets start there. If false, enemies are searched
+    /// around the emission's target, and the bullets start near the emission's position.
     bool _fromSkill = false;
     bool _emitAtTarget = false; ///< If true, each bullet starts at the position of its enemy.
     std::vector<Ptr<DamageCondition>> _damageConditions;

@@ -25,7 +25,7 @@ public:
     bool forbid = false;                     ///< While true, the group can't be used.
 
     Ptr<BattleCharacter> owner;
-    /// For a group of a Servant, this is the group's index in Servant::skillGroups.
+    /// The slot of the group, such as a spell or a treasure. In a Servant, the index in Servant::skillGroups.
     SkillGroupId id = SkillGroupId::body;
     Ptr<Skill> skill; ///< The main skill. If the group has no item as its main skill, this is the owner's body.
     std::vector<Ptr<Skill>> subSkills; ///< The upgrades of the main skill.

@@ -16,7 +16,7 @@ public:
     /// The number of buttons for skills: four spells and three treasures.
     static constexpr int SlotCount = 7;
 
-    /// Plays the death sounds of fighters. A fighter's own node may be destroyed before the sound ends.
+    /// Plays the sounds of chests and of dying fighters. A death sound goes on after the fighter's node is destroyed.
     Ptr<SoundPlayer> worldSoundPlayer;
     Ptr<Hero> pawn;       ///< The hero that is controlled, or null.
     bool waiting = false; ///< While true, the player can't control the hero.

@@ -37,8 +37,8 @@ public:
     /// Returns the promotion rank whose values the description shows. It is at least 1.
     int GetPromo() const { return std::max(_promo, 1); }
     void SetPromo(int value) { _promo = value; }
-    /// Returns the data that says how values change with the promotion rank, or null. If legendrySource has no such
-    /// data, returns the data of the ware.
+    /// Returns the promoChannel of legendrySource. If it has no ranks, returns the promoChannel of the ware's source.
+    /// If that has no ranks either, returns null.
     const PromoChannelData* GetPromoChannelData() const;
 
     /// Replaces the keywords in the text by their titles, and appends the text as a new line.

@@ -24,15 +24,16 @@ public:
 private:
     std::vector<Ptr<PropertyAffix>> _propertyAffixes;
 
-    /// Removes the group's previous main item. If the group has an upgrade whose ItemSource has a magicSourceMap, also
-    /// removes this upgrade and returns its ItemSource. Otherwise returns null.
+    /// Removes the main item that this item replaces. Also removes an upgrade whose ItemSource has a magicSourceMap,
+    /// and returns the ItemSource of this upgrade. Returns null if no upgrade was removed.
     ItemSource* UnloadPredecessor();
-    /// Replaces the upgrade that UnloadPredecessor has removed. The magicSourceMap of `upgrade` selects the version
-    /// that fits the group's new main item.
+    /// Adds a new version of the upgrade that UnloadPredecessor has removed. `upgrade` is the source of the removed
+    /// upgrade. Its magicSourceMap selects the version that fits this item.
     void RemountUpgrade(ItemSource& upgrade);
 };
 
-/// Makes the main item of linkItem's skill group use the caster and the magic of linkItem instead of its own.
+/// Lets the main item of a skill group use the caster and the magic of another item in the group. This other item is
+/// linkItem.
 class ItemCasterLink : public SkillComponent {
     ZORVAN_CLASS(ItemCasterLink, SkillComponent)
 public:

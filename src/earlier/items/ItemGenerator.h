@@ -84,8 +84,8 @@ public:
     /// Ends the current offer. Called when the drop window is closed.
     void Cancel();
 
-    /// Call it when the hero has taken an item. Adds the items that it unlocks to the lists for chests. If `nodes`
-    /// isn't null, also removes items that chests may no longer offer.
+    /// Call it when the hero has taken `item`. Chests can then offer the items that `item` unlocks. If `nodes` isn't
+    /// null, also removes items that chests may no longer offer.
     void MoveNext(Nodes* nodes, Item* item);
     /// Returns the list for the kind of chest that offers this source, or null if no chest offers it.
     Nodes* GetItemGroup(const ItemSource* source);

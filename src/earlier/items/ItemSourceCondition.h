@@ -15,7 +15,7 @@ public:
     Ptr<ItemSource> source; ///< Written, but never read.
 
     /// Called when the hero has taken the item `selection`. `nodes` lists the sources that chests can offer. Overrides
-    /// remove sources from this list that chests must no longer offer.
+    /// remove the sources that are no longer allowed.
     virtual void FilterNodes(const Item& selection, std::vector<Ptr<ItemSource>>& nodes) {}
 };
 

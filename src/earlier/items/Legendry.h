@@ -40,8 +40,8 @@ public:
     void FillPromoDescription(DescriptionStream& stream, int promo);
 
 private:
-    /// How the bonus changes with each promotion rank. Content writes the members of _rank directly into the
-    /// LegendrySource.
+    /// How the bonus changes with each promotion rank. In content files, the members of this record are written
+    /// directly into the LegendrySource.
     SkillPromoRank _rank;
     int _promoRequire = 0;
     Ptr<RoleAffixGenerator> _roleAffixGenerator;

@@ -44,8 +44,9 @@ public:
     /// Nothing calls this.
     const std::string& GetKey() const { return mainChannel.key; }
 
-    /// Returns the changes for the attribute `key`, or mainChannel if the key is unknown. If the key is empty, `index`
-    /// selects the entry, and 0 is mainChannel. Returns an empty entry if the index is too high.
+    /// Returns the channel for the attribute `key`, or mainChannel if the key is unknown. If the key is empty, `index`
+    /// selects the channel: 0 is mainChannel, and 1 is the first entry of channelList. Returns an empty channel if the
+    /// index is too high.
     const KeyRankChannel& GetChannel(std::string_view key, int index) const;
 
     RandFloat GetRankRange(int rank) const { return mainChannel.GetRankValue(rank); }
@@ -64,8 +65,9 @@ private:
     std::vector<KeyRankChannel> channelList;
 };
 
-/// Functions that apply the value of a promotion rank to an attribute. The operation scaleAdd adds the value as a
-/// percentage, add adds the value, and any other operation replaces the attribute.
+/// Functions that apply the value of a promotion rank to an attribute. With PropertyOp::add, the value is added. With
+/// PropertyOp::scaleAdd, the attribute grows by the value in percent. With any other operation, the value replaces the
+/// attribute.
 namespace PromoRankFunction {
 int CalculateRank(int value, RandFloat rankValue, PropertyOp operation);
 float CalculateRank(float value, RandFloat rankValue, PropertyOp operation);

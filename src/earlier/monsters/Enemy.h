@@ -8,8 +8,8 @@ namespace Zorvan::Game::Earlier {
 class Enemy : public Monster {
     ZORVAN_CLASS(Enemy, Monster)
 public:
-    /// How much of a room's limit the enemy uses up. The supplies of all enemies in a room may not exceed the room's
-    /// supply.
+    /// How much this enemy adds to the supply of the living enemies in a room. While the sum is at or above the room's
+    /// maxLivingSupply, the EnemySummoner creates no more enemies.
     int supply = 10;
 
     void InitGroup() override { JoinGroup(CollisionGroup::Enemy); }

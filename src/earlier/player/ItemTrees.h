@@ -7,8 +7,8 @@ namespace Zorvan::Game::Earlier {
 
 enum class ElementType;
 
-/// Holds one source for each kind of chest. The nextNodes of that source are the items that the chest can offer at the
-/// beginning of a run. Each source may be null.
+/// Has one ItemSource for each kind of chest. At the beginning of a run, a chest offers the nextNodes of its
+/// ItemSource. Each ItemSource may be null.
 struct ItemTrees {
     Ptr<ItemSource> equipTree, spellTree, amuletTree, elementTree, crystalTree, steleTree, plantTree, elixirTree;
     Ptr<ItemSource> runeTree, stoneTree, vesselTree; ///< Content may set vesselTree, but nothing uses it.

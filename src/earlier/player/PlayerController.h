@@ -63,8 +63,8 @@ public:
     /// Saves the counters of the gacha. Does nothing if the player's inventory, which holds the prizes, could not be
     /// saved.
     void SaveGacha();
-    /// Saves the roles after the player has paid for their growth, and then the inventory, which contains the payment.
-    /// If the roles can't be saved, the inventory isn't saved either.
+    /// Saves the roles, and then the inventory. Call it when the player has paid for the growth of a role. If the roles
+    /// can't be saved, the inventory isn't saved either, so the payment isn't lost.
     void SavePaidGrowth();
     /// Saves the roles, the inventory and the player's file.
     void SaveAll();

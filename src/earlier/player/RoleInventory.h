@@ -20,11 +20,12 @@ public:
     Ptr<WeaponWare> weapon;
     Ptr<SuiteWare> head, body, hand, foot, amulet; ///< The armor that the role wears. Use SetSuite to change it.
     Ptr<SkillWare> mainSkill, subSkill, dashSkill, magicSkill;
-    /// Soul skills. Content sets the number of slots by a list of nulls. Use SetSoulSkill to change an entry.
+    /// The soul skills, one entry for each slot. Content only sets the number of slots. Use SetSoulSkill to change an
+    /// entry.
     std::vector<Ptr<SkillWare>> soulSkills;
     PromoSkillGroup* promoSkillGroup = New<PromoSkillGroup>();
-    /// Wares that the save file lists for this role, but that the player's inventory doesn't contain. Saving the role
-    /// keeps each entry until the player puts another ware into the slot.
+    /// The role's saved wares that the player's inventory doesn't contain. A ware stays in the save file until the
+    /// player puts another ware into its slot.
     RoleInventoryArchive missing;
 
     /// Prepares the inventory of a role's template.
@@ -35,8 +36,7 @@ public:
     WareSource* GetOwnWeaponSource() const;
     /// Returns the weapon that belongs to the role, or null. If the player doesn't have it yet, it is created.
     WeaponWare* GetOwnWeapon();
-    /// Equips the weapon that belongs to the role. If `missing` names a weapon that the player had chosen before,
-    /// `missing` keeps that entry.
+    /// Equips the weapon that belongs to the role. Leaves the weapon's entry in `missing` unchanged.
     void MountOwnWeapon();
     /// Returns whether the slot for soul skills with this index can be used.
     bool IsSkillValid(int index) const;

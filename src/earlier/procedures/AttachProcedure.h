@@ -4,8 +4,8 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Attaches its caster to a target, and becomes a child of the target. If the target is a buff, the caster is attached
-/// to the fighter who has the buff. This object is destroyed together with its target.
+/// Attaches the spell of its Caster component to the target, and becomes a child of the target's node. If the target is
+/// a buff, the spell is attached to the fighter who has the buff. The procedure is destroyed together with the target.
 class AttachProcedure : public ProcedureNode {
     ZORVAN_CLASS(AttachProcedure, ProcedureNode)
 public:

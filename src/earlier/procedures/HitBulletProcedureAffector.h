@@ -19,8 +19,8 @@ public:
     /// Says where the spells take effect. With `focus` and `all`, at the touched bullet. With `none`, at this
     /// component's node. With all other values, at the bullet to which this component belongs.
     AimType aimType{};
-    /// Seconds after which the spells are cast again at a bullet from _sources that still touches this component's
-    /// bullet. If 0, the spells are cast only once.
+    /// Seconds between two casts of the spells while a bullet from _sources keeps touching this component's bullet. If
+    /// 0, the spells are cast only at the first touch.
     float tickSpan = 0;
 
     void Init() override;

@@ -11,7 +11,7 @@ public:
     void Init() override;
     /// Prepares the damage, and calls Emit after the delay.
     void Use() override;
-    /// Starts the procedure. Its duration comes from the emitter if that sets one, otherwise from _duration.
+    /// Starts the procedure. It lasts as long as the emitter says. If the emitter has no duration, _duration is used.
     void Emit() override;
     void OnFrame() override;
 
@@ -24,7 +24,7 @@ public:
 protected:
     /// Prepares the damage of an attack on the procedure's target.
     void InitAimedDamage();
-    /// Hits the target with the hit effect, and applies damage and affixes.
+    /// Plays the hit effect and the hit spells on the target, and then applies damage and affixes.
     void Strike(Skill* target);
 
 private:

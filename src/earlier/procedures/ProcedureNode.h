@@ -165,7 +165,7 @@ public:
     /// Plays the procedure's fade spells. If there are none, calls Dead at once. Otherwise the subclass must call Dead
     /// later.
     void Fade() override;
-    /// Called on the oldest procedure when its emitter has reached its limit of procedures.
+    /// Called on the emitter's oldest procedure when the emitter has more procedures than its _maxInstance allows.
     virtual void ImmediateFade() {}
     /// Tells the emitter that the procedure has ended, and destroys the node.
     virtual void Dead();

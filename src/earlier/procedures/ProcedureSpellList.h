@@ -42,13 +42,13 @@ struct AnimationProcedureSpellGroup {
 struct ProcedureSpellList {
     ProcedureSpellHandles emitSpells, directSpells, criticalSpells, hitSpells, tickSpells, fadeSpells, penerateSpells;
     std::vector<AnimationProcedureSpellGroup> actSpells;
-    /// The emitter that created the bullet, area or buff. Combine skips handles whose spell is this emitter.
+    /// The emitter that created the bullet, area or buff. Combine doesn't copy handles whose spell is this emitter.
     Ptr<Spell> creater;
 
     /// Nothing calls it.
     bool HasSpell() const;
-    /// Adds a spell for the act event with this id. If actSpells has no entry with this index, the spell gets a new
-    /// entry at the end.
+    /// Adds the handle to the group actSpells[id]. If `id` isn't a valid index, adds a new group with the handle at the
+    /// end of actSpells.
     void AddActSpell(int id, ProcedureSpellHandle& handle);
     /// Returns the first handle in any list for which the predicate returns true, or null.
     ProcedureSpellHandle* Find(const ProcedureSpellPredicate& predicate) const;

@@ -6,7 +6,8 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Applies casters, spells and affixes to a bullet's owner while the owner stands inside the bullet.
+/// Gives effects to a bullet's owner while the owner stands inside the bullet. The effects come from Caster, Spell and
+/// PropertyAffix components.
 class SelfEnterProcedureAffector : public ProcedureAffector {
     ZORVAN_CLASS(SelfEnterProcedureAffector, ProcedureAffector)
 public:

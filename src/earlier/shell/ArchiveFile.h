@@ -56,8 +56,9 @@ public:
     /// Writes the file. Does nothing if the path is empty.
     void Save() { Save(path); }
     void Save(const std::string& to);
-    /// Call it after saving `gain`, the file with the things that the player has bought, and before saving this file,
-    /// which contains the payment. If `gain` couldn't be written, this file isn't written either.
+    /// Call it when the player has bought something. `gain` is the file with the bought things, and this file contains
+    /// the payment. Save `gain` first, then call PayFor, then save this file. If `gain` couldn't be written, saving
+    /// this file writes both files or neither.
     void PayFor(const ArchiveFile& gain);
     /// Loads the file. If it doesn't exist, creates it from the game's current state. Returns whether the file existed,
     /// readable or not.

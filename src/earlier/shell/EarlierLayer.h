@@ -4,7 +4,7 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Lets the accounts and windows that both games share work with the earlier game.
+/// Connects the earlier game with the accounts and windows that it shares with the live game.
 class EarlierLayer final : public GameLayer {
 public:
     /// The scene with which the earlier game starts.

@@ -15,8 +15,8 @@ namespace Zorvan::Game::Earlier {
 class LocalUserArchiveFile;
 class PlayerArchiveFile;
 
-/// Copies the dungeon that was last chosen for each role from the home scene to the account's Local file, and back.
-/// Does nothing outside the home scene.
+/// Saves which dungeon the player has last chosen for each role. Write copies the choices from the home scene to the
+/// account's Local file, and Read copies them back. Both do nothing outside the home scene.
 struct LocalUser {
     void Write(LocalUserArchiveFile& file) const;
     void Read(const LocalUserArchiveFile& file) const;

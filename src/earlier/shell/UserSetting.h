@@ -14,7 +14,7 @@ namespace Zorvan::Game::Earlier {
 
 // The setters below apply a setting at once but don't save it. Call Game_Deprecate::SaveUserSetting afterwards.
 
-/// Applies the levels of GraphicSetting to the engine. Both games use the same class.
+/// Applies the levels of GraphicSetting to the engine. The live game uses the same class.
 using GraphicOption = GraphicOptionLeaf;
 
 /// The player's settings for resolution and frame rate, as levels that GraphicOption applies.

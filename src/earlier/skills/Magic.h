@@ -15,7 +15,7 @@ class CooldownCondition;
 enum class CastFailCode { cooldown = 0, mana = 1, energy = 2 };
 /// Whether a cost is a number of points or a percentage of the maximum.
 enum class CostValueType { value = 0, percent = 1 };
-/// Which of a hero's resources a cost lowers or a gain raises.
+/// A resource that a hero can spend and gain.
 enum class ChargeTarget { health = 0, mana = 1, energy = 2, stone = 3 };
 
 /// Sent with CostEvent: the gauge that a cast has lowered, and by how much.
@@ -45,7 +45,8 @@ public:
 
     Ref<FloatPropertyNode> prepareDurationNode, manaCostNode, cooldownNode;
     Ref<PropertyNode> cooldownReduceNode; ///< How much faster the cooldown runs, in percent.
-    /// How much of the hero's stats cooldownSpeed and attackSpeed is used to speed up this cooldown, in percent.
+    /// The hero's stats cooldownSpeed and attackSpeed make this cooldown run faster. These two percentages say how much
+    /// of each stat counts.
     Ref<FloatPropertyNode> cooldownScaleNode, cooldownAttackScaleNode;
     /// chargeSpeed is the factor for gains of energy. energyCostReduce is the part of the energy that a cast doesn't
     /// spend. Both are in percent.
@@ -145,7 +146,8 @@ private:
     bool _prepareAutoStop = false; ///< If true, the end of the preparation also stops the cast.
     Ptr<EffectHandler> _prepareEffect, _emitEffect;
 
-    /// Seconds since the preparation and the last cooldown began, or Idle.
+    /// prepareTime: how many seconds of the preparation have passed. castLastTime: how many seconds of the cooldown
+    /// have passed. The value Idle means that there is no preparation or no cooldown.
     float prepareTime = Idle, castLastTime = Idle;
     Ref<FloatProperty> prepareMoveScaleProperty, prepareRotateScaleProperty;
     PercentInt localEnergy;

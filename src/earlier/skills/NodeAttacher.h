@@ -19,8 +19,9 @@ public:
 
 private:
     bool _overrideCaster = false; ///< If true, a Caster on this node becomes the skill's caster.
-    SourceTarget _source;         ///< Names another skill of the owner. Attach also attaches that skill. May be empty.
-    bool _invert = false; ///< If true, Attach detaches the components and the skill that it would otherwise attach.
+    /// Names another skill of the owner, which Attach attaches together with the components on this node. May be empty.
+    SourceTarget _source;
+    bool _invert = false; ///< If true, Attach detaches the components on this node and the skill that _source names.
     std::vector<Ptr<SkillComponent>> attachComponents;
 };
 

@@ -23,7 +23,7 @@ public:
     virtual void Init() {}
     /// Calls PreInit and Init, unless the component already belongs to a skill. Returns whether they were called.
     bool InitFor(Skill& newSkill);
-    /// Starts this component's effect on another skill. An affix, for example, changes the stats of the parent.
+    /// Starts this component's effect on the given skill. An affix, for example, changes the stats of that skill.
     virtual void Attach(Skill* parent) {}
     /// Ends this component's effect on the given skill.
     virtual void Detach(Skill* parent) {}
@@ -35,8 +35,8 @@ public:
     virtual void ApplyRank(std::string_view key, RandFloat rankValue, PropertyOp operation) {}
     /// Returns the text that an item's description shows for the attribute of the given name.
     virtual std::string GetAttribute(DescriptionStream* stream, std::string_view name, int index, ItemQuality quality);
-    /// Returns the name of the attribute that a description shows if content names only the component and no attribute.
-    /// Empty for most components.
+    /// Returns the attribute that a description shows if content names this component but no attribute. Empty for most
+    /// components.
     virtual std::string GetAttributeName() const { return {}; }
 
     // Each function below returns null if the skill has no such object.

@@ -23,7 +23,7 @@ class Dash : public Spell {
 public:
     /// How many dashes may follow each other before the cooldown begins.
     Ref<IntPropertyNode> multiDashCountNode = MakeRef<IntPropertyNode>(1);
-    bool canDash = true; ///< False for a moment after a dash that another dash may follow.
+    bool canDash = true; ///< False for a short time after a dash, in which the next dash can't start yet.
 
     Dash();
     ~Dash() override;
@@ -52,7 +52,8 @@ private:
     float _dashSpan = 0.05f;     ///< The duration of a dash in seconds, rounded up to whole physics steps.
     bool _dashCollision = false; ///< If true, other characters stop the dash.
     bool _collideAttack = false; ///< If true, the owner's body hits whomever it touches during the dash.
-    /// If true, a hero dashes where the player steers, and otherwise where the hero aims.
+    /// If true, a hero dashes in the direction in which the player steers, and not in the direction in which the hero
+    /// aims.
     bool _controlDirection = false;
     /// Seconds from the start of the dash until the owner becomes invincible, and how many seconds that lasts.
     float _bulletInvincibleStartTime = 0, _bulletInvincibleDuration = 0;

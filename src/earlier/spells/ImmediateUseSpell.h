@@ -13,7 +13,7 @@ public:
     void Affect(Skill* target, Vec3 position, const Quat& rotation, Vec3 scale) override;
 
 private:
-    SpellSourceTarget _skillSource; ///< Names the other item and its spell.
+    SpellSourceTarget _skillSource; ///< Names an item of the same fighter, and the spell of that item to play.
     /// True while the spell is playing. A ChainGuard sets it, so that the spell can't trigger itself.
     bool isPlaying = false;
 };

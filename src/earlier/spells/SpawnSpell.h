@@ -9,10 +9,12 @@ namespace Zorvan::Game::Earlier {
 
 /// Which node becomes the parent of a spawned character.
 enum class SpawnSpace {
-    world = 0,    ///< The character gets no parent node, and moves freely.
-    local = 100,  ///< The parent is the node of the spell's skill.
-    parent = 150, ///< The parent is the node of the bullet, area or buff that plays the spell.
-    owner = 200,  ///< The parent is the node of the spell's owner.
+    world = 0,   ///< The character gets no parent node, and moves freely.
+    local = 100, ///< The character's parent is the node of the spell's skill.
+    /// The character's parent is the node of the bullet, area or buff that plays the spell. If there is none, works
+    /// like "local".
+    parent = 150,
+    owner = 200, ///< The character's parent is the node of the spell's owner.
 };
 
 constexpr std::array<Detail::EnumName<SpawnSpace>, 4> NamesOf(SpawnSpace) {

@@ -13,8 +13,8 @@ class AttackerOverrideSpell;
 struct SpellSharedProperty;
 
 /// The base of everything that a skill does to a target, such as shooting, hurting, healing or dashing. Affect applies
-/// the spell, and Defect ends a lasting effect. A spell uses the caster, attacker, magic and affixes of its skill,
-/// unless it has a node of its own with such components.
+/// the spell, and Defect ends a lasting effect. A spell uses the caster, attacker, magic and affixes of its skill. If
+/// the spell is on a node of its own, the components on that node are used first.
 class Spell : public SkillComponent {
     ZORVAN_CLASS(Spell, SkillComponent)
 public:
@@ -188,7 +188,9 @@ protected:
 
 private:
     std::vector<SpellSharedProperty> _sharedProperties;
-    bool _useSkillMagic = false; ///< If true, the spell uses the skill's Magic even if it has one on its own node.
+    /// If true, the spell uses the skill's Magic. If false, a spell on a node of its own uses only the Magic on that
+    /// node, if there is one.
+    bool _useSkillMagic = false;
 };
 
 } // namespace Zorvan::Game::Earlier

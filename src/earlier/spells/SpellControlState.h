@@ -4,7 +4,7 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// An entry in a fighter's queue of actions for a spell, such as a dash. Used if the skill's caster provides no entry.
+/// An entry for a spell, such as a dash, in a fighter's queue of actions. Used if the skill's caster provides no entry.
 class SpellControlState : public SkillControlState {
     ZORVAN_CLASS(SpellControlState, SkillControlState)
 public:

@@ -32,7 +32,7 @@ private:
     /// maximum.
     float _teleportMaxDistance = 0;
     bool _teleportSelf = false; ///< If true, the owner is moved, and otherwise the target.
-    /// If true, the owner moves where the player steers or where it aims, and not to the target.
+    /// If true, the owner isn't moved to the target, but in the direction in which the player steers or the owner aims.
     bool _controlDirection = false;
     bool _hideTarget = false; ///< If true, the target is invisible until the teleport ends.
 

@@ -18,8 +18,8 @@ enum class PropertyOp {
     /// raise the stat by 30 percent.
     scaleAdd = 2,
     highAdd = 3, ///< For a stat that is a range: adds the property's value to the upper end.
-    /// For a stat that is a range: adds this percentage of the upper end to the upper end. Properties with scaleAdd
-    /// don't increase the added amount.
+    /// For a stat that is a range: raises the upper end by this percentage. The percentage is taken from the upper end
+    /// as it was before scaleAdd.
     highScaleAdd = 4,
     replace = 5, ///< Replaces the stat's base value by the property's value.
 };

@@ -18,8 +18,8 @@ public:
 
     struct TreasureCastCount {
         int count = 0;
-        int maxCount = 0;  ///< The number of amulet casts at which the spell is first cast.
-        int nextCount = 0; ///< The number of amulet casts at which the effect of the spell is ended.
+        int maxCount = 0;  ///< After this many amulet casts, the spell is cast for the first time.
+        int nextCount = 0; ///< After this many amulet casts, the effect of the spell ends.
 
         void Reset(int castCount, int stopCastCount) { *this = {0, castCount, castCount + stopCastCount}; }
     };
@@ -42,11 +42,11 @@ private:
     ListenTarget _listenTarget = ListenTarget::current;
     std::unordered_map<Ptr<Caster>, TreasureCastCount> _treasureDict;
     TreasureCastCount allCast;
-    /// True if the spell has been cast, but its effect must still be ended because of _stopCastCount.
+    /// True while the effect of the spell lasts and _stopCastCount must still end it.
     bool awaitsStop = false;
 
-    /// Returns the counter for the casts of an amulet, or null if these casts aren't counted. Also makes the amulet or
-    /// the hero the target of this caster's spell, as listenTarget says.
+    /// Returns the counter for the casts of an amulet, or null if these casts aren't counted. Also sets the target of
+    /// this caster's spell: the hero if listenTarget is "all", and the amulet if it is "current".
     TreasureCastCount* FindCounter(Caster& caster);
 };
 

@@ -49,7 +49,7 @@ public:
 
 private:
     std::vector<Ptr<ItemSource>> _skills; ///< This caster's spell is active while one of these items casts.
-    /// If a skill group contains one of these upgrades, this caster's spell is active while any item of that group
+    /// If the skill group of an item contains one of these upgrades, this caster's spell is active while that item
     /// casts.
     std::vector<Ptr<ItemSource>> _subSkills;
     Ptr<Skill> channeled; ///< The skill whose cast keeps this caster's spell active at the moment, or null.
@@ -131,10 +131,10 @@ public:
 private:
     SkillGroupId _group = SkillGroupId::body;
     std::vector<SkillGroupId> _extraGroups;
-    /// Extra spells whose parent is the watched skill that was cast. Spells of the type "fade" are played when
-    /// _stopCount is reached. All other spells are played each time this caster casts its own spell.
+    /// Extra spells. Those of the type "fade" are played when _stopCount is reached, and all others each time this
+    /// caster casts its own spell. Their parent is the watched skill that was cast last.
     std::vector<Ptr<Spell>> _procedureSpells;
-    /// After how many casts of the watched skills the effect of the spell is ended. If it is 0, the effect isn't ended.
+    /// The effect of the spell ends after this many casts of the watched skills. 0 means that the effect isn't ended.
     int _stopCount = 0;
     /// Whether casts of the main skill in a watched slot are counted, and whether casts of the sub skills in the slot
     /// are counted.

@@ -71,9 +71,9 @@ private:
     Routine Tick();
 };
 
-/// Used only by the bullets of the boss Imper. Makes the target of a bullet immune to one element, which the
-/// InvincibleSpell below this skill names. If an earlier bullet made the target immune to another element, that
-/// immunity ends.
+/// Used only by the bullets of the boss Imper. Makes the target of a bullet immune to the element of the
+/// InvincibleSpell below this skill. If an earlier bullet made the target immune to another element, that immunity
+/// ends.
 class ImperInvincibleCollisionCaster : public CollisionTickCaster {
     ZORVAN_CLASS(ImperInvincibleCollisionCaster, CollisionTickCaster)
 public:

@@ -155,7 +155,8 @@ public:
 
 private:
     std::vector<Ptr<ProcedureNode>> _procedures;
-    /// Each bullet, area or buff whose hit is counted becomes the parentProcedure of these spells.
+    /// When a hit of a bullet, area or buff is counted, that bullet, area or buff becomes the parentProcedure of these
+    /// spells.
     std::vector<Ptr<Spell>> _procedureSpells;
 };
 

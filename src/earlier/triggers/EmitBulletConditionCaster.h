@@ -41,7 +41,7 @@ private:
     // set, it is the BulletEmitter of the skill to which this caster is attached.
     Ptr<Emitter> _attachEmitter;
     bool _attachOwner = false; ///< If true, everything that this caster's owner emits is counted.
-    /// If true, counts what certain skills emit: the skills in the slot of _attach and in the slots of _extraGroups.
+    /// If true, counts what the skills in certain slots emit. _attach and _extraGroups name these slots.
     bool _attachGroup = false;
     SpellSourceTarget _attach;
     std::vector<SkillGroupId> _extraGroups;

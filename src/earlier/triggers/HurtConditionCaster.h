@@ -19,7 +19,8 @@ public:
     /// The number of criteria that hits on the fighter must meet before the spell is cast. All hits since the last cast
     /// count together. Each cast picks a new number from this range.
     RandInt conditionCount;
-    /// The spell that attaches this caster to fighters, or null. If set, hits on this caster's own owner are ignored.
+    /// The spell that attaches this caster to fighters, or null. If set, the caster ignores hits on the fighter who
+    /// owns the caster.
     Ptr<CasterAttachSpell> casterAttachSelfSpell;
 
     void Init() override;

@@ -114,7 +114,7 @@ private:
     CultureText _mainPropertyDescription;
 };
 
-/// Holds the texts that tell the player where a material can be found. Materials have no bonuses.
+/// The generator of materials. Materials have no bonuses, so it only holds the texts that say where to find a material.
 class StuffRoleAffixGenerator : public RoleAffixGenerator {
     ZORVAN_CLASS(StuffRoleAffixGenerator, RoleAffixGenerator)
 public:

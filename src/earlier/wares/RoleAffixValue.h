@@ -77,8 +77,8 @@ public:
 private:
     int _chargeValue = 0;
 
-    /// Gives `amount` points to the role if the key of this bonus is "divine". Otherwise does nothing and returns
-    /// false.
+    /// If the key of this bonus is "divine", gives the role `amount` points for cultivation. Otherwise does nothing and
+    /// returns false.
     bool Charge(RoleProxy& proxy, int amount) const;
 };
 

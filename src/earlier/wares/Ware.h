@@ -77,8 +77,8 @@ public:
     /// Sets the upgrade level of an EquipWare, and does nothing for other wares. Nothing calls this function.
     virtual void SetLevel(int value) {}
     virtual int GetSubLevel() const { return 0; }
-    /// Sets the upgrade steps within the level of an EquipWare, and does nothing for other wares. Nothing calls this
-    /// function.
+    /// Sets how many steps of its current level an EquipWare has completed. Does nothing for other wares. Nothing calls
+    /// this function.
     virtual void SetSubLevel(int value) {}
     virtual int GetPromo() const { return 0; }
     virtual void SetPromo(int value) {}

@@ -42,8 +42,8 @@ public:
     Stuffs GetDissolveStuffs(const Ware& ware) const;
 
 private:
-    /// Holds for each upgrade step how much of one material the ware has cost after that step. For a step that doesn't
-    /// need the material, the number leaves out the other steps of the same level.
+    /// Holds for each upgrade step how much of one material the ware has cost after that step. If a step doesn't need
+    /// the material, its number is the cost up to the end of the previous level.
     struct RunningTotal {
         Ptr<WareSource> stuff;
         int whole = 0;

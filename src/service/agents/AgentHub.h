@@ -21,7 +21,7 @@ class AgentHub : public Zorvan::Component {
     ZORVAN_CLASS(AgentHub, Zorvan::Component)
 public:
     SdkCallback Callback;
-    UserInfo userInfo; ///< What app stores are told about the player. A logout clears it.
+    UserInfo userInfo; ///< The player's data for app stores. Cleared when an app store reports a logout.
     Zorvan::Ptr<QuorlimendMainThreadDispatcher> dispatcher;
 
     /// Creates the hub if the service settings name a server. Called before the first scene is loaded.

@@ -11,7 +11,7 @@ namespace DuveRed::Agent {
 class JavaAdAgent : public BaseAdAgent {
     ZORVAN_CLASS(JavaAdAgent, BaseAdAgent)
 public:
-    AdConfig adConfig; ///< The advert that the last call to Java was about.
+    AdConfig adConfig; ///< The settings of the advert in the latest request to Java.
 
     void LinkAgent(Zorvan::JavaRef androidAgent) override;
     void callEntryAdScenario(const std::string& adName) override;
@@ -23,7 +23,7 @@ public:
 protected:
     /// Converts the name that the game uses for an advert to the advert's name in the configuration.
     virtual std::string GetPlacementName(const std::string& adName) { return adName; }
-    /// Returns the settings of all adverts that Java is told about.
+    /// Returns the advert settings that are sent to the Java object.
     virtual std::vector<AdConfig> GetPlacements() { return GetConfiguredAds(); }
 
 private:

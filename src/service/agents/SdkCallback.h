@@ -25,7 +25,8 @@ public:
     /// Raised when an app store has switched to another user. The text is the app store's reply to the new login.
     Event<Text, SdkAgent&> onSwitchUser;
     Hook<Text, SdkAgent&> onRecvRealName; ///< Nothing raises this.
-    /// The arguments are the result of the identity check, the user's id and the agent.
+    /// Raised when the phone reports the result of an identity check. The arguments are the result, the user's id and
+    /// the agent.
     Hook<Text, const std::optional<std::string>&, SdkAgent&> onRealNameResult;
     Hook<Text, SdkAgent&> onAddition;
     Hook<Text, SdkAgent&> onAdShow, onAdClose, onAdComplete, onAdClick;
@@ -54,8 +55,8 @@ public:
     void OnAudioFocus(Text extra) const { Raise(onAudioFocus, extra); }
 
 private:
-    /// Calls the handler if it is set. The handler is passed by value, because it may replace the original while it
-    /// runs.
+    /// Calls the handler if it is set. Works on a copy of the handler, because a running handler may assign a new one
+    /// to the hook.
     template<class Handler, class... Arguments> static void Raise(Handler handler, Arguments&... arguments) {
         if (handler) handler(arguments...);
     }

@@ -14,8 +14,8 @@ struct UserInfoProperties {
     std::string RoleId{}, RoleName{}, ServerId{}, ServerName{}, RoleLevel{};
 };
 
-/// What an app store is told about the player. AgentHub sends this record when the player's role changes, and an
-/// AndroidAccountAgent when a login is confirmed.
+/// The player's data for app stores. An AndroidAccountAgent sends this record when a login is confirmed. Functions such
+/// as AgentHub::callRoleLevelUp also send it, but the game never calls them.
 struct UserInfo {
     /// The user's id at the app store. If the player didn't log in through an app store, the user's id on our server.
     std::optional<std::string> UserId;
@@ -27,7 +27,7 @@ struct UserInfo {
     /// Details of the login, which some app stores need again when the login is confirmed.
     std::optional<std::string> Extra;
 
-    /// Copies the members of properties that are not empty.
+    /// Copies each text of `properties` that is not empty into this record.
     UserInfo& SetUserInfoProperties(const UserInfoProperties& properties);
     /// Returns JSON with all nine members. A member without a value is written as null.
     std::string ToString() const;

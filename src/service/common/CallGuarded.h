@@ -8,8 +8,8 @@
 
 namespace Quorlimend::Utils {
 
-/// Calls the function `handlers`. If it throws an exception, the exception is logged after the label and does not reach
-/// the caller.
+/// Calls the function `handlers`. If the function throws, logs the label and the exception's text. The exception does
+/// not reach the caller.
 template<class LogHelper> void CallGuarded(const std::string& label, const std::function<void()>& handlers) {
     try {
         handlers();

@@ -34,8 +34,8 @@ public:
     std::string GetInternalPersistentPath() override;
     /// Writes a text file. For a path among the game's assets, logs an error and writes nothing.
     void WriteFile(const std::string& path, const std::string& contents) override;
-    /// Returns the file's text. If the file is missing, returns an empty text for a path among the game's assets, and
-    /// throws a FileError for any other path.
+    /// Returns the file's text. If a file among the game's assets is missing, returns an empty text. If any other file
+    /// is missing, throws a FileError.
     std::string ReadFile(const std::string& path) override;
     /// Writes a binary file. For a path outside the persistent folder, logs an error and writes nothing.
     void WriteByte(const std::string& path, const Zorvan::Bytes& contents) override;
@@ -59,7 +59,7 @@ class ConcreteDataFileAgent final : public DataFileAgent<Quorlimend::Data::IData
 
 namespace Quorlimend::Services::Core::Libs {
 
-/// Stores values and files for the service core. DeleteKey removes a single value.
+/// Stores values and files for the service core. Use DeleteKey to delete a single value.
 class ConcreteDataFileAgent final : public OstraCommon::Wrapper::DataFileAgent<IDataAgent, JsonHelper> {
 public:
     using DataFileAgent::ReadObject;

@@ -16,8 +16,8 @@ public:
     static std::string GetAndroidID();
     /// Always returns DEFAULTUUID, since the game does not run on this kind of phone. The game never calls this.
     static std::string GetIOS_UUID() { return DEFAULTUUID; }
-    /// Returns 22 characters that identify this machine: a hash of the machine's own id, which can't be restored from
-    /// the hash.
+    /// Returns 22 characters that identify this machine. They are a hash, from which nobody can restore the machine's
+    /// own id.
     static std::string GetDeviceUniqueIdentifier();
 };
 

@@ -80,8 +80,8 @@ protected:
 /// Package can be any type. The hubs of two Packages have separate listeners.
 template<class Package> class EventHub : public EventHubBase {
 public:
-    /// Runs listeners on the main thread, for each Broadcast whose onMainThread is true. Set this pointer to null
-    /// before the ILoom is destroyed. The game never sets this pointer.
+    /// Runs the listeners of a Broadcast whose argument onMainThread is true. Set this pointer to null before the ILoom
+    /// is destroyed. The game never sets this pointer.
     static inline ILoom* loom = nullptr;
 
     template<class Enum, class... T> static void AddListener(Enum eventType, Zorvan::Callback<T...> handler) {

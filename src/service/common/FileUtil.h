@@ -11,8 +11,8 @@ public:
     static std::string GetInternalPersistentPath();
     /// Writes a text file. For a path among the game's assets, logs an error and writes nothing.
     static void WriteFile(const std::string& path, const std::string& contents);
-    /// Returns the file's text. If the file is missing, returns an empty text for a path among the game's assets, and
-    /// throws a FileError for any other path.
+    /// Returns the file's text. If a file among the game's assets is missing, returns an empty text. If any other file
+    /// is missing, throws a FileError.
     static std::string ReadFile(const std::string& path);
     static bool Exists(const std::string& path);
 };

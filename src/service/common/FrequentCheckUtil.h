@@ -29,10 +29,11 @@ public:
         /// FreezeTime is the length of the first freeze in seconds. Each later freeze is Factorial seconds longer than
         /// the one before it.
         float FreezeTime = 0, Factorial = 0;
-        std::int32_t ThrottleMillSeconds = 0; ///< The length of a window in which calls are counted.
+        /// The length of the time span in which calls are counted, in milliseconds.
+        std::int32_t ThrottleMillSeconds = 0;
         /// If there are more calls than this within ThrottleMillSeconds, the tag is frozen.
         std::int32_t CheckLockCount = 0;
-        /// When more than twice this many calls are stored, only the latest CacheCount calls are kept.
+        /// The number of latest calls to keep. Older calls are deleted once more than 2 * CacheCount calls are stored.
         std::int32_t CacheCount = 0;
     };
 
@@ -43,12 +44,11 @@ public:
     /// Records a call for the tag. Returns whether the tag is frozen now, and for how many seconds. Throws a
     /// std::out_of_range if FreshFreezeTime was not called for the tag.
     static std::pair<bool, float> CheckFrequent(const std::string& tag);
-    /// Returns true and the time at which the tag's freeze ends. If the last CheckFrequent did not freeze the tag,
-    /// returns true and the time at which a freeze would have ended. Returns false if CheckFrequent was never called
-    /// for the tag.
+    /// Returns the time of the tag's last CheckFrequent plus the length of a freeze. The bool is false if CheckFrequent
+    /// was never called for the tag. The bool is true even if the last call did not freeze the tag.
     static std::pair<bool, DateTime> GetUnFreezeTime(const std::string& tag);
-    /// Returns how many seconds the tag's next freeze will last. If addFactorial is true, the freeze after that one
-    /// becomes longer.
+    /// Returns the length of the tag's next freeze in seconds. If addFactorial is true, the following call returns
+    /// Factorial seconds more.
     static float GetFreezeTime(const std::string& tag, bool addFactorial);
 
     /// Returns the times of the tag's recorded calls, oldest first. The caller may clear the list. The next
@@ -57,12 +57,12 @@ public:
     static Times LoadCache(const std::string& tag);
     static void SaveCache(const std::string& tag, const Times& list);
     static Times& AddDateCache(const std::string& tag, DateTime time);
-    /// If the list has more than twice CacheCount elements, keeps only the last CacheCount of them.
+    /// Deletes all but the latest CacheCount times once the list has more than 2 * CacheCount times.
     static void ClearDateCache(Times& list, int CacheCount);
     /// Forgets all tags, like a restart of the game. Calls that are stored on the disk are kept. Only tests call this.
     static void Reset();
 
-    /// Splits a sorted list of times into windows. A window spans at most the given number of milliseconds.
+    /// Splits a sorted list of times into groups. Each group spans at most `millisecond` milliseconds.
     static std::vector<Times> Throttle(const Times& times, int millisecond);
     static std::vector<std::vector<std::int64_t>> Throttle(const std::vector<std::int64_t>& unixSeconds,
                                                            int millisecond);

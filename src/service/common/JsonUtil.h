@@ -32,8 +32,8 @@ public:
     static void SaveJsonWithCrypt(const T& obj, const std::string& filePath, const std::string& secret) {
         WriteText(Encrypt(ToJson(obj), secret), filePath);
     }
-    /// Reads a record from an encrypted JSON file. If that fails, returns a default value and logs the error. Nothing
-    /// is logged if the file is missing or can't be opened.
+    /// Reads a record from an encrypted JSON file. If the file is missing or can't be opened, returns a default value.
+    /// If the file is empty or damaged, logs an error and returns a default value.
     template<class T> static T LoadJsonWithCrypt(const std::string& filePath, const std::string& secret) {
         T value{};
         return Load(Zorvan::JsonTarget::Of(value), filePath, secret) ? value : T();

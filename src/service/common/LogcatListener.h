@@ -29,7 +29,8 @@ public:
     void OnLogReceived(const std::string& log) { (*logMessageReceivedThreaded)(log); }
 
 private:
-    /// Shared with the Java listener, which may live longer than this object.
+    /// The event for the lines of the phone's log. Shared with the Java listener, which may live longer than this
+    /// object.
     std::shared_ptr<LogCallback> logMessageReceivedThreaded = std::make_shared<LogCallback>();
     Zorvan::JavaRef listener, nativeObject;
 

@@ -42,7 +42,7 @@ public:
     /// Runs the action on the main thread after `time` seconds of game time, or in the next frame if the time is 0. Any
     /// thread may call this.
     ///
-    /// If there is no Loom, throws a MissingLoomError, or does nothing if the time is 0.
+    /// If there is no Loom, a call with a delay throws a MissingLoomError, and a call without a delay does nothing.
     static void QueueOnMainThread(std::function<void()> action, float time = 0);
     /// Runs the action on a background thread. Waits while all background threads are busy. Exceptions from the action
     /// are ignored. Always returns an empty std::thread, since the background threads belong to a pool.

@@ -94,7 +94,7 @@ public:
     std::shared_ptr<IReCallback> Store(const Common::Arguments& data) override;
     /// Removes the stored callback that has the tag of reCallback. Returns whether there was one.
     bool CleanUp(std::shared_ptr<IReCallback> reCallback, const Common::Arguments& extra) override;
-    /// Removes all stored callbacks, but no actions.
+    /// Removes all stored callbacks. The stored actions are kept.
     void Clear() override;
 
 private:

@@ -14,7 +14,8 @@ struct ThrottleConfig {
     std::string Tag;
     /// LimitCounts calls are allowed within DetectTimes milliseconds. A further call locks the tag.
     std::int32_t DetectTimes = 0, LimitCounts = 0;
-    /// LockTimes is the length of the latest lock: BaseLockTime plus DeltaTimes for each of the HasLockedCounts locks.
+    /// HasLockedCounts counts the locks. LockTimes, the length of the latest lock, is BaseLockTime + DeltaTimes *
+    /// HasLockedCounts.
     std::int32_t LockTimes = 0, DeltaTimes = 0, HasLockedCounts = 0;
     std::int32_t CurrentCounts = 0;
     std::int64_t LastLockedTime = 0;

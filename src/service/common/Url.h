@@ -25,7 +25,7 @@ public:
     /// Returns an address with http and port 80. All other parts are empty.
     static Url CreateUrl() { return Url(); }
 
-    /// Changes this address and returns a copy of it, like all setters of this class.
+    /// Sets the protocol, such as https. Like all setters of this class, changes this Url and returns a copy of it.
     Url SetProtcol(Protocol value) {
         protocol = value;
         return *this;

@@ -32,7 +32,7 @@ struct Profiles : IPasswordAuthSdkConfigProfiles {
     static void Describe(Zorvan::JsonMembers<Profiles>& json);
 };
 
-/// Options of an app store for the identity check. Content may set them, but nothing uses them.
+/// An app store's options for the identity check. Content may set them, but nothing uses them.
 struct RealNameChannelConfig {
     bool isEnabled = false;
     bool isEnableCADPA = false;

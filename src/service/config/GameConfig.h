@@ -15,7 +15,8 @@ struct GameConfig {
     /// Returns the kind of login that a grant type stands for. Returns Unknown for null and for kinds that the game
     /// doesn't support.
     static UniversalSdkType GetSdkTypeFromGrantType(const IGrantType* grantType);
-    /// Returns the kind of login of the distribution's first grant type, or Unknown if there is none.
+    /// Returns the kind of login that the distribution's first grant type stands for, or Unknown if there is no grant
+    /// type.
     UniversalSdkType GetDefaultGrantTypeKey() const;
     /// Returns the kind of login for each grant type, or std::nullopt if the distribution has no list of grant types.
     std::optional<std::vector<UniversalSdkType>> GetAllGrantTypeKey() const;

@@ -16,8 +16,8 @@ struct TextNode {
 /// thread may use this class.
 class LocalizeManager final : public Common::Singleton<LocalizeManager> {
 public:
-    /// The ids of the texts. The caller adds an error code to BadPrivacyConfig and to all later texts, which end with a
-    /// colon. Only BadGameConfig is complete without a code.
+    /// The ids of the texts. The text of BadPrivacyConfig and all texts from PrivacyTimeout on end with a colon, after
+    /// which the caller must add an error code.
     enum TextId {
         NetworkError = 1,
         Back,

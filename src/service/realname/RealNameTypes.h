@@ -79,7 +79,7 @@ struct PlayedTimeReport {
     /// The day on which the minor played, as the number of days since 1 January 2000.
     std::int32_t day = 0;
     std::int32_t seconds = 0;
-    /// What the minor spent in the month of `day`, in yuan.
+    /// How many yuan the minor has spent in the month that contains `day`.
     float amount = 0;
 };
 

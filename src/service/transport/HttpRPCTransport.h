@@ -83,7 +83,7 @@ private:
     std::shared_ptr<Zorvan::HttpClient> internalClient;
     std::string overrideHost;
 
-    /// Returns null if the request has failed because it was cancelled.
+    /// Sends the payload in a POST request and returns the reply. Returns null if the request was cancelled.
     Zorvan::Task<ReplyStream> realCall(std::string path, std::string contentType, std::shared_ptr<std::istream> payload,
                                        Zorvan::CancellationToken cancelToken);
 };

@@ -21,7 +21,7 @@ public:
     virtual ~IPModule() = default;
     /// Fetches the address of the server as text.
     virtual Zorvan::Task<std::string> GetIPData(std::string extra) = 0;
-    /// Converts the fetched text to an address and a port.
+    /// Converts ipdata, the text that GetIPData has returned, to an address and a port.
     virtual Zorvan::Task<IP_Port> GetIP_Port(std::string ipdata, std::string orginIP_Port, bool ping,
                                              std::string extra) = 0;
     /// Called before each GetIPData.

@@ -51,8 +51,8 @@ protected:
     void Fill(Zorvan::Node& node, const std::string& title, const std::string& content, Action confirm, Action cancel);
     /// Shows the confirm button, the cancel button or both.
     ///
-    /// If only the confirm button is shown, the Escape key presses it, too. Exception: Escape does not press the button
-    /// if onConfirm has an action and onCancel has none.
+    /// If the cancel button is hidden, the Escape key presses the confirm button, but only if onConfirm has no action
+    /// or onCancel has an action, too.
     void ShowButtons(DialogOption option);
     virtual void Close() = 0;
 

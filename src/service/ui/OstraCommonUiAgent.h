@@ -8,8 +8,8 @@
 
 namespace OstraCommon::UI {
 
-/// Shows the loading indicators, dialogs and messages that services request through the hooks of CommonUiUtil. If the
-/// owner in a hook's arguments is a node, the window is created below that node.
+/// Shows the loading indicators, dialogs and messages that services request through the hooks of CommonUiUtil. A
+/// service can pass a node as the "owner" of a window. The window is then created below this node.
 ///
 /// Also passes the back key to the ViewManager.
 class OstraCommonUiAgent final : public Util::Singleton<OstraCommonUiAgent> {

@@ -14,7 +14,8 @@ struct ToastSlide {
     /// Returns the next height of a moving toast. The toast moves from the height "from" to the height "to", and
     /// "present" is its current height. "share" is the part of the moving time that has passed, from 0 to 1.
     float (*step)(float from, float to, float present, float share);
-    /// How far below the upper edge of a portrait screen the toast stops, as a multiple of half the notch's height.
+    /// Says where the toast stops on a portrait screen with a notch. The distance from the upper edge of the screen is
+    /// this number times half the notch's height.
     float notchClearance;
 
     /// Moves the toast in, keeps it there for holdSeconds, and moves it back.

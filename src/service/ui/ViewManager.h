@@ -6,8 +6,7 @@
 
 namespace OstraCommon::UI {
 
-/// Lists the open views of one set of screens. Each set of screens has its own subclass of this class, and so its own
-/// lists.
+/// Lists the open views of a group of screens. Each group has its own subclass, and each subclass has its own lists.
 template<class Kit> class ViewStack {
 public:
     /// The open views. The last element is the top view. A view may be in this list more than once.

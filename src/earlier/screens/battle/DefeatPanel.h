@@ -60,7 +60,7 @@ private:
         float opacity; ///< How opaque the background is when the button's bars are full.
     };
 
-    /// Tells the player with what share of the maximum health the hero would be reborn.
+    /// The text that says how much health the hero has after a rebirth, in percent of the maximum.
     Ptr<CultureTextWidget> _messageLebel;
     Ptr<Image> _background;
     float _giveupDelay = 2; ///< Seconds of game time from giving up to the end of the battle.

@@ -4,8 +4,8 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Functions for the buff that lets a hero replace the items that a chest offers. Use ends the buff, and the buff then
-/// takes the price in stones and creates the new items.
+/// Functions for the buff that lets a hero replace the items that a chest offers. The function Use plays the buff's
+/// last spells, which take the price in stones and create the new items. The buff then ends.
 namespace RerollBuff {
 
 /// Returns the hero's buff that was made from the given template, or null.

@@ -55,7 +55,7 @@ public:
 
     /// Chooses all armor that passes PlayerInventory::dissolveFilter, until there is no room for more.
     void AutoSelect();
-    /// Takes the piece of armor whose details are shown off the list of armor to dissolve.
+    /// Removes a piece of armor from the list of armor to dissolve. The piece is the one whose details are shown.
     void RemoveSelection();
     /// Dissolves all chosen armor. The player gets materials for it.
     void DissolveAll();

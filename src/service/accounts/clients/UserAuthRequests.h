@@ -78,7 +78,7 @@ struct RegisterByEmailArgs {
 /// A request to send a verification code to a phone or an email address.
 struct SendVerificationCodeArgs {
     VerificationKind Type{};
-    std::optional<std::string> Account{}; ///< The number or address that receives the code.
+    std::optional<std::string> Account{}; ///< The phone number or email address that receives the code.
     static void Describe(Zorvan::JsonMembers<SendVerificationCodeArgs>& json);
 };
 
@@ -149,7 +149,7 @@ struct GooglePlayLoginArgs {
     static void Describe(Zorvan::JsonMembers<GooglePlayLoginArgs>& json);
 };
 
-/// A request to let the player also log in to this account through an app store.
+/// A request to link the player's account to an app store, so that the player can log in through this store.
 struct BindArgs {
     UniversalSdkType BindType{};
     std::optional<std::string> Credential{};

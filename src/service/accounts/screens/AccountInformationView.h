@@ -16,8 +16,9 @@ class CommonPhoneVerifyView;
 class AccountInformationView final : public AccountView {
     ZORVAN_CLASS(AccountInformationView, AccountView)
 public:
-    /// If set, can replace texts of the account data, such as the email address. The arguments are DataType::DeviceId
-    /// and the original text. The result is the new text, or an empty text to keep the original.
+    /// If set, can replace the texts that show the account data, such as the email address. The first argument is
+    /// always DataType::DeviceId, and the second is the original text. Returns the new text, or an empty text to keep
+    /// the original.
     static inline std::function<std::string(AccountSdkController::DataType, const std::string&)> FixDataString;
     /// The only app store whose players are shown by name instead of by id.
     static constexpr auto ChannelWithNames = DuveRed::Config::UniversalSdkType::Channel6;
@@ -49,7 +50,7 @@ private:
     void BindButtons();
     void ShowRows();
     void ShowButtons();
-    /// Moves the buttons below the rows, after the layout of the rows was calculated.
+    /// Waits until the rows are laid out, and then places the buttons under them.
     Zorvan::Routine PlaceButtons();
 
     void ClickExitBtn() { HideView(); }

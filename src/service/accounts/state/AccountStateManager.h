@@ -56,7 +56,7 @@ public:
     /// Whether players may register accounts of this kind, such as Email. Ignores whether registration is closed at the
     /// moment.
     bool AcceptRegisterType(UniversalSdkType accountType) const;
-    /// Whether players can't log in with a password, but only as guests or through an app store.
+    /// Whether players can log in only as guests or through an app store, and not with a password.
     bool OnlyLoginByOAuth() const;
     /// Returns Email or Phone, depending on what the account looks like, or Unknown if it is neither.
     static UniversalSdkType MatchAccountTypeByAccount(const std::string& account);

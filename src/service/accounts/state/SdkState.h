@@ -61,7 +61,7 @@ struct User {
     UserAuthService::AppleGameCenterProfile AppleGameCenter;
     std::optional<UserAuthService::NativeUserInfo> NativeUserInfo;
     std::optional<UserAuthService::LegacyGateway> LegacyGateway;
-    /// The id that the player has in this game. Id is the id of the account.
+    /// The player's id in this game. The member Id is the id of the account.
     std::int64_t PlayerId = 0;
     bool BetaAccess = false;
     bool Banned = false;

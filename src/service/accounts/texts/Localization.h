@@ -24,7 +24,7 @@ public:
     virtual void RemoveEvent() = 0;
 };
 
-/// The interface of a source of texts for the accounts.
+/// The interface for classes that provide the texts of the account screens.
 class ILocalizationAccount : public ILocalization {};
 
 /// Returns texts for the account screens. They come from the source that was passed to Inject. Without a source, each

@@ -10,8 +10,8 @@ class AnyLabel;
 
 namespace Quorlimend::Services::Accounts::Localize {
 
-/// Shows a text of the TextStore on the label of the same node, and updates the label when the language changes. If
-/// there is no translation, the label keeps its text.
+/// Shows a text of the TextStore on the label that belongs to this component's node. Updates the label when the
+/// language changes. If there is no translation, the label keeps its text.
 class LocalizedLabel final : public Zorvan::Component {
     ZORVAN_CLASS(LocalizedLabel, Zorvan::Component)
 public:

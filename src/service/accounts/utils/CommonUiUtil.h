@@ -38,8 +38,8 @@ public:
     /// Shows a dialog. onConfirm and onCancel may be null.
     static void ShowDialogWindow(Owner owner, const std::string& title, const std::string& content,
                                  const Action& onConfirm, const Action& onCancel, DialogOption hideConfirmOrCancel);
-    /// Shows a dialog with two buttons. Each argument is a button's label together with the function that the button
-    /// calls.
+    /// Shows a dialog with two buttons. btnStr2OnConfirm and btnStr2OnCancel each hold a button's label and the
+    /// function that the button calls.
     static void ShowDialogWindow(Owner owner, const std::string& title, const std::string& content,
                                  const Button& btnStr2OnConfirm, const Button& btnStr2OnCancel);
     static void ShowMsg(Owner owner, const std::string& msg, float seconds);

@@ -98,8 +98,8 @@ public:
     static inline std::function<Task<ServerTime>()> GetServerTimeFix;
     /// How long Start waits for the server at most.
     static inline std::chrono::milliseconds startTimeout = UsualStartTimeout;
-    /// If the server can't decide on a verification at once, it is asked again after this time. This is also the time
-    /// limit for its second answer.
+    /// How long to wait before the server is asked again about a pending verification. This is also the time limit for
+    /// the server's answer to the second request.
     static inline std::chrono::milliseconds pendingWait = UsualPendingWait;
 
     /// Raised when the identity check has started. Can be raised more than once for a single start.
@@ -170,8 +170,8 @@ public:
     static void CheckHeartBeat();
     /// Whether the clock of the device was set back. If it was not, stores the current time for the next check.
     static bool IsFakeTime();
-    /// Asks the server about a pending verification, if the interval in RealNameConfig has passed since the last time
-    /// that it was asked.
+    /// Asks the server about a pending verification. Does nothing if the last request was sent less than
+    /// PendingRequestInterval minutes ago.
     static Task<> SolvePending();
     /// Called when the server can't decide on a verification at once. Counts how often this happens while the player
     /// may not play. When the count reaches MaxPendingCount, the player has to quit.

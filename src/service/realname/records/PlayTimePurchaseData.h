@@ -31,7 +31,7 @@ struct PlayedTimeData {
 
     bool IsCrossDay() const;
     std::int64_t GetTotalPlaySeconds() const;
-    /// Returns how many seconds of this period of play belong to its last day.
+    /// Returns how many seconds of this period lie on the day on which the period ends.
     std::int64_t GetLastdayPlaySeconds() const;
 };
 

@@ -6,7 +6,7 @@ namespace Quorlimend::RealName {
 
 struct PlayedTimeData;
 
-/// Parts of the paths of the record files.
+/// Names of folders and files, from which the paths of the record files are built.
 class RealNameConst {
 public:
     static constexpr const char* JSONSUFFIX = ".json";

@@ -160,8 +160,8 @@ struct RealNameConfig {
     bool IsSavePlayTimePurchaseSingle = false;
     /// If true, identities are never copied between the records of the device and the account.
     bool LimitRealNameDataCopy = true;
-    /// If true, and the device's record belongs to an older person than the account's record, the account gets the
-    /// identity of the device's record. Has no effect while LimitRealNameDataCopy is true.
+    /// If true, the account can get the identity that is stored for the device. This happens if the device's identity
+    /// is that of an older person. Has no effect while LimitRealNameDataCopy is true.
     bool IsSolveDeviceWithAccountCopy = false;
 
     // When the channel verifies.

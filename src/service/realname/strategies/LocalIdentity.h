@@ -5,7 +5,8 @@
 
 namespace Quorlimend::RealName {
 
-/// What StoreLocalIdentity does with PlayerBirthNameData::IsCopy: Keep leaves the value, and Remove sets it to false.
+/// Tells StoreLocalIdentity what to do with the flag PlayerBirthNameData::IsCopy. Keep leaves the flag unchanged, and
+/// Remove sets it to false.
 enum class CopyMark { Keep, Remove };
 
 /// Stores a name and a date of birth in the current player's record, without a check by a server. This uses up one of

@@ -53,7 +53,8 @@ public:
 
     PlayerType GetPlayerType() const override { return PlayerType::Children; }
     PurchaseAnswer CanPurchase(float purchaseValue) const override;
-    /// If play is allowed, the message contains "{0}", which the caller replaces with the time that is left.
+    /// Returns whether the minor may play, with a message for the player. If play is allowed, the message contains
+    /// "{0}", which the caller replaces with the time that is left.
     PlayAnswer CanPlay(Zorvan::DateTime now) const override;
 
     /// Returns whether minors may play at the given time, and for how many seconds from then on.

@@ -24,7 +24,7 @@ public:
     using IdentifyType = Quorlimend::RealName::IdentifyType;
 
     static inline Quorlimend::Utils::Multicast<> AfterShowView, AfterHideView;
-    /// Handlers can rewrite the text that explains the form, before this text is shown.
+    /// Raised before the form shows its explanation. Handlers can rewrite the text of the explanation.
     static inline Quorlimend::Utils::Multicast<std::string&> FixVerifyRealNameViewTextEvent;
 
     /// Who has opened the form, such as "logic" for the EasyRealNameAgent.

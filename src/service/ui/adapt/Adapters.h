@@ -119,7 +119,7 @@ public:
     void CopyProperty(RectTransformConfig& config) override;
 };
 
-/// The directions in which the list of a ScrollRectAdapt scrolls in one orientation of the screen.
+/// Says in which directions a list can scroll in one orientation of the screen. Used by ScrollRectAdapt.
 struct ScrollRectConfig {
     bool vertical = true, horizontal = true;
     static void Describe(Zorvan::RecordBuilder<ScrollRectConfig>& record);
