@@ -28,8 +28,8 @@ public:
     virtual void SetStack(int value) {}
     virtual float GetScale() const { return 0; }
     virtual void SetScale(float value) {}
-    /// Returns the highest item quality for which this affix defines a value. By default this is the item's current
-    /// quality.
+    /// Returns the highest item quality for which this affix defines a value. The base version returns the item's
+    /// current quality.
     virtual ItemQuality GetMaxQuality() const;
 };
 

@@ -19,8 +19,8 @@ private:
     std::vector<DamageCategory> _damageCategories;
     std::vector<DamageFlag> _damageFlags;
     std::vector<ElementType> _damageElements;
-    /// Copies of _damageCategories, _damageFlags and _damageElements. The first call of Write creates the copies, and
-    /// each call assigns them to a damage record.
+    /// Copies of _damageCategories, _damageFlags and _damageElements, which Write assigns to damage records. Empty
+    /// until the first call of Write.
     SharedList<DamageCategory> categories;
     SharedList<DamageFlag> flags;
     SharedList<ElementType> elements;

@@ -45,7 +45,7 @@ public:
     /// Replaces the emitter's shot template with the template that this affix provides. Does nothing if this affix
     /// provides none.
     void SetProcedure(Emitter& emitter);
-    /// Returns the node's shot template if the hero owns the node's item, and otherwise null.
+    /// Returns the shot template in "node" if the hero owns the item in "node", and otherwise null.
     ProcedureNode* GetItemNodeProcedure(const ProcedureItemNode& node);
     /// Upgrades the spells of the hero that are named in _attachNames: their shots also play this affix's spells.
     void AttachByNames();
@@ -56,8 +56,8 @@ public:
     void SetSelfEnterProcedureAffector(bool value);
 
 private:
-    /// The spells and affixes that a ProcedureAttachAffix adds to its targets. With _sharedAttach, the affixes of two
-    /// items use the same Parts object.
+    /// The spells and affixes that a ProcedureAttachAffix adds to its targets. An affix with _sharedAttach uses the
+    /// Parts object of the other item's affix.
     struct Parts : Counted {
         std::vector<Ptr<Spell>> spells;
         std::vector<Ptr<PropertyAffix>> propertyAffixes;
@@ -72,8 +72,7 @@ private:
     std::vector<SpellSourceTarget> _spellSources;
     std::vector<Ptr<PropertyAffix>> _propertyAffixes;
     std::vector<Ptr<FunctionAffix>> _functionAffixes;
-    /// The item whose spells and affixes this affix adds to its targets. If null, this affix adds its own spells and
-    /// affixes.
+    /// If set, this affix adds the spells and affixes of this item to its targets, and not its own.
     Ptr<ItemSource> _sharedAttach;
     SpellSourceTarget _attach;
     /// Names of the hero's spells that this affix upgrades. The target that _attach selects is upgraded, too.
@@ -81,7 +80,7 @@ private:
     Ptr<Emitter> _attachEmitter;
     /// If true, this affix's spells are not added to the shots. They play when the target's GunCaster stops shooting.
     bool _attachGunCaster = false;
-    /// If true, Attach does nothing. The spells and affixes are only here for other items that share them.
+    /// If true, this affix upgrades no skill. It only holds spells and affixes that other items use.
     bool _dataOnly = false;
 
     Ref<Parts> parts = MakeRef<Parts>();
@@ -127,8 +126,8 @@ private:
     std::vector<ProcedureAttachParameter> _attachParameters;
 };
 
-/// Changes a spell that another item has added to the parent skill's shots: the chance that a shot plays the spell, or
-/// how often the shot can play the spell.
+/// Changes a spell that another item has added to the parent skill's shots. Changes either the chance that a shot plays
+/// the spell, or how often a shot can play the spell.
 class ProcedureSpellPropertyAttachAffix : public FunctionAffix {
     ZORVAN_CLASS(ProcedureSpellPropertyAttachAffix, FunctionAffix)
 public:

@@ -9,8 +9,9 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Changes one stat, such as attack or maximum health, of the parent skill or of another skill or spell that content
-/// names. The amount depends on the quality of the affix's item, on the stack count and on the scale.
+/// Changes one stat, such as attack or maximum health. By default, this is a stat of the parent skill. Content can
+/// choose another skill or spell. The amount depends on the quality of the affix's item, on the stack count and on the
+/// scale.
 class PropertyAffix : public Affix {
     ZORVAN_CLASS(PropertyAffix, Affix)
 public:
@@ -37,8 +38,8 @@ public:
 
     /// Returns the Property object with which this affix changes a stat. The base class returns null.
     virtual Property* GetProperty() const { return nullptr; }
-    /// Stores the amount of this affix in the table as a stat, so that other affixes can change the amount. Attach then
-    /// uses the changed amount. Returns the new stat, or null if this affix has no amount.
+    /// Adds the amount of this affix to the table as a stat, which other affixes can then change. Returns the new stat,
+    /// or null if this affix has no amount.
     PropertyNode* HandleProperty(PropertyHandler& propertyHandler);
     /// Copies the settings of "source". The amount is copied only if both affixes are of the same class.
     virtual void Read(const PropertyAffix& source);

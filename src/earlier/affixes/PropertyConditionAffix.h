@@ -9,28 +9,30 @@ namespace Zorvan::Game::Earlier {
 
 /// How a PropertyConditionAffix passes its count on to the affix that it controls.
 enum class StackType {
-    add = 0,    ///< The count becomes the stack count of the controlled affix.
-    one = 1,    ///< The controlled affix works only while the count is above 0.
-    invert = 2, ///< The controlled affix works only while the count is 0.
+    add = 0,    ///< The count becomes the stack count of the affix.
+    one = 1,    ///< The affix works only while the count is above 0.
+    invert = 2, ///< The affix works only while the count is 0.
 };
 
-/// The base of affixes that control another affix by counting something, such as the items in a slot.
+/// The base of affixes that count something, such as the items in a slot. The count decides how strong another affix
+/// is, or whether the other affix works.
 class PropertyConditionAffix : public FunctionAffix {
     ZORVAN_CLASS(PropertyConditionAffix, FunctionAffix)
 public:
-    /// The controlled affix. If null, Init uses the item's property affix or the one on this node.
+    /// The affix that the count controls. If null, Init uses the item's property affix or the PropertyAffix on this
+    /// node.
     Ptr<PropertyAffix> affix;
-    Ptr<CompositeAffix> affixes; ///< If set, this composite is controlled instead of the member "affix".
+    Ptr<CompositeAffix> affixes; ///< If set, the count controls this composite and not the member "affix".
 
     void Init() override;
-    /// Returns the controlled affix: "affixes" if that is set, and otherwise "affix". May be null.
+    /// Returns the affix that the count controls: "affixes" if that is set, and otherwise "affix". May be null.
     Affix* GetCurrentAffix() const;
 
 protected:
     StackType _stackType = StackType::add;
 };
 
-/// Makes the controlled affix stronger while enemies with certain buffs are inside this node's trigger. The affix gets
+/// Makes another affix stronger while enemies with certain buffs are inside this node's trigger. The other affix gets
 /// one stack for each of these buffs on each enemy.
 class CharacterCollectorAffix : public PropertyConditionAffix {
     ZORVAN_CLASS(CharacterCollectorAffix, PropertyConditionAffix)
@@ -48,8 +50,8 @@ private:
     bool isCounting = false;
 };
 
-/// Counts the items in some of the hero's skill groups. The count decides how strong the controlled affix is, or
-/// whether it works.
+/// Counts the items in some of the hero's skill groups. The count decides how strong another affix is, or whether the
+/// other affix works.
 class MountCountAffix : public PropertyConditionAffix {
     ZORVAN_CLASS(MountCountAffix, PropertyConditionAffix)
 public:

@@ -14,8 +14,8 @@ class SkillComponentReplaceAffix : public FunctionAffix {
 public:
     void Init() override;
     void Attach(Skill* newParent) override;
-    /// Sets the attacker of each spell that the given spell's shots play. Spells that already have an attacker are
-    /// skipped. If a changed spell fires shots itself, the spells of these shots are changed in the same way.
+    /// Sets the attacker of the spells that are played by the shots of "spell". Spells that already have an attacker
+    /// are skipped. If a changed spell fires shots too, the function continues with the spells of these shots.
     static void FillProcedureAttackers(Spell& spell, Attacker* attacker);
 
 private:

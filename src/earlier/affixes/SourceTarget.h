@@ -23,8 +23,8 @@ struct SourceTarget {
 
 /// Selects spells of another skill by their indexes in that skill's spellParameters. The skill must be an Item.
 struct SpellSourceTarget : SourceTarget {
-    /// An index in the skill's spellParameters. -1 selects the skill itself or, where a spell is needed, the skill's
-    /// main spell.
+    /// The index of the selected spell in the skill's spellParameters. -1 selects the skill's main spell. For affixes
+    /// that can change a whole skill, -1 selects the skill.
     int spellIndex = -1;
     std::vector<int> spellIndexes;
 

@@ -41,7 +41,8 @@ private:
     bool _listenStateChange = false;
     PercentInt changeValue;
 
-    /// Returns the item's property affix. Returns null if the item has a spell, since that spell applies the affix.
+    /// Returns the item's property affix. Returns null if the item has a spell, because the spell then applies the
+    /// affix.
     PropertyAffix* GetAttachedAffix() const;
     std::optional<float> FindScale() const;
 };

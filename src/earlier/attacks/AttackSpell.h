@@ -59,7 +59,7 @@ public:
     void Attack(Skill& target);
     /// Deals a single hit.
     void AttackTarget(Skill& target);
-    /// Would add this spell's attack to the hit that triggered the spell. Nothing calls this function.
+    /// Adds this spell's attack to the hit that triggered the spell. Nothing calls this function.
     void AffectDamage(Attacker& targetAttacker);
 
 private:
@@ -83,8 +83,7 @@ class DamageAffectSpell : public DamageSpell {
 public:
     Ref<RandIntPropertyNode> baseAttack = MakeRef<RandIntPropertyNode>();
     Ref<FloatPropertyNode> attackScale = MakeRef<FloatPropertyNode>();
-    /// The percentage of the hit's highest base damage that this spell adds to the hit. Affixes can set it, but content
-    /// can't.
+    /// Adds this percentage of the hit's highest base damage to the hit. Affixes can set this stat, but content can't.
     Ref<FloatPropertyNode> attackHighScale = MakeRef<FloatPropertyNode>();
     Ref<FloatPropertyNode> criticalRate = MakeRef<FloatPropertyNode>(), criticalPower = MakeRef<FloatPropertyNode>();
     Ref<FloatPropertyNode> directRate = MakeRef<FloatPropertyNode>(), elitePower = MakeRef<FloatPropertyNode>();
@@ -100,13 +99,13 @@ public:
 private:
     RandInt _baseAttack;
     float _attackScale = 0, _criticalRate = 0, _criticalPower = 0, _directRate = 0, _elitePower = 0, _armorBreak = 0;
-    /// Affixes that change the values of this spell, in addition to the PropertyAffixes on this node. If the spell has
-    /// any affixes, the damage affectors scale the affixes and not the hit.
+    /// Affixes that change the values of this spell, in addition to the PropertyAffixes on this node. If there are any
+    /// such affixes, the DamageAffectors change the strength of the affixes and not of the hit.
     std::vector<Ptr<PropertyAffix>> _propertyAffixes;
     /// If true, the spell only sets valuePlus of the hit, an amount that armor and defence do not reduce.
     bool _plusDamage = false;
-    /// If true, the attack that this spell adds to a hit is first multiplied by the hit's scale. The hit's scale is
-    /// then reset to 100 percent.
+    /// If true, the hit's current scale multiplies only the attack that this spell adds. The hit's scale is then reset
+    /// to 100 percent.
     bool _stackAdd = false;
     std::vector<Ptr<PropertyAffix>> localPropertyAffixes;
 

@@ -21,7 +21,7 @@ public:
     void Defect(Skill* target, Vec3 position, const Quat& rotation, Vec3 scale) override { Override(nullptr); }
 
 private:
-    /// Leave this null. The attacker is never used, but if it is set, Init also ignores the attacker on this node.
+    /// Leave this null. If it is set, this spell uses neither this attacker nor the one on its node.
     Ptr<Attacker> _attacker;
     SpellSourceTarget _attach;
     std::vector<Ptr<Spell>> targetSpellList;

@@ -19,7 +19,7 @@ public:
 
 private:
     Ptr<Caster> _caster;
-    /// Casters to attach in addition to _caster. Those on inactive nodes are left out.
+    /// Casters to attach in addition to _caster. Casters on inactive nodes are not attached.
     std::vector<Ptr<Caster>> _casters;
     /// True during DetachAll. Prevents endless recursion if one of the attached casters plays this spell.
     bool isDetachingAll = false;

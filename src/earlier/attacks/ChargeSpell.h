@@ -50,7 +50,7 @@ protected:
 private:
     float _value = 0;                ///< The amount to refill, before affixes change it. A negative amount drains.
     Ptr<PropertyAffix> _chargeAffix; ///< Changes the amount. If null, Init uses the PropertyAffix on this node.
-    /// DamageAffectors that change the strength of the charge affix. The DamageAffectors on this node are used, too.
+    /// DamageAffectors that make localChargeAffix stronger or weaker. The DamageAffectors on this node are used, too.
     std::vector<Ptr<DamageAffector>> _damageAffectors;
     Ref<Damage> _damage;
     Ptr<PropertyAffix> localChargeAffix;
@@ -68,7 +68,7 @@ private:
     bool _show = false;      ///< If true, the change is shown as a floating number.
     bool _lifeGuard = false; ///< If true, a drain leaves at least 1 health.
 
-    /// Changes the body's health, and returns by how much.
+    /// Changes the health of the body. Returns the change in points.
     int ChargeBody(ProxySkill& body) const;
 };
 
@@ -120,15 +120,15 @@ public:
     void Charge() override;
 };
 
-/// The base of spells that recharge the hero's amulets or treasures. Content can name one item or ask for a random
-/// item. Otherwise, if the skill targets an amulet or treasure, the spell recharges only this target. If the skill
-/// targets something else, the spell recharges all amulets or all treasures.
+/// The base of spells that recharge the hero's amulets or treasures. Content can choose one item or a random item.
+/// Otherwise, the spell recharges the item that the skill targets. If the skill targets no such item, the spell
+/// recharges all of them.
 class SkillChargeSpell : public ChargeSpell {
     ZORVAN_CLASS(SkillChargeSpell, ChargeSpell)
 
 protected:
-    /// Chooses which of the given skills to recharge, and returns their Magic components. The target of this spell's
-    /// skill affects the choice only if the target belongs to one of the groups from "first" to "last".
+    /// Chooses which of the given skills to recharge, and returns their Magic components. "first" and "last" are the
+    /// first and the last skill group that this spell can recharge.
     std::vector<Ptr<Magic>> Select(std::vector<Ptr<Skill>> skills, SkillGroupId first, SkillGroupId last);
     /// Returns the skill of the _chargeTarget item, or null. The skill is remembered once it has been found.
     Skill* GetChargeSkill(const std::vector<Ptr<Skill>>& skills);

@@ -5,8 +5,8 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Plays several spells together: those listed in content or, if none are listed, those on the child nodes. The skill
-/// must initialise these spells, since Init does not.
+/// Plays several spells together. Content lists these spells. If the list is empty, the spells on the child nodes are
+/// played. Init does not initialise the spells, so the skill must do this.
 class CompositeSpell : public Spell {
     ZORVAN_CLASS(CompositeSpell, Spell)
 public:

@@ -9,9 +9,8 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Makes a spell's hit stronger or weaker, depending on something in the fight, such as the target's health. Some
-/// subclasses can also make an affix stronger or weaker. A spell uses the affectors on its own node and those that
-/// content lists for the spell.
+/// Makes a spell's hits stronger or weaker, for example depending on the target's health. Some subclasses can also make
+/// affixes stronger or weaker. A spell uses the affectors on its own node and those in its _damageAffectors.
 class DamageAffector : public ActorComponent {
     ZORVAN_CLASS(DamageAffector, ActorComponent)
 public:
@@ -32,7 +31,7 @@ using DamageAffectors = std::vector<Ptr<DamageAffector>>;
 /// Returns the DamageAffectors on the spell's node, followed by the affectors in "listed". Initialises each affector
 /// for the spell.
 DamageAffectors GatherAffectors(Spell& spell, const DamageAffectors& listed);
-/// Lets each affector reset the affix's scale and then compute it again.
+/// Computes the affix's scale again. Calls ResetAffix and AffectAffix on each affector, one affector after the other.
 void RescaleAffix(const DamageAffectors& affectors, const Damage* damage, Affix& affix);
 
 /// The base of affectors whose strength is set in content.
@@ -63,7 +62,7 @@ public:
     void Affect(Damage& damage) override;
 
 private:
-    /// If true, this affector raises the base value of the hit, and otherwise the scale of the hit.
+    /// If true, raises the base value of the hit. If false, raises the scale of the hit.
     bool _affectBaseValue = false;
 };
 
@@ -74,13 +73,12 @@ public:
     void Affect(Damage& damage) override;
 
 private:
-    /// If true, this affector raises the base value of the hit, and otherwise the scale of the hit.
+    /// If true, raises the base value of the hit. If false, raises the scale of the hit.
     bool _affectBaseValue = false;
 };
 
-/// Makes a hit stronger, depending on the target's health. Content chooses between two ways: "scale" percent of the
-/// target's health points are added to the hit's base value, or "scale" is added to the hit's scale for each percent of
-/// health that the target has.
+/// Makes a hit stronger the more health the target has. Content chooses how the health is measured: points raise the
+/// hit's base value, and percent raise the hit's scale.
 class TargetHealthDamageAffector : public ScaledDamageAffector {
     ZORVAN_CLASS(TargetHealthDamageAffector, ScaledDamageAffector)
 public:
@@ -98,8 +96,8 @@ public:
     void Affect(Damage& damage) override;
 };
 
-/// The base of affectors that count something, such as stacks. For each count above _minStack, "scale" is added to the
-/// scale of the hit or affix. For each count below _minStack, "scale" is subtracted.
+/// The base of affectors that count something, such as stacks. The scale of the hit or affix changes by (count -
+/// _minStack) * scale percent.
 class StackingDamageAffector : public ScaledDamageAffector {
     ZORVAN_CLASS(StackingDamageAffector, ScaledDamageAffector)
 public:
@@ -110,7 +108,7 @@ public:
 protected:
     float _minStack = 0;
 
-    /// Returns how much was counted, for example the number of stacks. Returns nullopt to leave the scale unchanged.
+    /// Returns the count, such as the number of stacks. If the result is std::nullopt, the hit or affix is not changed.
     virtual std::optional<int> CountSteps(const Damage* damage) const { return {}; }
 
 private:
@@ -131,8 +129,8 @@ private:
     std::optional<int> CountSteps(const Damage* damage) const override;
 };
 
-/// Makes a hit stronger for each stack of a buff beyond _minStack. Content can name a buff of the spell's owner. If
-/// content names none, the stacks of the buff that plays the spell are counted.
+/// Makes a hit stronger the more stacks a buff has. By default, this is the buff that plays the spell. Content can
+/// choose another buff of the spell's owner.
 class ProcedureStackDamageAffector : public StackingDamageAffector {
     ZORVAN_CLASS(ProcedureStackDamageAffector, StackingDamageAffector)
 public:

@@ -29,8 +29,8 @@ public:
 protected:
     Ptr<AudioSource> _audio; ///< The audio source to control. If null, OnCreate looks for one on this node.
 
-    /// Cancels a running fade-out. Otherwise the end of the fade would also stop a clip that has been started in the
-    /// meantime.
+    /// Cancels a running fade-out. Call this before another clip starts, since the end of the fade-out would stop the
+    /// new clip.
     void StopFade() { fadeOutFask.Stop(); }
     bool IsFading() const { return fadeOutFask.IsRunning(); }
     void ApplyVolume();

@@ -10,8 +10,7 @@ class ChargeCasterControlState;
 class SequenceCasterControlState;
 
 /// A fighter's action queue: the current actions, and the actions that wait for their turn. The members animateState,
-/// sequenceState and chargeState are the entries of running casters, or null. Events of the attack clip go to the
-/// caster of animateState.
+/// sequenceState and chargeState are current actions, or null.
 class BattleCharacterControlStateQueue : public ControlStateQueue {
     ZORVAN_CLASS(BattleCharacterControlStateQueue, ControlStateQueue)
 public:

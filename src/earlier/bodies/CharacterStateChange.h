@@ -13,8 +13,8 @@ enum class CharacterValueType { health = 0, mana = 1, energy = 2 };
 struct CharacterStateChange {
     Ptr<Skill> proxy; ///< The hero's body.
     CharacterValueType valueType = CharacterValueType::health;
-    /// How much the value has changed, and its maximum. Gained energy is reported as a negative amount with a maximum
-    /// of 0.
+    /// How much the value has changed, and the maximum of the value. Gained energy is an exception: the change is
+    /// negative, and the maximum is 0.
     PercentInt valueChange;
 };
 using CharacterStateChangeEvent = TypeEvent<CharacterStateChange>;

@@ -48,8 +48,8 @@ public:
     void SetMoveSpeed(float value) override { moveSpeedNode->Set(value); }
     float GetSourceMoveSpeed() const { return _moveSpeed; }
 
-    /// The skill level selects the monster's skill groups, and the skill power selects the skills in each group. The
-    /// setters rebuild the skills.
+    /// The skill level decides which groups of skills the monster has. The skill power decides which skills of each
+    /// group the monster uses.
     int GetSkillLevel() const { return _skillLevel; }
     /// Sets the skill level, and rebuilds the monster's skills. Nothing calls this function.
     void SetSkillLevel(int value);
@@ -79,8 +79,8 @@ private:
     float _healthScale = 100;
     float _breakStunDefence = 0;     ///< The percentage by which every stagger is shortened.
     float _breakStunDefenceGrow = 0; ///< How much each stagger adds to _breakStunDefence for a while.
-    /// Staggers add to the stun defence for a while. In this many seconds, 100 points of the added defence wear off. If
-    /// 0, all of it wears off at once.
+    /// Staggers add to the stun defence for a while. This is the number of seconds in which 100 added points wear off.
+    /// If 0, all added points wear off at once.
     float _breakStunDefenceAttenuate = 0;
 
     float breakStunDefenceGrowValue = 0;

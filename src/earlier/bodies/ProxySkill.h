@@ -86,7 +86,7 @@ public:
 
     virtual int GetArmor() const { return 0; }
     virtual void SetArmor(int value) {}
-    /// Adds to the armor, which cannot fall below 0. Returns the new armor minus the added value.
+    /// Adds `value` to the armor, but never lowers the armor below 0. Returns the new armor minus `value`.
     virtual int AddArmor(int value);
     virtual float GetDefence() const { return _defence; }
     virtual void SetDefence(float value) { _defence = value; }
@@ -134,8 +134,8 @@ public:
     bool IsStun() const { return breakStun || IsControlStun(); }
     /// Returns whether a spell stuns the fighter.
     bool IsControlStun() const { return stunNode->GetInt() > 0; }
-    /// Stuns the fighter until RemoveStun is called with the same property. Spells can't stun a boss: if the fighter is
-    /// a boss, does nothing and returns false.
+    /// Stuns the fighter until RemoveStun is called with the same property. If the fighter is a boss, does nothing and
+    /// returns false, since spells cannot stun bosses.
     bool SetStun(IntProperty& property);
     void RemoveStun(IntProperty& property);
 
@@ -188,8 +188,8 @@ protected:
     float _defence = 0, _evadeRate = 0;
     float _moveSpeed = 1;
 
-    /// Attaches a property to the stat with this key. If the table has no such stat, logs an error that contains
-    /// "kind", and returns false.
+    /// Attaches a property to the stat with this key. If there is no such stat, logs an error and returns false. `kind`
+    /// describes the property in the error message.
     bool AddOwnProperty(std::string_view key, Property& property, std::string_view kind);
 
 private:

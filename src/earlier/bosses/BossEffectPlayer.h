@@ -15,8 +15,8 @@ class MusicPlayer;
 class BossEffectPlayer : public EffectPlayer {
     ZORVAN_CLASS(BossEffectPlayer, EffectPlayer)
 public:
-    /// Calls SetMonster on the first entry of the boss's bornEffects, and on the first entry of the boss's deadEffects.
-    /// Logs an error if the first entry of a list is not of the given class.
+    /// Passes the boss to the effects that play its entrance and its death. These must be the first entries of
+    /// bornEffects and deadEffects. Logs an error if such an effect is missing or has the wrong type.
     static void Bind(Monster& boss, const Type& bornType, const Type& deadType);
     /// Makes the player's hero the target of a fighter.
     static void AimAtHero(BattleCharacter& boss);

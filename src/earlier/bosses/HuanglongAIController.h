@@ -15,7 +15,7 @@ class HuanglongRuneField;
 class HuanglongStriker;
 
 /// The attack behaviour of the boss Huanglong. The boss flies around the arena and performs one HuanglongAttackTable
-/// after another. The cooldown between two of them stands still while the boss casts a spell.
+/// after another, with a cooldown in between. The cooldown is paused while the boss casts a spell.
 class HuanglongAttackAIBehaviour : public AttackAIBehaviour {
     ZORVAN_CLASS(HuanglongAttackAIBehaviour, AttackAIBehaviour)
 public:

@@ -52,7 +52,7 @@ private:
     Ptr<AnimationClip> _deadFlyAnimation;
     Ptr<SoundPlayer> _explodeSoundPlayer;
     Ptr<Node> _ring;
-    float _deadFlyDuration = 2; ///< Seconds that the flight to the side of the room takes.
+    float _deadFlyDuration = 2; ///< Seconds that the dying boss takes to fly to the side of the room.
 
     Vec3 startPosition = Vec3(0); ///< Where the boss was spawned.
     CoroutineTask deadMoveTask{*this};
@@ -67,14 +67,16 @@ class HuanglongRuneFlashEffectPlayer : public FlashEffectPlayer {
 public:
     void OnCreate() override;
     void OnFrame() override;
-    /// Returns whether the rune is about to explode, so that its area is shown and no longer turns towards the target.
+    /// Returns whether the explosion is so near that the rune shows the area that it will hit. The area then no longer
+    /// turns towards the target.
     bool IsAttacking() const { return GetRemainingTime() < _showAreaCountdown; }
 
 private:
     /// Seconds between two flashes of the rune: before the preparation, during the preparation, and just before the
     /// explosion. 0 means no flashes.
     float _defaultFlashSpan = 0, _prepareFlashSpan = 0.3f, _explodeFlashSpan = 0.1f;
-    /// Seconds before the explosion at which the preparation begins, the area is shown, and the last flashes begin.
+    /// Each value is a number of seconds before the explosion: when the preparation begins, when the area is shown, and
+    /// when the last flashes begin.
     float _prepareCountdown = 2, _showAreaCountdown = 1.5f, _explodeCountdown = 1;
     Ptr<Node> _attackArea;
 

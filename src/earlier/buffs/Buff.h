@@ -52,8 +52,9 @@ public:
     BuffSpellList buffSpells;
     /// The buff that this one depends on. If set, this buff lasts exactly as long as the parent buff.
     Ptr<Buff> parentBuff;
-    float time = 0;           ///< Seconds since the buff was attached or refreshed, without pauses.
-    bool pendingKill = false; ///< True after DeadAfter. Ticks then have no effect.
+    float time = 0; ///< Seconds since the buff was attached or refreshed, without pauses.
+    /// Set to true by DeadAfter, and to false by CancelKill. While true, the buff's ticks do nothing.
+    bool pendingKill = false;
 
     void Init() override;
     /// Puts the buff on its target and starts its duration.
@@ -99,8 +100,8 @@ public:
     void AffectSpell(ProcedureSpellHandle& handle, Skill* target);
     void DefectSpell(Spell* spell, Skill* target);
     void StackSpell(Spell* spell, int num);
-    /// Returns whether the buff is alive and its time is below "limit" seconds. The limit is ignored if the buff has no
-    /// duration or depends on a parent buff.
+    /// Returns false if the buff has ended, or if its time has reached `limit` seconds. The limit is ignored if the
+    /// buff has no duration or depends on a parent buff.
     bool CheckBuffAlive(float limit) const;
     /// Called when the fighter that has this buff dies.
     void NotifyDestroy();

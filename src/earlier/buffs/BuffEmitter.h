@@ -10,8 +10,8 @@ namespace Zorvan::Game::Earlier {
 
 class ConditionCaster;
 
-/// What happens when a fighter gets a buff that it already has. If the buff gains a stack, the buff's duration starts
-/// again, except with noRefresh.
+/// What happens when a fighter gets a buff that it already has. In all modes except noRefresh, a new stack also
+/// restarts the buff's duration.
 enum class BuffOverrideType {
     none = 0,
     refresh = 1,   ///< The duration of the buff starts again.
@@ -20,8 +20,8 @@ enum class BuffOverrideType {
     stronger = 20, ///< Not implemented. Works like "none".
 };
 
-/// A spell that puts a buff on its target or, if its emitSpace is local, on its owner. A fighter that already has the
-/// buff gets more stacks, a new duration or a new buff. When the spell ends, the buff loses stacks or ends.
+/// A spell that puts a buff on its target, or on its owner if emitSpace is local. If the fighter already has the buff,
+/// the buff can be stacked, refreshed or replaced. When the spell ends, the buff ends or loses stacks.
 class BuffEmitter : public Emitter {
     ZORVAN_CLASS(BuffEmitter, Emitter)
 public:
@@ -37,12 +37,11 @@ public:
     bool maxStackDestroy = false; ///< If true, the buff ends when its stack count reaches the maximum.
     bool autoDestroy = true;      ///< If true, the buff's node is destroyed when the buff ends.
     bool fadeOnDestroy = false;   ///< If true, the buff's changes to its fighter end as soon as the fighter dies.
-    /// If true, the buff's time stands still while the spells of the fighter that cast the buff hit nothing.
+    /// If true, the buff's time runs only while the fighter that cast the buff hits something with its spells.
     bool battleTickOnly = false;
-    /// If true, the buff's time stands still while the hero that cast the buff is not in a battle.
+    /// If true, the buff's time runs only while the hero that cast the buff is in a battle.
     bool battleStateOnly = false;
-    /// When this caster is triggered, the buff ends. This works only if the emitter belongs to an Item. The caster is
-    /// enabled only while the buff is applied.
+    /// The buff ends when this ConditionCaster is triggered. Works only if the emitter belongs to an Item.
     Ptr<ConditionCaster> detachCaster;
     std::vector<Ptr<PropertyAffix>> propertyAffixes; ///< Each emitted buff gets copies of these affixes.
     std::vector<BuffCategory> buffCategories;
@@ -52,12 +51,11 @@ public:
     BuffEvent onBuffTarget;
 
     Ref<IntPropertyNode> stackStepNode, maxStackNode;
-    /// These stats belong to another spell. Their values are added to the maximum stack count and to the duration of
-    /// this emitter's buffs.
+    /// Stats of another spell. They increase the maximum stack count and the duration of this emitter's buffs.
     Ref<PropertyNode> maxStackShared, durationShared;
     Ref<FloatPropertyNode> durationNode;
     Ref<PropertyNode> durationScaleNode; ///< How fast the buffs run out, in percent of the normal speed.
-    /// How much the hero's attack speed changes durationScaleNode, in percent.
+    /// The percentage of the hero's attack speed that makes the buffs run out faster.
     Ref<FloatPropertyNode> durationAttackSpeedScale;
     /// Ticks per second, including the hero's attack speed. Null unless a hero owns the skill.
     Ref<PropertyNode> affectNode;
@@ -86,7 +84,7 @@ public:
     int GetMaxStack() const { return maxStackNode->GetInt() + maxStackShared->GetInt(); }
     void SetMaxStack(int value) { maxStackNode->Set(value); }
 
-    /// Returns the living buff on the target that was made from this emitter's template, or null.
+    /// Searches the target for a living buff that was made from this emitter's template. Returns null if there is none.
     Buff* GetBuff(Skill* target) const;
     /// Stacks, refreshes or replaces the given buff. If the buff is null, a new one is created. Returns the buff that
     /// the target then has, or null.
@@ -104,7 +102,7 @@ private:
     int _stackStep = 0; ///< How much the stack count rises each time the buff is applied.
     int _maxStack = 1;
     BuffOverrideType _overrideType = BuffOverrideType::none;
-    /// In seconds. A duration of 0 means that the buff has no end, and a tick span of 0 that it has no ticks.
+    /// Both in seconds. If _duration is 0, the buff has no end. If _tickSpan is 0, the buff has no ticks.
     float _duration = 0, _tickSpan = 0;
     std::vector<Ptr<ConditionCaster>> _extraDetachCasters;
     Ptr<CompositeAffix> _compositeAffix; ///< Each emitted buff gets copies of the property affixes in this composite.

@@ -22,7 +22,8 @@ private:
     std::vector<Ptr<Buff>> _buffs;
     std::vector<BuffCategory> _buffCategories;
     RandFloat _delay; ///< Seconds before the buffs are removed.
-    /// If true, buffs whose parentBuff is removed leave the fighter's BuffHandler at once.
+    /// If true, removing a buff also removes all buffs that depend on it (see Buff::parentBuff) from the fighter's
+    /// BuffHandler at once.
     bool _immediateEraseChild = false;
     bool _attachOwner = false; ///< If true, the buffs of the owner are removed, whatever the target is.
     CoroutineTask eraseTask{*this};

@@ -23,8 +23,7 @@ public:
     /// Adds a buff. Does nothing if the list already contains it.
     void Add(Buff& buff);
     void Remove(const Buff& buff);
-    /// Removes each buff from the list for which the predicate returns true. Does not end the removed buffs. Returns
-    /// how many buffs were removed.
+    /// Removes all buffs for which the predicate returns true, and returns their number. The removed buffs do not end.
     int RemoveAll(const Predicate& predicate);
 
     // The functions below ignore buffs that have been destroyed.

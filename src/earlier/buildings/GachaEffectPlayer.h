@@ -15,7 +15,7 @@ class CultivationTrigger;
 enum class GachaState {
     standby, ///< No player is near the station.
     active,  ///< The player stands at the station.
-    idle,    ///< The station is in use.
+    idle,    ///< The player is using the station, despite the name.
 };
 
 /// Animates the gacha station of the home base, where players draw random items. Events in its clips open and close the
@@ -50,8 +50,8 @@ private:
     float _startGachaLookSpeed = 0, _startGachaZoomRadius = 0;
 
     GachaState gachaState = GachaState::standby;
-    /// The state that StopGacha gives to the station. While the station is in use, SetUnusedState changes only this
-    /// member, so that the clip that opens the window is not interrupted.
+    /// The state that the station gets when the player stops using it: `active` if the player still stands there, and
+    /// otherwise `standby`.
     GachaState unusedState = GachaState::standby;
     bool openGachaMachineOnNextGameFrame = false;
 

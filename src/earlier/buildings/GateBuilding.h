@@ -35,7 +35,8 @@ private:
 class GateAppearAnimationEvent : public ActorComponent {
     ZORVAN_CLASS(GateAppearAnimationEvent, ActorComponent)
 public:
-    Ptr<GateBuilding> gate; ///< Null for the right pillar, so that the gate is notified only once.
+    /// The gate to notify when the pillar has appeared. Null for the right pillar, since one notification is enough.
+    Ptr<GateBuilding> gate;
 
     void Show();
 };

@@ -18,8 +18,8 @@ public:
     void OnTriggerEnter(Collider& other) override;
     void OnTriggerExit(Collider& other) override;
 
-    /// Enables or disables the area. In a dungeon, this also gives the area's action to the hero's interact button or
-    /// takes it away, even if the hero stands elsewhere.
+    /// Enables or disables the area. In a dungeon, the hero's interact button also gets or loses the area's action at
+    /// once, even if the hero stands elsewhere.
     void SetActive(bool value);
     void SetControllerInteractive(CharacterPlayerController& controller, bool value);
     /// Gives this area's action to the interact button of the dungeon's hero, or takes it away. Does nothing outside a

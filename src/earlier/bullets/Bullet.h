@@ -108,7 +108,7 @@ public:
     /// Turns the bullet towards another enemy near "target", which the bullet has just hit.
     void Bounce(Skill& target);
 
-    /// Starts the end of the bullet, which first flies on for deadDistance. If castProcedure is false, the fade spells
+    /// Lets the bullet fly on for deadDistance, and then ends the bullet. If castProcedure is false, the fade spells
     /// are not played.
     void FadeBullet(bool castProcedure);
     /// Ends the bullet without playing its fade spells.
@@ -123,8 +123,8 @@ public:
     /// Sets the speed of the body's animator to idleSpeed. Content could call this function, but none does.
     void InitBodyIdle();
 
-    /// If `value` is true, adds the spells of each entry of `actSpells` to the entry of `targetGroups` with the same
-    /// index. If `value` is false, removes these spells from `targetGroups`.
+    /// Adds the spells in `actSpells` to `targetGroups` if `value` is true, and removes them if `value` is false. Each
+    /// entry of `actSpells` belongs to the entry of `targetGroups` with the same index.
     static void SetActSpells(const std::vector<AnimationProcedureSpellGroup>& actSpells,
                              std::vector<AnimationSpellGroup>& targetGroups, bool value);
 
@@ -174,7 +174,7 @@ private:
     bool CastControllingFadeSpells();
 };
 
-/// A BulletDeadline does not destroy a bullet that has this component on its node.
+/// Protects the bullet on this node from walls with a BulletDeadline, which destroy other bullets.
 class BulletDeadlineGuard : public ActorComponent {
     ZORVAN_CLASS(BulletDeadlineGuard, ActorComponent)
 };

@@ -40,8 +40,8 @@ public:
     void SkillFade();
     /// Called by a clip. Plays the main spell and the spells of the given act of the owner's running AnimationCaster.
     void SkillAct(int id);
-    /// Called by a clip. Moves the bullet backwards for one frame, at the speed `x`. For a bullet with a
-    /// BulletAnimationMovement, moves the sprite forwards instead of moving the bullet.
+    /// Called by a clip. Moves the bullet backwards for one frame, at the speed `x`. If the bullet has a
+    /// BulletAnimationMovement, only the sprite moves, and it moves forwards.
     void Drag(float x);
 
     // Combinations of the functions above, for clips that need several of them at the same moment.

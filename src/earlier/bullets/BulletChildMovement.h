@@ -12,7 +12,7 @@ public:
     void Init(Bullet& newBullet) override { bullet = &newBullet; }
 
 protected:
-    /// Sets the speed of this movement to the bullet's start speed, and reduces the bullet's own speed to
+    /// Sets the speed of this movement to the bullet's start speed. Then scales the speed of the bullet itself by
     /// parentSpeedScale percent.
     void TakeParentSpeed(float parentSpeedScale);
 };

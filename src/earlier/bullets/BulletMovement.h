@@ -56,8 +56,8 @@ class BulletProjectileMovement : public BulletMovement {
 public:
     /// If set, the bullet flies along these curves: the first leads forwards, and the second sideways.
     Timeline moveCurve;
-    /// x is the duration of a flight along moveCurve, in seconds. y is how far the bullet flies to the side when the
-    /// second curve has the value 1.
+    /// The scale of moveCurve. x is the duration of the flight in seconds. y is how far the bullet flies to the side
+    /// when the second curve has the value 1.
     Vec2 moveMagnitude = Vec2(1);
     bool flipY = false; ///< If true, the curves of moveCurve are mirrored, so that they lead to the other side.
     /// A factor for the speed that the emitter gives the bullet. Set by the emitter's shape.
@@ -93,8 +93,8 @@ private:
     float _targetFadeDistance = 0; ///< If above 0, the bullet fades at this distance from its target.
     float _lostTargetDuration = 0; ///< Seconds after which the bullet no longer follows its target. 0 means no limit.
 
-    /// The vector from the start of the flight to the bullet. Only kept up to date if the bullet flies along moveCurve
-    /// or moves with its emitter.
+    /// The bullet's position relative to the start of the flight. Only updated if the bullet flies along moveCurve or
+    /// moves with its emitter.
     Vec3 localMove = Vec3(0);
     /// The vector from the start of the flight to the bullet's position in the previous frame. Only used if the bullet
     /// flies along moveCurve.
@@ -118,8 +118,8 @@ private:
     Vec3 FindOrigin();
 };
 
-/// A straight flight in which the bullet and its sprite move at different speeds. By default the sprite stands still,
-/// and its clip shows the movement.
+/// A straight flight for bullets whose clip shows the movement. The bullet flies, while its sprite stays in place or
+/// moves at a speed of its own.
 class BulletAnimationMovement : public BulletProjectileMovement {
     ZORVAN_CLASS(BulletAnimationMovement, BulletProjectileMovement)
 public:
@@ -187,8 +187,8 @@ private:
     float _radius = 1;
     float _rotateSpeed = 0; ///< Degrees per second.
     float _startAngle = 0;  ///< The angle at which the bullet starts on the circle, in degrees.
-    /// The centre of the circle follows the owner. Its speed grows by this value for each unit of distance to the
-    /// owner.
+    /// The centre of the circle follows the owner. For each unit of distance to the owner, the centre moves this much
+    /// faster.
     float _distanceAcceleration = 0;
     Vec3 _centerOffset = Vec3(0); ///< The centre of the circle, relative to the owner's skill root.
 

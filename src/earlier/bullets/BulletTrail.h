@@ -15,8 +15,8 @@ namespace Zorvan::Game::Earlier {
 
 class BulletTrailEffectPlayer;
 
-/// Draws a bullet's sprite stretched along the path that the bullet has flown. BulletTrailEffectPlayer also uses it,
-/// without a bullet.
+/// Draws a bullet's sprite stretched along the path that the bullet has flown. BulletTrailEffectPlayer uses this class
+/// to draw a trail without a bullet.
 class BulletTrail : public ActorComponent {
     ZORVAN_CLASS(BulletTrail, ActorComponent)
 public:
@@ -42,7 +42,8 @@ public:
     void InitVertex();
     /// Starts to draw the trail of a bullet.
     void Emit(Bullet& newBullet);
-    /// Starts to draw a trail without a bullet. Its first point lies half a trailLength away, in the given direction.
+    /// Starts to draw a trail without a bullet. The first point of the trail is half of trailLength away from the
+    /// line's node, in the given direction.
     void Emit(Vec2 direction);
     /// Nothing calls this function.
     void Stop() {}

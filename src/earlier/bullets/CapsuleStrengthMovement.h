@@ -9,8 +9,8 @@ class CapsuleCollider;
 
 namespace Zorvan::Game::Earlier {
 
-/// Stretches the capsule collider on this node, so that it reaches from the node's first position to the moving parent
-/// node.
+/// Stretches the capsule collider on this node. One end stays where the node started, and the other end follows the
+/// parent node.
 class CapsuleStrengthMovement : public Movement {
     ZORVAN_CLASS(CapsuleStrengthMovement, Movement)
 public:

@@ -13,8 +13,8 @@ public:
     void OnFrame() override;
 
 private:
-    /// The node follows its owner. Its speed grows by this value for each unit of distance to its place at the owner's
-    /// side.
+    /// The node follows its owner. For each unit of distance to its place beside the owner, the node moves this much
+    /// faster.
     float _distanceAcceleration = 0;
     Ptr<Node> _faceTransform; ///< This node is mirrored while the owner looks to the left.
     Ptr<Node> _aimTransform;  ///< This node is turned towards the owner's target.

@@ -16,8 +16,8 @@ public:
 
     void OnCreate() override;
     void OnFrame() override;
-    /// Slides the rune to the right by cellOffset cells, or to the left if that is negative. This takes 1 / speed
-    /// seconds.
+    /// Slides the rune by cellOffset cells: to the right if cellOffset is positive, and to the left if it is negative.
+    /// The slide takes 1 / speed seconds.
     void Blow(HuanglongRuneField& runeField, int cellOffset);
 
 private:

@@ -34,8 +34,8 @@ struct SpriteAnimationMap : std::unordered_map<Ptr<Sprite>, SpriteAnimation> {
     void Add(const std::vector<SpriteAnimation>& entries);
     /// Returns the entry for the fighter's sprite, or null.
     const SpriteAnimation* Find(const BattleCharacter* owner) const;
-    /// Returns the clip of the entry for the fighter's sprite. If there is no entry, returns `usual`. If the result
-    /// would be null, returns the fighter's own attack clip.
+    /// Returns the clip for the fighter's sprite, or `usual` if the map has no entry for this sprite. If the chosen
+    /// clip is null, returns the fighter's own attack clip.
     AnimationClip* Choose(const BattleCharacter* owner, AnimationClip* usual) const;
 };
 
@@ -70,7 +70,8 @@ public:
     /// Starts the attack clip and pays the mana. The spell is played later, by an event in the clip.
     void CastBegin(bool use) override;
     void StopCast(Skill* user) override;
-    /// Called when the button is released and when the cast ends. The clip plays on, so that a short press still fires.
+    /// Called when the button is released and when the cast ends. Does not stop the attack clip, so a short press still
+    /// fires.
     void CastEnd(bool use) override;
 
     void Play();
@@ -126,8 +127,8 @@ private:
     HeroController* GetSteeringController() const;
 };
 
-/// An AnimationCaster's entry in its owner's action queue. Only one such entry runs at a time, and the events of the
-/// attack clip go to its caster.
+/// An AnimationCaster's entry in its owner's action queue. Only one such entry runs at a time. While the entry runs,
+/// its AnimationCaster receives the events of the owner's attack clip.
 class AnimationCasterControlState : public CasterControlState {
     ZORVAN_CLASS(AnimationCasterControlState, CasterControlState)
 public:
@@ -138,7 +139,7 @@ public:
     bool CanExecute() const override;
     bool CanCache() const override;
     bool AttachQueue() override;
-    /// Ends the cast if this entry is the running one, and returns whether it was.
+    /// If this entry is the running one, ends the cast and returns true. Otherwise returns false.
     bool DetachQueue() override;
     bool IsFading() const { return animateCaster && animateCaster->state == AnimationCaster::State::fade; }
 };

@@ -59,12 +59,14 @@ private:
     int _pauseEmitCount = 0;
     /// ConditionCasters that start the shooting, in addition to playCaster.
     std::vector<Ptr<ConditionCaster>> _extraPlayCasters;
-    /// If true, the shots also carry the spells that the bullet on this node has got from its emitter.
+    /// If true and this caster is on a bullet, its shots also carry the spells that the bullet carries.
     bool _inheritProcedureSpell = false;
     bool _battleCastOnly = false; ///< If true, the shooting waits until the hero is in a battle.
     AimType _aim = AimType::all;
-    Ptr<Node> _spellPivot;     ///< Where the volleys start. If null, they start at this node.
-    bool _followPivot = false; ///< If false, all volleys start from where the pivot was when the shooting began.
+    Ptr<Node> _spellPivot; ///< Where the volleys start. If null, they start at this node.
+    /// If true, each volley starts at the current position of the pivot. If false, all volleys start where the pivot
+    /// was when the shooting began.
+    bool _followPivot = false;
 
     RoutineHandle shootCoroutine;
     float localCastSpeed = 1; ///< Volleys per second, without the hero's bonus.

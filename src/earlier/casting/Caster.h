@@ -21,11 +21,11 @@ struct CastArg {
 };
 using CastEvent = TypeEvent<CastArg>;
 
-/// Decides when the use of a skill takes effect. A cast checks cooldown and mana, waits for the preparation, pays, and
-/// plays the spell on the targets. This base class does all of this at once. Subclasses play a clip first, repeat the
-/// cast, or react to events.
+/// Casts a skill: checks cooldown and mana, waits for the preparation, pays the mana, and plays the spell on the
+/// targets. Subclasses play an attack clip first, repeat the cast, or react to events.
 ///
-/// A subclass that overrides Cast also says "using Caster::Cast", to keep the overload without parameters.
+/// A subclass that overrides Cast(bool) needs the line "using Caster::Cast;". Otherwise the overload without parameters
+/// is hidden.
 class Caster : public SkillComponent {
     ZORVAN_CLASS(Caster, SkillComponent)
 public:
@@ -68,8 +68,8 @@ public:
     virtual void CastEnd(bool use);
 
     virtual bool CanCast() const;
-    /// Returns whether the caster can cast and no ChargeCaster controls the button of its skill group. Nothing calls
-    /// this function.
+    /// Returns false if the caster cannot cast, or if a ChargeCaster controls the button of the skill group. Nothing
+    /// calls this function.
     virtual bool CanRepeat() const;
     virtual bool IsCasting() const { return true; }
     /// Returns the caster's entry for its owner's action queue, or null if the caster does not wait for its turn.
@@ -99,8 +99,8 @@ public:
 
     virtual AimType GetAimType() const { return AimType::skill; }
     virtual void SetAimType(AimType value) {}
-    /// Returns the largest angle, in degrees, by which a bullet may turn away from the owner's aim to fly to the
-    /// target.
+    /// Returns an angle in degrees. A bullet flies towards the target only if the angle between the owner's aim and the
+    /// target is smaller.
     virtual float GetAimAngle() const { return 360; }
     virtual void SetAimAngle(float value) {}
     Skill* GetNextAimTarget() { return GetNextAimTargetByAimType(GetAimType()); }
@@ -113,8 +113,8 @@ public:
     virtual void SetParent(Skill* value) {}
     virtual ProcedureNode* GetParentProcedure() const { return nullptr; }
     virtual void SetParentProcedure(ProcedureNode* value) {}
-    /// Stores a spell that was given to a bullet or area, but that the bullet or area cannot trigger itself. Only
-    /// BodyCollisonCaster plays the stored spells.
+    /// Stores a spell that a bullet or area has received, but cannot trigger itself. Only BodyCollisonCaster plays the
+    /// stored spells.
     virtual void AddProcedureSpell(Spell& spell);
 
     // Listeners. Nothing calls the first four functions or RemoveCastEndListener.

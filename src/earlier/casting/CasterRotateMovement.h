@@ -12,7 +12,8 @@ class CasterRotateMovement : public RotationMovement {
 public:
     enum class Space { world = 0, self = 1 };
 
-    /// If true, the node turns only while the GunCaster on it shoots, and each time starts from startAngle.
+    /// If true, the node turns only while the GunCaster on this node shoots. Each time the shooting begins, the
+    /// rotation restarts at startAngle.
     bool castAutoStart = false;
     float startAngle = 0; ///< The angle at which the rotation starts, in degrees.
 

@@ -41,7 +41,7 @@ public:
 private:
     float _chargeDuration = 0;
     float _startDuration = 0; ///< Seconds that the button must be held before the charge begins.
-    /// How far the attack must be charged, in percent, so that releasing the button plays _animationCaster.
+    /// Releasing the button plays _animationCaster if the charge has reached this percentage.
     float _castPercent = 100;
     float _moveScale = 0; ///< The owner's movement speed while charging, in percent.
     Ptr<AnimationCaster> _animationCaster;
@@ -49,7 +49,7 @@ private:
     std::vector<SpriteAnimation> _chargeAnimations;
     Ptr<EffectHandler> _chargeEffect, _chargeFullEffect;
     Ptr<EffectHandler> _chargeCastEffect; ///< Content may set it, but nothing uses it.
-    /// Played at every release of the button, even if the charged cast is played.
+    /// Played when the button is released, even if the charged cast follows.
     Ptr<EffectHandler> _chargeCancelEffect;
 
     Ptr<SkillGroup> _group;

@@ -7,12 +7,13 @@ namespace Zorvan::Game::Earlier {
 
 class CasterRotateMovement;
 
-/// A caster that keeps shooting until the cast ends, one shot or one batch at a time. While the button is held, the
-/// cast is paid for again each time the cooldown is over.
+/// A caster that keeps shooting until the cast ends, in single shots or in batches. While the button is held, the cast
+/// costs mana again after each cooldown.
 class GunCaster : public AimCaster {
     ZORVAN_CLASS(GunCaster, AimCaster)
 public:
-    /// Seconds after which the shooting stops. Releasing the button earlier has no effect. 0 means no time limit.
+    /// Seconds after which the shooting stops. Until then, releasing the button does not stop the shooting. 0 means no
+    /// time limit.
     float autoStop = 0;
     /// Played when the shooting ends by itself, but not when the button is released.
     std::vector<Ptr<Spell>> endSpells;
@@ -40,11 +41,12 @@ private:
     bool _autoStopSkill = false; ///< If true, the owner's current attack ends when autoStop has stopped the shooting.
     int _batchShoot = 0;         ///< The number of shots in a batch. If 0 or 1, the caster fires single shots.
     float _batchSpan = 0;        ///< Seconds between the shots of a batch.
-    int _maxShoot = 0;           ///< Without batches, a cast fires one shot less than this number. 0 means no limit.
+    int _maxShoot = 0;           ///< The number of shots in a cast without batches, plus 1. 0 means no limit.
     float _attackSpan = 0; ///< Seconds between shots. If the skill has an attacker, its attack span is used instead.
 
     bool shooting = false;
-    RoutineHandle guardedRun; ///< The running series of shots. A new cast waits until it has ended.
+    /// The running series of shots. The next cast starts shooting when this series has ended.
+    RoutineHandle guardedRun;
     RoutineHandle shootGuardCoroutine, autoStopTask;
     Ptr<CasterRotateMovement> rotator;
 

@@ -14,8 +14,8 @@ public:
     void EnableCollision(bool value);
     bool IsCollisionEnabled() const;
 
-    /// Pushes the fighter for `duration` seconds, and then raises onMoveEnd. That event may be null, and must belong to
-    /// this fighter. An earlier push ends at once, without raising its event.
+    /// Pushes the fighter for `duration` seconds. Then raises onMoveEnd, unless it is null. The event must belong to
+    /// this fighter. If an earlier push is still running, that push ends at once without raising its event.
     void StartMove(Vec2 direction, float speed, float duration, VoidEvent* onMoveEnd);
     void StopMove() { StopRoutine(moveCoroutine); }
 

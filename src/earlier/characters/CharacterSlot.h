@@ -39,7 +39,7 @@ public:
     /// Content may set weaponSlot and bulletSlot, but nothing uses them.
     Ptr<Node> weaponSlot, bulletSlot, damageNumberSlot;
     std::vector<ServantSlotData> servantSlots;
-    Ptr<PercentBar> healthBar; ///< Visible while the owner's health is not full, and while the owner has a buff.
+    Ptr<PercentBar> healthBar; ///< Visible if the owner's health is not full or the owner has a buff.
     Ptr<PercentBar> skillBar;  ///< Visible while the owner is a hero who charges an attack.
     Ptr<EarlierBuffBagView> buffBar;
     Ptr<BattleCharacter> owner;

@@ -47,8 +47,8 @@ public:
     virtual float GetAttackSpeed() const { return 0; }
     /// Sets the number of attacks per second. Nothing calls this.
     virtual void SetAttackSpeed(float value) {}
-    /// Returns how much the hero's attack speed affects the tick speed of the skill's areas and buffs, in percent. If
-    /// 0, areas ignore the attack speed, and buffs use the full attack speed.
+    /// Returns the percentage of the hero's attack speed that speeds up the ticks of the skill's areas and buffs. 0 is
+    /// a special case: areas then ignore the attack speed, but buffs use all of it.
     virtual float GetAffectAttackSpeedScale() const { return 0; }
     /// Returns which percentage of the hero's cooldown speed is used to shorten the skill's cooldown.
     virtual float GetCooldownSpeedScale() const { return 0; }
@@ -58,14 +58,14 @@ public:
     virtual PropertyNode* GetWeaponNode() const { return nullptr; }
     /// Sets the stat that GetWeaponNode returns. Nothing calls this.
     virtual void SetWeaponNode(PropertyNode* value) {}
-    /// Returns the kinds of weapon or skill that the attack belongs to. The attacker and the damage records that it has
-    /// filled use the same list, so a change to the returned list affects all of them.
+    /// Returns the kinds of weapon or skill to which the attack belongs. The attacker and its damage records share this
+    /// list, so a change affects all of them.
     virtual SharedList<DamageCategory> GetDamageCategories() const { return {}; }
-    /// Returns the flags of the attack, such as physical or magical. The attacker and the damage records that it has
-    /// filled use the same list, so a change to the returned list affects all of them.
+    /// Returns the flags of the attack, such as physical or magical. The attacker and its damage records share this
+    /// list, so a change affects all of them.
     virtual SharedList<DamageFlag> GetDamageFlags() const { return {}; }
-    /// Returns the elements of the attack. The attacker and the damage records that it has filled use the same list, so
-    /// a change to the returned list affects all of them.
+    /// Returns the elements of the attack. The attacker and its damage records share this list, so a change affects all
+    /// of them.
     virtual SharedList<ElementType> GetDamageElements() const { return {}; }
     SpellPropertyHandler* GetSpellPropertyHandler() const { return spellProp; }
     virtual void SetSpellPropertyHandler(SpellPropertyHandler* value) { spellProp = value; }

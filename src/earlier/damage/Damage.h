@@ -129,8 +129,8 @@ public:
     void Assign(const Damage& other);
     /// Does nothing, and nothing calls it.
     void Apply(const Property& property) {}
-    /// Returns a copy of the attack values, without `skill` and `target`. The copy's baseScale is 100 higher than that
-    /// of this record. For an exact copy, use MakeRef<Damage>(damage).
+    /// Returns a new record with the same attack values, but without `skill` and `target`. In the new record, baseScale
+    /// is 100 higher. For an exact copy, use MakeRef<Damage>(damage).
     Ref<Damage> Clone() const;
 
 private:

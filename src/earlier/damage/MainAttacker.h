@@ -8,7 +8,7 @@
 namespace Zorvan::Game::Earlier {
 
 /// Holds the attack values of a skill, such as damage and critical rate, and combines them with the stats of the
-/// skill's spell and owner. If those stats change, all later hits change too. Powers, rates and scales are percentages.
+/// skill's spell and owner. Each hit uses the current stats. Powers, rates and scales are percentages.
 class MainAttacker : public Attacker {
     ZORVAN_CLASS(MainAttacker, Attacker)
 public:
@@ -43,7 +43,8 @@ public:
     /// Fills the record with the values of an attack. Leaves the record empty during the pause after an attack, which
     /// lasts _attackGuardDuration seconds.
     void BuildDamage(Damage& damage) override;
-    /// Ends the attack. Also starts the pause of _attackGuardDuration seconds, unless that pause is already running.
+    /// Ends the attack, and starts a pause of _attackGuardDuration seconds in which new damage records stay empty. A
+    /// pause that is already running is not prolonged.
     void AttackEnd(Skill* target, Damage& damage) override;
 
     float GetAttackScale() const override;
@@ -64,8 +65,8 @@ public:
     DamageEvent* GetOnPreAttack() override { return &onPreAttack; }
     DamageEvent* GetOnAttack() override { return &onAttack; }
 
-    /// Returns the damage of each hit as a percentage of the highest value in the attack's range. If 0, each hit deals
-    /// a random value from the range.
+    /// Returns a percentage. If above 0, each hit deals this percentage of the highest value in the attack's range. If
+    /// 0, each hit deals a random value from the range.
     RandFloat GetWeaponHighScale() const;
     /// Returns the range of the attack, with all stats applied.
     RandInt GetAttackRange() const { return attackNode ? attackNode->GetRandInt() : attack; }
@@ -94,7 +95,7 @@ private:
     /// The hero's bonus for each of the five families of elements. An entry is null until the attack has an element of
     /// the family.
     std::array<Ref<PropertyNode>, 5> elementNodes;
-    double attackGuardEnd = 0; ///< The game time at which _attackGuardDuration ends.
+    double attackGuardEnd = 0; ///< The game time until which BuildDamage leaves new damage records empty.
 
     void BuildHeroEquation();
     Ref<PropertyNode> GetAttackNode();

@@ -8,9 +8,8 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// A handle to a short list. Copies of the handle refer to the same list, so that all of them see each change. This way
-/// an attacker shares its damage categories with its damage records. A default-constructed handle is always empty and
-/// ignores changes.
+/// A short list that several objects share. Copies of a SharedList refer to the same entries. For example, an attacker
+/// shares its damage categories with its damage records. A default-constructed SharedList is always empty.
 template<class T> class SharedList {
 public:
     SharedList() = default;

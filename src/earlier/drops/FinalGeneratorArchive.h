@@ -5,8 +5,8 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// How often each extra reward at the end of a run has failed to drop. Saved with the player's inventory. The counts
-/// never change, since extra rewards never drop.
+/// Counts how often extra rewards failed to drop at the end of a run. The counts are saved with the player's inventory,
+/// but the game never changes them.
 struct FinalGeneratorArchive {
     int weaponStuffNonDrop = 0, suiteNonDrop = 0, suiteStuffNonDrop = 0;
 

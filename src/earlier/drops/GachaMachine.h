@@ -10,7 +10,7 @@ namespace Zorvan::Game::Earlier {
 
 class GachaArchiveFile;
 
-/// The weights of the prize lists of a WareDropGroup, from which one list is picked at random.
+/// The weights of the prize lists in a WareDropGroup. A list with a higher weight is picked more often.
 struct WareDropRateDefine {
     /// Content may set amuletDropRate and suiteKernelDropRate, but nothing uses them.
     float roleDropRate = 0, weaponDropRate = 0, amuletDropRate = 0, suiteEquipDropRate = 0, suiteKernelDropRate = 0;
@@ -54,8 +54,8 @@ public:
     void RefreshDropGroup();
     /// Returns the current round of the gacha. The round lists the prizes that are more likely than others.
     WareDropRound GetCurrentRound() const { return _upTable ? _upTable->GetCurrentRound() : WareDropRound{}; }
-    /// Sets dailyRollCount to 0 if the last roll was before the most recent 04:00. If the date of the last roll is more
-    /// than a day in the future, the clock was wrong, and dailyRollCount is set to 0 too.
+    /// Sets dailyRollCount to 0 if the last roll was before the most recent 04:00. Also does this if the last roll is
+    /// dated more than a day in the future, since the clock was wrong then.
     void RefreshDailyRollCount();
     int GetDailyRollLeft() const { return std::max(_dailyRollLimit - dailyRollCount, 0); }
 
@@ -92,7 +92,8 @@ private:
     float _epicProbability = 10, _epicCoefficient = 91;
     int _legendGrow = 50, _epicGrow = 9;
     int _legendCountCycle = 100; ///< How many lines PrintLegendRates writes.
-    /// After this many rolls, the chance of an epic prize falls back to _epicProbability. 0 means that it never does.
+    /// After this many rolls, the chance of an epic prize falls back to _epicProbability. 0 means that the chance never
+    /// falls back.
     int _epicCountCycle = 10;
     WareDropCollector _dropCollector;
     Ptr<GachaUpTable> _upTable;
@@ -107,8 +108,7 @@ private:
     void BuildLegendDropGroup(const WareDropRound& round);
     void BuildEpicDropGroup(const WareDropRound& round);
     void BuildDefaultDropGroup();
-    /// Clears `group`. Then fills it with the prizes `ups` of the current round, and with all roles and weapons of the
-    /// given quality.
+    /// Clears `group`, and then adds the prizes in `ups` and all roles and weapons of the given quality.
     void BeginRareGroup(WareDropGroup& group, const std::vector<WareDropSource>& ups, const WareDropRateDefine& rates,
                         ItemQuality quality) const;
     /// Returns the prize of a saved result. This is one of the player's roles, or a new copy of the ware that was won.

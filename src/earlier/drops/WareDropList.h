@@ -43,16 +43,15 @@ private:
     std::vector<IDropableSource*> _dropSourceList;
 };
 
-/// A set of prize lists, of which one is picked at random by its weight. A list must be registered to take part, except
-/// for upDropList, which is always tried first.
+/// A set of prize lists. RandDropList first tries upDropList, and then picks one of the registered lists by weight.
 class WareDropGroup {
 public:
     WareDropList upDropList; ///< Tried before all other lists. Its dropRate is a chance in percent, not a weight.
     WareDropList roleDropList, weaponDropList, amuletDropList, suiteEquipDropList, suiteKernelDropList;
     WareDropList stuffDropList, skillDropList;
 
-    /// Adds a list to the lists that RandDropList can pick. The list must exist as long as the group. Does nothing if
-    /// the list is empty or has no weight.
+    /// Allows RandDropList to pick this list. Does nothing if the list is empty or has no weight. The group stores a
+    /// pointer, so the list must not be destroyed before the group.
     void RegisterDropList(const WareDropList& list);
     /// Picks a list at random. Returns null if the group has no list with prizes.
     const WareDropList* RandDropList() const;

@@ -42,7 +42,8 @@ public:
 
     Event<Hero*> onHeroStateChanged, onHeroBorn;
     Event<Hero*, Damage*> onHeroDead;
-    Event<Enemy*> onEnemyBorn; ///< Raised when an enemy is born. Also raised when Enemy::Kill removes an enemy.
+    /// Raised when an enemy has been spawned and, despite the name, also when Enemy::Kill removes an enemy.
+    Event<Enemy*> onEnemyBorn;
     Event<bool> onEnableInteractive;
     BoolEvent onBuffSetBattle; ///< Raised with true when a fight starts, and with false when it ends.
 

@@ -39,9 +39,8 @@ public:
     DungeonLevel GetValidDungeon(const Role& role) const;
     /// Returns the dungeon level that was last chosen for the role. If none was chosen yet, returns the lowest level.
     DungeonLevel GetLastSelectedDungeon(const Role& role) const;
-    /// Sets the role's dungeon level, even if that level is still locked. Also stores the level as the role's last
-    /// choice. A stored main level is at most the highest unlocked one. The stored sub level is limited only if
-    /// `mainLevel` is exactly the highest unlocked main level.
+    /// Sets the role's dungeon level, without checking whether the level is unlocked. Also stores the level as the
+    /// role's last choice. If the main level is locked, the highest unlocked main level is stored instead.
     void SelectDungeon(Role& role, int mainLevel, int subLevel);
 
     void Write(DungeonSelectorArchive& data) const;

@@ -44,8 +44,8 @@ public:
     /// Picks a random fight for the stage and prepares its first enemy groups.
     void LoadStage(int stage);
     void InitGroup(int order);
-    /// Spawns enemies of the group with the index `order` in each EnemyRoomSource of the fight. When all enemies of
-    /// these groups are dead, prepares the groups with the next index. After the last groups, clears the room.
+    /// Spawns more enemies of the current groups, which have the index `order`. If these groups are used up and all
+    /// their enemies are dead, continues with the next groups. After the last groups, clears the room.
     void Generate(int order);
 
     /// Spawns a copy of the enemy. The copy appears when the spawn effect ends, or at once if spawnEffect is null.
@@ -68,7 +68,8 @@ private:
     /// At first, _maxLivingEnemy enemies may be alive at once. Every enemySpawnTimeSpan seconds, this limit grows by
     /// _maxLivingGrowUp. It grows at most four times.
     int _maxLivingEnemy = 20, _maxLivingGrowUp = 5;
-    /// If more enemies than this are alive after three waves, the limit of living enemies grows at once.
+    /// The limit of living enemies normally grows with time. If more enemies than this are alive after three waves, the
+    /// limit grows at once.
     int _skipNextMinLiving = 10;
 
     std::vector<EnemyRoomSource> currentRoomList;

@@ -5,8 +5,7 @@
 #include "earlier/Forward.h"
 #include "engine/core/Object.h"
 
-/// Functions for the list of enemies in a fight. They skip entries whose enemy no longer exists. Stun and Kill copy the
-/// list, since an enemy's reaction may change the original.
+/// Functions for the list of enemies in a fight. They skip entries whose enemy no longer exists.
 namespace Zorvan::Game::Earlier::EnemyList {
 
 std::vector<Enemy*> GetLiving(const std::vector<Ptr<Enemy>>& enemies);

@@ -22,8 +22,9 @@ public:
     Ptr<SpawnField> field;
     Ptr<EnemyGenerator> enemyGenerator;
 
-    /// Spawns a copy of an enemy. If spawnEffect is set, its clip shows the enemy and starts the enemy's AI. If it is
-    /// null, the enemy appears at once, and the caller has to call Enemy::StartControl.
+    /// Spawns a copy of an enemy. With a spawnEffect, the clip of the effect makes the enemy appear and starts the
+    /// enemy's AI. If spawnEffect is null, the enemy appears at once, and the caller must start the AI with
+    /// Enemy::StartControl.
     static Enemy& Spawn(Enemy& source, Vec3 position, Node* parent, AnimationInstanceEffectPlayer* spawnEffect);
 
     void Init() override;

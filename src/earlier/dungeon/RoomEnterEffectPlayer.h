@@ -15,8 +15,9 @@ class CameraMovement;
 
 namespace Zorvan::Game::Earlier {
 
-/// Pans the camera from this node to a target when a room is entered, and lets the hero arrive on the way. Teleport
-/// time and finish time are seconds of real time since the pan began, and must be shorter than the duration.
+/// Moves the camera from this node to a target when a room is entered. During the camera movement, the hero arrives
+/// after _teleportTime seconds, and onFinish is called after _finishTime seconds. Both times must be shorter than
+/// _duration.
 class RoomEnterEffectPlayer : public EffectPlayer {
     ZORVAN_CLASS(RoomEnterEffectPlayer, EffectPlayer)
 public:

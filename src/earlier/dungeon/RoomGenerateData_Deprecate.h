@@ -75,8 +75,8 @@ struct RoomGenerateLevelData {
 struct RoomGenerateInfoData {
     RoomType type = RoomType::normal;
     int enemyLevel = 0; ///< Content may set it, but nothing uses it.
-    /// Groups of pickups, each with a chance. Each group whose random check succeeds becomes one room that the player
-    /// can choose.
+    /// Groups of pickups, each with a chance. For each group that passes its random check, the player can choose a room
+    /// that offers this group.
     std::vector<RoomPickupGroupData> pickups;
 
     static void Describe(RecordBuilder<RoomGenerateInfoData>& record);

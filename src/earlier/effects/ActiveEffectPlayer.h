@@ -26,8 +26,8 @@ private:
     bool hasPlayed = false;
 };
 
-/// Plays the state "Appear" of an animator. If content sets a renderer, the renderer is only visible while the effect
-/// plays. Without a renderer, the animator's parameter "appear" is true while the effect plays.
+/// Plays the state "Appear" of an animator. If content sets a renderer, the renderer is visible only while the effect
+/// plays. Otherwise, the animator's parameter "appear" is true while the effect plays.
 class ActiveAnimationEffectPlayer : public EffectPlayer {
     ZORVAN_CLASS(ActiveAnimationEffectPlayer, EffectPlayer)
 public:

@@ -4,8 +4,7 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// An effect that starts a cast when it plays, and stops the cast when it stops. With this class, a list of effects can
-/// also use a skill.
+/// An effect that starts a cast when it plays, and stops the cast when it stops.
 class CasterEffectPlayer : public EffectPlayer {
     ZORVAN_CLASS(CasterEffectPlayer, EffectPlayer)
 public:

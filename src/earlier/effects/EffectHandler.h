@@ -14,7 +14,8 @@ struct EffectSlot {
     Vec3 localOffset = Vec3(0); ///< Offset from the slot, rotated with it.
     /// If true, the slot's position is relative to the position and rotation that SetSpace has recorded.
     bool localSpace = false;
-    bool attachCharacter = false; ///< If true, the effect plays at the owner's characterSlot and not at `slot`.
+    /// If true, the effect plays at the owner's slot `characterSlot`, and the member `slot` is ignored.
+    bool attachCharacter = false;
     CharacterSlotType characterSlot = CharacterSlotType::skillRoot;
 
     static void Describe(RecordBuilder<EffectSlot>& record);
@@ -45,7 +46,8 @@ public:
     void PlayEffect(EffectPlayer& effect, Vec3 position, const Quat& rotation) { effect.Play(position, rotation); }
     void Stop(int id);
 
-    /// Records the present position and rotation of a node, for slots whose localSpace is true.
+    /// Records the present position and rotation of a node. Slots whose localSpace is true are placed relative to this
+    /// position and rotation.
     void SetSpace(const Node& space);
     void SetSpeed(int id, float speed);
     void SetModel(int id, const SpriteModel& model);

@@ -5,8 +5,8 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Shakes a node from side to side. If the effect is played again during a shake, the shake lasts for the full duration
-/// from then on.
+/// Shakes a node from side to side. If the effect is played again during a shake, the duration starts again from the
+/// beginning.
 class HitShakeEffectPlayer : public EffectPlayer {
     ZORVAN_CLASS(HitShakeEffectPlayer, EffectPlayer)
 public:

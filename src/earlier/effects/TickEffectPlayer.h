@@ -18,8 +18,7 @@ public:
     void Play(Vec3 position, const Quat& rotation) override;
     /// Ends the calls of Tick in the next frame.
     void Stop() override { running = false; }
-    /// Marks the effect as stopped, since a disabled component no longer ticks. Otherwise the effect could not be
-    /// played again.
+    /// Marks the effect as stopped when the component is disabled, so that the effect can be played again later.
     void OnDisable() override { running = false; }
 
 protected:

@@ -9,14 +9,15 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// The existing bullets, areas and buffs of one emitter, the oldest first. The list checks for itself which objects
-/// still exist. Adding and removing stay fast with thousands of entries.
+/// The existing bullets, areas and buffs of one emitter, the oldest first. Destroyed objects drop out of the list
+/// automatically.
 class EmissionList {
 public:
     void Add(ProcedureNode& procedure);
     void Remove(const ProcedureNode& procedure);
     void Clear() { byAge.clear(); }
-    /// Removes entries whose object no longer exists. To save time, does nothing until the list has doubled in size.
+    /// Removes entries whose object no longer exists. To save time, does nothing until the list has doubled in size
+    /// since the last removal.
     void Tidy();
 
     // GetCount, GetAll and TakeOldest walk the whole list.

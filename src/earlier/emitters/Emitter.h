@@ -11,7 +11,7 @@ class EmitAffector;
 class EmitterBulletReference;
 class ProcedureAffector;
 
-/// A template of a bullet, an area or a buff, and its weight when one template of a list is picked at random.
+/// An entry in a list of templates from which an emitter picks one at random. `prior` is the weight of the entry.
 struct PriorityProcedure {
     Ptr<ProcedureNode> procedure;
     int prior = 0;
@@ -19,15 +19,16 @@ struct PriorityProcedure {
     static void Describe(RecordBuilder<PriorityProcedure>& record);
 };
 
-/// The base of spells that create a "procedure": a bullet, an area or a buff. The emitter copies a template. An emitter
-/// without a template replaces the procedure that plays it: the old procedure fades, and a new copy appears.
+/// The base of spells that create a "procedure": a bullet, an area or a buff. The emitter copies the procedure from a
+/// template. If the emitter has no template, it copies the procedure that plays this spell. The copy replaces the old
+/// procedure, which fades.
 class Emitter : public Spell {
     ZORVAN_CLASS(Emitter, Spell)
 public:
     Ptr<ProcedureNode> sourceProcedure; ///< The template that content sets.
     bool overrideProcedure = false;     ///< If true, localProcedure is copied instead of sourceProcedure.
     EmitSpace emitSpace = EmitSpace::world;
-    /// Affectors for everything that the emitter creates, in addition to the affectors on its node. Content sets them.
+    /// Affectors for everything that the emitter creates. Content can add them here or put them on the emitter's node.
     std::vector<Ptr<ProcedureAffector>> procedureAffectors;
     /// All affectors that the emitter applies to what it creates. Empty until Init.
     std::vector<Ptr<ProcedureAffector>> localProcedureAffectorList;
@@ -44,8 +45,7 @@ public:
     void Attach(Skill* parent) override;
     void Reset() override;
     using Spell::Affect;
-    /// Creates and starts one bullet, area or buff. GetEmissions then no longer returns the objects that were created
-    /// earlier.
+    /// Creates and starts one bullet, area or buff. Afterwards, GetEmissions returns only this new object.
     void Affect(Skill* target, Vec3 position, const Quat& rotation, Vec3 scale) override;
     /// Resets the play counts of the spells that this emitter gives to its bullets.
     void Cast() override;
@@ -83,8 +83,8 @@ public:
     ProcedureNode* Emit(Skill* target, Vec3 position, const Quat& rotation, Vec3 scale);
     /// Creates one bullet from the template `source`. Only BulletEmitter implements this; other emitters return null.
     virtual ProcedureNode* Emit(ProcedureNode* source, Skill* target, Vec3 position, const Quat& rotation, Vec3 scale);
-    /// Copies the template `source`, places the copy and applies the affectors, but doesn't initialise the copy. If
-    /// `source` is null, the emitter looks for another template. Returns null if there is none.
+    /// Copies the template `source`, places the copy and applies the affectors. Doesn't call the copy's Init. If
+    /// `source` is null, the emitter chooses a template. Returns null if there is none.
     virtual ProcedureNode* InstanceProcedure(ProcedureNode* source, Skill* target, Vec3 position, const Quat& rotation,
                                              Node* parentNode);
     /// Starts a bullet, area or buff that Emit has created, and raises the onEmit events. Does nothing if `procedure`
@@ -110,11 +110,11 @@ protected:
     EmissionList instanceList;
     std::vector<Ptr<EmitAffector>> localEmitterAffectorList;
 
-    /// Creates one bullet, area or buff, sets its target and initialises it. Returns null if there is no template.
-    /// GetEmissions then no longer returns earlier objects.
+    /// Creates one bullet, area or buff, sets its target and initialises it. Afterwards, GetEmissions returns only this
+    /// new object. Returns null if there is no template.
     ProcedureNode* InitSingle(Skill* target, Vec3 position, const Quat& rotation, Node& parentNode);
     /// Moves the callbacks for the end of a cast from this emitter's caster to the caster of `procedure`. Returns false
-    /// and moves nothing if a caster is missing, or if the emitter has no parent procedure.
+    /// if one of the two casters is missing, or if the emitter has no parent procedure.
     bool HandOverCastListeners(ProcedureNode& procedure);
 
 private:

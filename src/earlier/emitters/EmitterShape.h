@@ -23,7 +23,7 @@ public:
     Ref<FloatPropertyNode> muzzleRange = MakeRef<FloatPropertyNode>(100.0f);
 
     /// Adds muzzleNode and muzzleRange to the stat table of the emitter's skill. If the emitter belongs to a bullet,
-    /// the shape shares these two stats with the item that fired the bullet.
+    /// the shape uses the two stats of the item that fired this bullet.
     virtual void Init(BulletEmitter& newEmitter);
     virtual void Emit(Skill* target, Vec3 position, const Quat& rotation, Vec3 scale) {}
 
@@ -110,9 +110,10 @@ private:
     RandFloat startAngle;     ///< Degrees by which the whole fan is rotated.
     bool randomAngle = false; ///< If true, each bullet gets a random angle within the fan.
     Vec3 muzzleCenter = Vec3(0);
-    float muzzleDistance = 0;  ///< Distance from the center at which each bullet starts.
+    float muzzleDistance = 0;  ///< Each bullet starts this many units away from the center of the fan.
     RandFloat _muzzleEmitSpan; ///< Seconds between two bullets.
-    /// If true and there are pauses between the bullets, the last bullet of the fan comes first.
+    /// If true, the bullets of the fan are shot in reverse order. Has no effect if there are no pauses between the
+    /// bullets.
     bool _inverseLoop = false;
     float _ellipseScale = 1;  ///< If below 1, bullets that fly up or down start closer to the center and are slower.
     bool _snapTarget = false; ///< If true, the fan starts at the target.
@@ -141,8 +142,8 @@ public:
 
 private:
     std::vector<MuzzleSlot> _slots;
-    /// A node that moves and rotates all points together, by its local position and rotation. If null, Init uses this
-    /// component's own node.
+    /// The points are placed relative to this node's local position and rotation. If null, Init uses this component's
+    /// own node.
     Ptr<Node> _center;
 };
 
@@ -158,9 +159,9 @@ private:
     int _muzzleBase = 0, _muzzleMultiplier = 1; ///< The number of bullets is _muzzleBase + muzzle * _muzzleMultiplier.
     float _aimDistance = 100;                   ///< How far away enemies are found, in units.
     float _aimAngle = 360;     ///< The angle in degrees within which enemies are found. 360 is all around.
-    float _muzzleDistance = 0; ///< Distance from the emission's position at which a bullet starts.
-    /// If true, enemies are searched around the skill, and the bullets start there. If false, enemies are searched
-    /// around the emission's target, and the bullets start near the emission's position.
+    float _muzzleDistance = 0; ///< Each bullet starts this many units from the emission's position, towards its enemy.
+    /// If true, the emitter's skill is the center of the search for enemies, and the bullets start there. If false, the
+    /// center of the search is the emission's target, and the bullets start near the emission's position.
     bool _fromSkill = false;
     bool _emitAtTarget = false; ///< If true, each bullet starts at the position of its enemy.
     std::vector<Ptr<DamageCondition>> _damageConditions;

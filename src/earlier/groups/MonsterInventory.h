@@ -7,7 +7,7 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// A monster's skill, and its weight when one skill of a list is picked at random.
+/// An entry in a list of skills from which one is picked at random. `prior` is the weight of the entry.
 struct PriorityMonsterSkill {
     Ptr<MonsterSkill> skill;
     int prior = 0;
@@ -26,8 +26,8 @@ struct MonsterSkillSource {
     static void Describe(RecordBuilder<MonsterSkillSource>& record);
 };
 
-/// A set of skills that a group may get, with one entry for each power level. The group picks one of its sets at random
-/// by weight.
+/// One of the sets of skills from which a MonsterSkillGroup picks at random. A set has one entry for each power level,
+/// and _prior is its weight.
 struct PowerMonsterSource {
     std::vector<MonsterSkillSource> _powerList;
     int _prior = 0;

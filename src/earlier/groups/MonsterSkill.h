@@ -17,7 +17,7 @@ public:
     float attackRange = 1;
     std::vector<SpellParameter> spellParameters; ///< The spells that the monster's AI finds by name.
 
-    /// Returns a new copy of this template, which is attached to `parent`.
+    /// Copies this template, attaches the copy to `parent`, and returns the copy.
     virtual MonsterSkill& Spawn(Node* parent);
 
     BattleCharacter* GetOwner() const override { return _owner; }

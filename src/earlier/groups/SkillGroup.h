@@ -25,7 +25,7 @@ public:
     bool forbid = false;                     ///< While true, the group can't be used.
 
     Ptr<BattleCharacter> owner;
-    /// The slot of the group, such as a spell or a treasure. In a Servant, the index in Servant::skillGroups.
+    /// Says which slot of the hero the group fills. In a Servant, the group's index in Servant::skillGroups.
     SkillGroupId id = SkillGroupId::body;
     Ptr<Skill> skill; ///< The main skill. If the group has no item as its main skill, this is the owner's body.
     std::vector<Ptr<Skill>> subSkills; ///< The upgrades of the main skill.
@@ -40,7 +40,7 @@ public:
     void Init(SkillGroupId newId);
     /// Returns how many upgrades the group has room for, including extraSpace. The game never calls it.
     int GetMaxSpace() const { return space + extraSpace; }
-    /// Returns false if `skill` is the owner's body, because the group has no item as its main skill.
+    /// Returns false if `skill` is only the owner's body. The body is used if the group has no item as its main skill.
     bool IsSkillValid() const;
 
     /// Uses the skills, or starts a charge. Returns false if `forbid` is set.

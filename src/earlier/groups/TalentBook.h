@@ -50,8 +50,8 @@ public:
     Hero* GetHero() const;
     /// Returns the group that is being filled, or null if all groups are full.
     TalentGroup* GetCurrentGroup() const;
-    /// Takes `stone` stones from the hero and pays them into the current group. What is left over goes into the next
-    /// groups. Does nothing if the hero has fewer stones.
+    /// Moves `stone` stones from the hero to the current group. If the group needs fewer stones, the rest goes to the
+    /// next groups. Does nothing if the hero has fewer than `stone` stones.
     void LevelUp(int stone);
     /// Refreshes all talents. Nothing calls this.
     void Refresh();

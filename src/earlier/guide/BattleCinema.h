@@ -11,8 +11,8 @@ namespace Zorvan::Game::Earlier {
 class CinemaWindow;
 class GateTrigger;
 
-/// The tutorial of the first battle: an opening scene, then lessons on the controls, the gate and the first chest. The
-/// lessons block the mouse but not the keys, so a lesson also ends if the player does the task with the keys.
+/// The tutorial of the first battle: an opening scene, then lessons on the controls, the gate and the first chest. A
+/// lesson blocks the mouse, but not the keys. If the player does the task with the keys, the lesson ends too.
 class BattleCinema : public Cinema {
     ZORVAN_CLASS(BattleCinema, Cinema)
 public:

@@ -17,8 +17,8 @@ struct ConversationSentence {
     /// The template of the role or friend who speaks. If null, the previous speaker goes on.
     Ptr<HomeCharacter> speeker;
     CultureText sentence;
-    /// The name of a function that is called when this sentence appears. The function belongs to
-    /// ConversationPlayer::executer. The conversation is locked until the function unlocks it. May be empty.
+    /// The name of a function of ConversationPlayer::executer, or empty. The function is called when this sentence
+    /// appears. The conversation can't go on until the function unlocks it.
     std::string speakFunction;
 
     static void Describe(RecordBuilder<ConversationSentence>& record);

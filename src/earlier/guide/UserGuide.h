@@ -21,16 +21,18 @@ struct UserGuideArchive {
 /// for a lesson.
 class UserGuide {
 public:
-    /// The names of the scenes and lessons that a new player has to see. FirstBattle and FirstHome are scenes.
-    /// FirstBattle, EnterGate and SelectItem are lessons.
+    /// The names of the scenes and lessons that a new player has to see. FirstHome is a scene. EnterGate and SelectItem
+    /// are lessons. FirstBattle is the name of both a scene and a lesson.
     static constexpr std::string_view FirstBattle = "firstBattle", FirstHome = "firstHome", EnterGate = "enterGate",
                                       SelectItem = "selectItem";
 
     bool HasStageFlag(std::string_view key) const;
     bool HasGuideFlag(std::string_view key) const;
-    /// Adds a flag for a scene that the player has to see. A flag that was added twice must also be finished twice.
+    /// Adds a flag for a scene that the player has to see. FinishStage removes the flag. If the flag was added twice,
+    /// FinishStage must be called twice.
     void StartStage(std::string_view stage) { stageList.emplace_back(stage); }
-    /// Adds a flag for a lesson that the player has to see. A flag that was added twice must also be finished twice.
+    /// Adds a flag for a lesson that the player has to see. FinishGuide removes the flag. If the flag was added twice,
+    /// FinishGuide must be called twice.
     void StartGuide(std::string_view stage) { guideList.emplace_back(stage); }
     void FinishStage(std::string_view stage);
     void FinishGuide(std::string_view stage);

@@ -20,13 +20,12 @@ public:
 
     /// Returns the event that is raised when the interact button is pressed.
     VoidEvent& GetInteractiveAction() { return _interactiveAction.GetOr(defaultInteractiveAction); }
-    /// Makes the interact button raise the event `value`, as long as the owner of that event exists. Pass {} to end
-    /// this.
+    /// Sets the event that the interact button raises. Pass {} to restore the default event. The default event is also
+    /// restored if the owner of `value` is destroyed.
     void SetInteractiveAction(BorrowedEvent<VoidEvent> value) { _interactiveAction = value; }
     /// Returns whether SetInteractiveAction has set an event.
     bool CanInteractive() const { return _interactiveAction.Get() != nullptr; }
-    /// Raises the event of the interact button. Does nothing shortly after Rest, so that one press too many doesn't
-    /// restart a finished conversation.
+    /// Raises the event of the interact button. Does nothing while Rest blocks the button.
     void Interactive();
 
     /// Returns the direction of the on-screen stick. If the stick is not in use, returns the direction of the movement

@@ -30,8 +30,7 @@ public:
     /// Returns the living target that is nearest to `from`, or null.
     static Skill* GetNearTarget(const Skill& from, std::span<const Ptr<Actor>> targets);
     /// Returns the nearest enemy in the room within sightDistance units and sightAngle degrees, or null. viewDirection
-    /// is the direction from the enemy to `from`: to search on the right, pass a vector that points to the left.
-    /// `condition` may be empty.
+    /// must be the opposite of the direction in which to search. `condition` may be empty.
     static Skill* GetNearTarget(const Skill& from, Vec2 viewDirection, float sightDistance, float sightAngle,
                                 std::span<const Ptr<Skill>> ignoreList = {},
                                 const std::function<bool(Skill&)>& condition = {});

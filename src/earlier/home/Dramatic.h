@@ -81,7 +81,7 @@ public:
     void AimTarget();
 
 private:
-    float _stopDistance = 0.1f; ///< The walk ends when the friend is nearer to the target than this, in units.
+    float _stopDistance = 0.1f; ///< The friend stops walking when the target is nearer than this distance, in units.
     Ptr<KinematicMovement> _movement;
     Vec3 moveTargetPosition = Vec3(0);
     std::function<void()> moveFinishedDelegate, movePathFinishedDelegate;

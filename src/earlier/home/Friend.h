@@ -26,8 +26,9 @@ public:
     Ptr<RoleInfo> roleInfo;
     float moveSpeed = 1;
     float lookTargetDistance = 2; ///< How near the player's role must be for the friend to look at it, in units.
-    Ptr<DramaticAIController> dramaticAIController; ///< If content doesn't set it, the controller on this node is used.
-    Ptr<Node> aimTarget;                            ///< What the friend looks at. May be null.
+    /// The friend's AI. If content sets none, the controller on this node is used.
+    Ptr<DramaticAIController> dramaticAIController;
+    Ptr<Node> aimTarget; ///< What the friend looks at. May be null.
 
     void OnCreate() override;
     void OnStart() override;

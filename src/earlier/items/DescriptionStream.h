@@ -26,7 +26,8 @@ public:
     static const ItemKeywordDictionary* GetItemKeywordDictionary();
 };
 
-/// The description of an item as a list of lines, and the data that the item's components need to write their values.
+/// The lines of an item's description. The class also holds the ware and the promotion rank for which the lines are
+/// written.
 class DescriptionStream : public DescriptionStreamBase {
 public:
     std::vector<PropertyText> properties;
@@ -37,8 +38,8 @@ public:
     /// Returns the promotion rank whose values the description shows. It is at least 1.
     int GetPromo() const { return std::max(_promo, 1); }
     void SetPromo(int value) { _promo = value; }
-    /// Returns the promoChannel of legendrySource. If it has no ranks, returns the promoChannel of the ware's source.
-    /// If that has no ranks either, returns null.
+    /// Returns the promoChannel of legendrySource. If this channel has no ranks, returns the promoChannel of the ware's
+    /// source. Returns null if neither channel has ranks.
     const PromoChannelData* GetPromoChannelData() const;
 
     /// Replaces the keywords in the text by their titles, and appends the text as a new line.

@@ -24,16 +24,15 @@ public:
 private:
     std::vector<Ptr<PropertyAffix>> _propertyAffixes;
 
-    /// Removes the main item that this item replaces. Also removes an upgrade whose ItemSource has a magicSourceMap,
-    /// and returns the ItemSource of this upgrade. Returns null if no upgrade was removed.
+    /// Removes the main item that this item replaces. If the group has an upgrade whose ItemSource has a
+    /// magicSourceMap, also removes this upgrade and returns its ItemSource. Otherwise returns null.
     ItemSource* UnloadPredecessor();
-    /// Adds a new version of the upgrade that UnloadPredecessor has removed. `upgrade` is the source of the removed
-    /// upgrade. Its magicSourceMap selects the version that fits this item.
+    /// Adds an upgrade again that UnloadPredecessor has removed. `upgrade` is the ItemSource that UnloadPredecessor
+    /// returned. Its magicSourceMap selects the version of the upgrade for this item.
     void RemountUpgrade(ItemSource& upgrade);
 };
 
-/// Lets the main item of a skill group use the caster and the magic of another item in the group. This other item is
-/// linkItem.
+/// Lets the main item of a skill group use the caster and the magic of linkItem, which is another item in the group.
 class ItemCasterLink : public SkillComponent {
     ZORVAN_CLASS(ItemCasterLink, SkillComponent)
 public:

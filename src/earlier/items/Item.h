@@ -99,7 +99,7 @@ public:
     void ApplyPromotion();
     /// Creates the bonuses that the promotion rank of the item's ware has unlocked.
     void AttachLegendries();
-    /// Returns the bonus of this item that was created from the given source, or null.
+    /// Returns the entry of `legendries` that was created from the given source, or null.
     Legendry* FindLegendry(const LegendrySource& kind) const;
 
     // Descriptions are only written at home and in the dungeon, where the keywords are loaded. Elsewhere they are
@@ -112,8 +112,8 @@ public:
     void FillAffixDescription(DescriptionStream& stream);
     /// Returns the text with its placeholders {0}, {1}, ... replaced by the values of the attributes in `line`.
     std::string Fill(DescriptionStream& stream, DescriptionData& line, const CultureText& text, ItemQuality quality);
-    /// Returns the component whose value a description shows if the description names no attribute. Returns null if the
-    /// item has no such component.
+    /// Returns the item's most important component, such as its spell, or null if the item has no components. A
+    /// description shows a value of this component unless content names another one.
     SkillComponent* GetAttributeComponent() const;
     /// Makes the first line of this item's description show the attributes of another item.
     void ShareDescriptionAttributes(const Item& other) { description.data = other.description.data; }
@@ -143,8 +143,8 @@ private:
     bool RenewMountedRune();
     /// Returns whether this item gives the main skill of its group a new caster or new components.
     bool ReplacesMainSkill() const;
-    /// Detaches the upgrades that the group already has, and returns them. The caller attaches them again after this
-    /// item.
+    /// Detaches the upgrades of this item's skill group, and returns them. The caller first attaches this item, and
+    /// then the upgrades again.
     std::vector<Ptr<Item>> DetachUpgrades() const;
 };
 

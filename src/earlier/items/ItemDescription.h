@@ -8,14 +8,14 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Names a value that an item's description shows: an attribute of one of the item's components. Content may write just
-/// the attribute's name.
+/// Selects a value that an item's description shows: a component of the item, and the name of one of its attributes. In
+/// content files, the name alone is enough.
 class DescriptionAttribute {
 public:
     std::string name; ///< The name of the attribute. GetComponent sets it.
 
-    /// Returns the component that has the attribute: the one that content sets, or else the main component of the item.
-    /// Also sets `name`.
+    /// Returns the component that content has set. If there is none, returns the result of
+    /// item.GetAttributeComponent(), which may be null. Also sets `name`.
     SkillComponent* GetComponent(const Item& item);
     /// Returns the component that content has set for this attribute, or null if content has set none.
     SkillComponent* GetAttributeComponent() const;
@@ -23,7 +23,7 @@ public:
     static void Describe(RecordBuilder<DescriptionAttribute>& record);
 
 private:
-    std::string _name; ///< The name that content sets. If empty, the component chooses the attribute.
+    std::string _name; ///< The attribute's name in content. If empty, GetComponent takes the name from the component.
     Ptr<Spell> _spell;
     Ptr<Caster> _caster;
     Ptr<Attacker> _attacker;

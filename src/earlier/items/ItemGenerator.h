@@ -84,8 +84,8 @@ public:
     /// Ends the current offer. Called when the drop window is closed.
     void Cancel();
 
-    /// Call it when the hero has taken `item`. Chests can then offer the items that `item` unlocks. If `nodes` isn't
-    /// null, also removes items that chests may no longer offer.
+    /// Updates the lists of items that chests can offer, after the hero has taken `item`. Adds the items that `item`
+    /// unlocks. If `nodes` isn't null, also removes the items that are no longer allowed.
     void MoveNext(Nodes* nodes, Item* item);
     /// Returns the list for the kind of chest that offers this source, or null if no chest offers it.
     Nodes* GetItemGroup(const ItemSource* source);
@@ -108,7 +108,7 @@ private:
     std::vector<Ptr<ItemSourceCondition>> nodeConditions;
     std::vector<Ptr<ItemFinalSourceWarpper>> itemFinalSourceWarpperList;
 
-    /// Returns the item lists of all kinds of chests. An item may be in two of them.
+    /// Returns all lists of items that chests can offer. The same item may be in two of the lists.
     std::vector<Nodes*> GetLists();
     /// If the source has an ItemSourceCondition, that condition applies from now on.
     void KnowCondition(ItemSource& source);

@@ -20,8 +20,8 @@ enum class ItemSourceGroup { none, equip, spell, amulet, element, crystal, stele
 /// The hero class that an item is meant for.
 enum class ItemClassType { common, sword, monk, bard };
 
-/// An entry of ItemSource::nextConditionNodes. When the hero has taken the item of that ItemSource, chests can also
-/// offer `source`.
+/// Unlocks `source`: chests can offer it after the hero has taken a certain item. The ItemSource of that item lists
+/// this entry in its nextConditionNodes.
 struct ConditionItemNode {
     Ptr<ItemSource> source;
     std::vector<Ptr<ItemSource>> requireSources; ///< Content may set it, but nothing uses it.
@@ -79,8 +79,8 @@ public:
     void FillCategoryTags();
     void FillElementTags();
 
-    /// Creates and initialises an item on the owner's node for the template's attachSlot. Returns null if there is no
-    /// template or no owner.
+    /// Creates and initialises an item for the owner. The template's attachSlot says on which of the owner's nodes the
+    /// item is created. Returns null if there is no template or no owner.
     virtual Item* Spawn(BattleCharacter* owner);
     /// Creates and initialises an item on the given node. Returns null if there is no template.
     virtual Item* Spawn(BattleCharacter* owner, Node* parent);

@@ -14,8 +14,8 @@ class Legendry : public Item {
     ZORVAN_CLASS(Legendry, Item)
 public:
     void Attach() override { AttachPlainly(); }
-    /// Changes the attribute `key` of the bonus's PropertyAffix and Attacker. `rankValue` is the value for the
-    /// promotion rank, and `operation` says how to apply the value.
+    /// Changes the attribute `key` in the bonus's PropertyAffix and in its Attacker. `operation` says how `rankValue`
+    /// changes the attribute, for example by addition.
     void ApplyRank(std::string_view key, RandFloat rankValue, PropertyOp operation);
 };
 
@@ -40,8 +40,8 @@ public:
     void FillPromoDescription(DescriptionStream& stream, int promo);
 
 private:
-    /// How the bonus changes with each promotion rank. In content files, the members of this record are written
-    /// directly into the LegendrySource.
+    /// How the bonus changes with each promotion rank. Content files write the fields of this record directly into the
+    /// LegendrySource, without the name _rank.
     SkillPromoRank _rank;
     int _promoRequire = 0;
     Ptr<RoleAffixGenerator> _roleAffixGenerator;

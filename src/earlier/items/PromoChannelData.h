@@ -26,8 +26,8 @@ struct KeyRankChannel {
     static void Describe(RecordBuilder<KeyRankChannel>& record);
 };
 
-/// How an item's attributes change with each promotion rank, as content writes it: one main attribute and any number of
-/// others.
+/// How an item's attributes change with each promotion rank. The inherited members describe the main attribute, and
+/// `channels` describes all others.
 struct SkillPromoRank : KeyRankChannel {
     std::vector<KeyRankChannel> channels;
 
@@ -44,9 +44,9 @@ public:
     /// Nothing calls this.
     const std::string& GetKey() const { return mainChannel.key; }
 
-    /// Returns the channel for the attribute `key`, or mainChannel if the key is unknown. If the key is empty, `index`
-    /// selects the channel: 0 is mainChannel, and 1 is the first entry of channelList. Returns an empty channel if the
-    /// index is too high.
+    /// Returns the channel for the attribute `key`, or mainChannel if no other channel has this key. If `key` is empty,
+    /// `index` selects the channel: 0 is mainChannel, 1 is the first entry of channelList, and so on. If `index` is too
+    /// high, returns an empty channel.
     const KeyRankChannel& GetChannel(std::string_view key, int index) const;
 
     RandFloat GetRankRange(int rank) const { return mainChannel.GetRankValue(rank); }

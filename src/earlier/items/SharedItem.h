@@ -4,8 +4,9 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// An item that repeats the effect of another item. It finds an item from sharedSources that the hero has, and applies
-/// that item's functionAffix to one more skill. If the hero has none of these items, a SharedItem has no effect.
+/// An item that repeats the effect of another item. It applies the functionAffix of the other item to one more skill.
+/// The other item is the first one in sharedSources that the hero has. If the hero has none of them, a SharedItem has
+/// no effect.
 class SharedItem : public Item {
     ZORVAN_CLASS(SharedItem, Item)
 public:
@@ -16,7 +17,7 @@ public:
     DescriptionStream& GetDesciptionStream() override;
 
 private:
-    /// A SharedItem uses the functionAffix of another item: the first item in this list that the hero has.
+    /// The items whose effect this item can repeat. The first item in the list that the hero has is used.
     std::vector<Ptr<ItemSource>> sharedSources;
     Ptr<Item> sharedItem;
 

@@ -13,8 +13,8 @@ public:
     void Mount() override;
     void Unload() override {}
     void Dead() override {}
-    /// Raises the quality by this number of steps, up to the maximum. If the supply has a spell, resets the spell
-    /// instead.
+    /// Raises the quality by `value` steps, up to the maximum. A supply with a spell keeps its quality, and resets the
+    /// spell.
     void LevelUp(int value);
 
     // If the supply has no title or icon, it shows those of the item to which it is attached.

@@ -54,8 +54,8 @@ struct TurnClock {
     float nextSpan = 0; ///< Seconds from the last change of direction to the next one.
     float time = 0;     ///< Seconds since the last turn.
 
-    /// Call it once in every frame. Returns true when the monster should choose a new direction, and picks the time
-    /// until the next turn from `span`.
+    /// Returns true when the monster should choose a new direction. Call it once in every frame. `span` is the time
+    /// between two changes of direction, in seconds.
     bool Tick(const RandFloat& span);
 };
 
@@ -147,7 +147,7 @@ protected:
     void Update() override;
 
 private:
-    float _lostDistance = 1; ///< How many units beyond the attack range the target may go before the chase begins.
+    float _lostDistance = 1; ///< The chase begins when the target is this many units outside the attack range.
     /// The speed at which the monster backs away from a near target. If 0, the monster never backs away.
     float _escapeMoveSpeed = 0;
     float _eacapeBeginDistance = 0; ///< The monster backs away from a target that is nearer than this, in units.

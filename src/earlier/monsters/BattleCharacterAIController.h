@@ -63,7 +63,7 @@ public:
     void AimTarget();
 
 private:
-    float _stopDistance = 0.1f; ///< The walk ends when the fighter is nearer to its goal than this, in units.
+    float _stopDistance = 0.1f; ///< The fighter stops walking when its goal is nearer than this distance, in units.
     std::array<AIBehaviour*, 5> behaviourMap{};
     AIBehaviour* currentBehaviour = nullptr;
     AIState _state = AIState::none;

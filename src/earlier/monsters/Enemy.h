@@ -8,8 +8,8 @@ namespace Zorvan::Game::Earlier {
 class Enemy : public Monster {
     ZORVAN_CLASS(Enemy, Monster)
 public:
-    /// How much this enemy adds to the supply of the living enemies in a room. While the sum is at or above the room's
-    /// maxLivingSupply, the EnemySummoner creates no more enemies.
+    /// How much this enemy counts towards the room's maxLivingSupply. The EnemySummoner adds up the supply of all
+    /// living enemies, and creates no more enemies while the sum has reached maxLivingSupply.
     int supply = 10;
 
     void InitGroup() override { JoinGroup(CollisionGroup::Enemy); }

@@ -40,8 +40,8 @@ public:
     MonsterSkillGroup* GetMonsterSkillGroup(int id) const { return inventory.GetGroup(id); }
     /// Returns the id of the skill group that is attacking, or -1.
     int GetCurrentSkillId() const { return currentSkill ? currentSkill->GetId() : -1; }
-    /// Uses the skill group with this id if CanUse allows it. Returns false only if the monster is stunned: true
-    /// doesn't mean that the group was used.
+    /// Uses the skill group with this id if CanUse allows it. Returns false if the monster is stunned. In all other
+    /// cases returns true, even if the group was not used.
     bool Use(int id) override;
     bool CanUse(int id) override;
     void ImmediateUse(int id) override;

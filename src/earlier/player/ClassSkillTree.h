@@ -15,8 +15,8 @@ class ClassSkillTree : public ActorComponent, public ItemTrees {
     ZORVAN_CLASS(ClassSkillTree, ActorComponent)
 public:
     classPowerAffixType powerAffixType = classPowerAffixType::none;
-    /// The nextNodes of this source are the first items that ItemGenerator::User offers. Only the developers' console
-    /// calls that function.
+    /// The nextNodes of this source are the first items that ItemGenerator::User can offer. Only the developers'
+    /// console calls User.
     Ptr<ItemSource> enterTree;
     std::vector<Ptr<Role>> roles; ///< The player's roles of this hero class.
 

@@ -39,10 +39,11 @@ public:
     /// All skill groups by id. The entries are null until Init.
     std::array<SkillGroup*, static_cast<int>(SkillGroupId::count)> groups{};
     std::vector<Ptr<Legendry>> legendries; ///< The bonuses from sets of armor and from the role's promotion.
-    /// The nextNodes of this source are the first items that ItemGenerator::User offers. Only the developers' console
-    /// calls that function.
+    /// The nextNodes of this source are the first items that ItemGenerator::User can offer. Only the developers'
+    /// console calls User.
     Ptr<ItemSource> userTree;
-    SkillEvent onSkillChanged; ///< Raised with an added or removed skill, and with null at the end of Init.
+    /// Raised when a skill is added or removed, with this skill. Also raised with null at the end of Init.
+    SkillEvent onSkillChanged;
     SkillEvent preSkillUnload; ///< Raised before the main item of a group is removed.
 
     void Init(Hero& hero);
@@ -65,8 +66,8 @@ public:
     /// Returns the hero's first skill for which the predicate returns true, or null. Also searches the bonuses in
     /// `legendries`.
     Skill* Find(const std::function<bool(Skill&)>& predicate) const;
-    /// Returns whether the hero has an item from this source. If the source has no item, returns whether the hero has
-    /// the items of all its requireNodes.
+    /// Returns whether the hero has an item from this source. For a source without an item, returns whether the hero
+    /// has all items in its requireNodes.
     bool Contains(const ItemSource* source) const;
     bool ContainsElement(ElementType type) const;
 

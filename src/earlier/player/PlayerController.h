@@ -49,8 +49,8 @@ public:
 
     virtual void PreLoad();
     virtual void PostLoad();
-    /// Creates the player's role when a dungeon is entered directly, without the home base. Call it instead of
-    /// PostLoad. The role isn't added to `roles`.
+    /// Creates the player's role for a battle that starts without the home base. Call it instead of PostLoad. The role
+    /// isn't added to `roles`.
     Role* SpawnBattleRole(Role& source);
     /// Puts the captain on the cushion of the home base and shows him.
     void InitCaptain();
@@ -60,11 +60,11 @@ public:
 
     void SaveRoles();
     void SaveInventory();
-    /// Saves the counters of the gacha. Does nothing if the player's inventory, which holds the prizes, could not be
-    /// saved.
+    /// Saves the counters of the gacha. If the player's inventory, which holds the prizes, is not saved yet, saves both
+    /// files or neither.
     void SaveGacha();
     /// Saves the roles, and then the inventory. Call it when the player has paid for the growth of a role. If the roles
-    /// can't be saved, the inventory isn't saved either, so the payment isn't lost.
+    /// can't be saved, the inventory isn't saved either, so the player never pays for nothing.
     void SavePaidGrowth();
     /// Saves the roles, the inventory and the player's file.
     void SaveAll();
@@ -101,8 +101,9 @@ public:
     /// Adds `value` to the promotion rank of the player's role from this source. Creates the role if the player doesn't
     /// have it.
     Role* Promote(Role& source, int value);
-    /// Call it after a change of the role's promotion rank. If the rank is 0, removes the role from `roles`. Otherwise
-    /// the player gets the role's own weapon, if it is missing. If isNew is true, the role also equips this weapon.
+    /// Call it after a change of the role's promotion rank. If the rank is 0, removes the role from `roles`. Otherwise,
+    /// creates the role's own weapon if the player doesn't have it. If isNew is true, the role also equips its own
+    /// weapon.
     void RegisterPromo(Role& role, bool isNew);
     /// Creates a hidden role that is kept when the scene changes.
     Role* SpawnRole(Role& source);

@@ -25,7 +25,8 @@ struct PlayerInventoryFilterArchive {
     static void Describe(RecordBuilder<PlayerInventoryFilterArchive>& record);
 };
 
-/// Decides which pieces of armor are selected when the player presses the button that selects armor to dissolve.
+/// When the player dissolves armor, a button selects many pieces at once. This filter decides which pieces the button
+/// selects.
 struct DissolveFilter {
     int potentialHigh = 40; ///< Only pieces of armor whose maximum potential is below this value are selected.
     bool _noOwner = false;  ///< If true, locked pieces and pieces that a role wears are not selected.

@@ -42,7 +42,7 @@ public:
 };
 
 /// A character that the player can own. A role walks through the home base, and gives its attributes to the hero of a
-/// run. The template is called the source role. The PlayerController creates one role from each source.
+/// run. The PlayerController creates each role as a copy of a template, which is called the source role.
 class Role : public HomeCharacter, public IDropableSource {
     ZORVAN_CLASS(Role, HomeCharacter)
 public:

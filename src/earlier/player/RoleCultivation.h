@@ -8,8 +8,8 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// The levels that a role has reached at home. The player pays for each step with experience, and every step is saved
-/// at once. This component also describes the bonuses from the role's promotion.
+/// The levels that a role has reached at home. The player pays experience for each step, and each step is saved at
+/// once. This component also writes the description of the bonuses that the role gets from its promotion.
 class RoleCultivation : public RoleAffixGenerator, public CultivationLadder {
     ZORVAN_CLASS(RoleCultivation, RoleAffixGenerator)
 public:

@@ -24,8 +24,8 @@ public:
     /// entry.
     std::vector<Ptr<SkillWare>> soulSkills;
     PromoSkillGroup* promoSkillGroup = New<PromoSkillGroup>();
-    /// The role's saved wares that the player's inventory doesn't contain. A ware stays in the save file until the
-    /// player puts another ware into its slot.
+    /// Wares from the role's save record that the player's inventory doesn't contain. They are saved again each time,
+    /// until the player puts another ware into the same slot.
     RoleInventoryArchive missing;
 
     /// Prepares the inventory of a role's template.
@@ -36,7 +36,8 @@ public:
     WareSource* GetOwnWeaponSource() const;
     /// Returns the weapon that belongs to the role, or null. If the player doesn't have it yet, it is created.
     WeaponWare* GetOwnWeapon();
-    /// Equips the weapon that belongs to the role. Leaves the weapon's entry in `missing` unchanged.
+    /// Equips the weapon that belongs to the role. If the role's saved weapon is missing, its id stays in the save
+    /// file.
     void MountOwnWeapon();
     /// Returns whether the slot for soul skills with this index can be used.
     bool IsSkillValid(int index) const;

@@ -9,8 +9,8 @@ namespace Zorvan::Game::Earlier {
 class ClassSkillTree;
 class SkillInventory;
 
-/// The base of bags, which list the player's skills for the screens. A bag creates a ware for each skill and sorts the
-/// wares into groups.
+/// The base of classes that list the player's skills for the screens, for example the skills of one hero class. A bag
+/// creates a ware for each skill, and sorts the wares into groups.
 class SkillInventoryBagBase : public PlainObject {
     ZORVAN_CLASS(SkillInventoryBagBase, PlainObject)
 public:

@@ -14,8 +14,9 @@ class SuiteSource;
 class SuiteSourceList;
 class WareFormula;
 
-/// The base of the workshops at home, where the player makes wares from recipes. A new ware is in the player's
-/// inventory at once, but is only shown after the production time. The caller pays the materials and saves.
+/// The base of the workshops at home, where the player makes wares from recipes. A new ware is added to the player's
+/// inventory at once, but only shown after the production time. The caller of StartProduce must remove the materials
+/// and save.
 class WareProducer : public ActorComponent {
     ZORVAN_CLASS(WareProducer, ActorComponent)
 public:
@@ -25,8 +26,9 @@ public:
     virtual void Init(PlayerInventory& inventory);
     /// Creates a ware and adds it to the inventory. The base class returns null.
     virtual Ware* Produce(WareSource& source) { return nullptr; }
-    /// Creates the ware, and passes it to the callback after the production time. The callback may be empty, and gets
-    /// null if the ware no longer exists. If another production is still running, its ware is destroyed.
+    /// Creates a ware. After the production time, calls onProduceFinish with the ware, or with null if the ware no
+    /// longer exists. onProduceFinish may be empty. If an earlier ware is still in production, the earlier ware is
+    /// destroyed.
     void StartProduce(WareFormula& formula, std::function<void(Ware*)> onProduceFinish);
     /// Returns the progress of the production from 0 to 1, or 0 if none is running.
     float GetProduceProgress() const;

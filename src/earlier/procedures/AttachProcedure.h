@@ -4,8 +4,9 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Attaches the spell of its Caster component to the target, and becomes a child of the target's node. If the target is
-/// a buff, the spell is attached to the fighter who has the buff. The procedure is destroyed together with the target.
+/// A procedure that gives the spell of its Caster component to the target. If the target is a buff, the fighter who has
+/// the buff gets the spell. The procedure becomes a child of the target's node, and is destroyed together with the
+/// target.
 class AttachProcedure : public ProcedureNode {
     ZORVAN_CLASS(AttachProcedure, ProcedureNode)
 public:

@@ -38,9 +38,9 @@ public:
     void TickTargets();
 
 protected:
-    /// Returns whether the area reacts to the given collider. The collider must be a trigger. If ownSide is true, the
-    /// collider must belong to the area's own side, otherwise to the opposite side. Returns false for every collider
-    /// while the area isn't alive.
+    /// Returns whether the area reacts to the given collider. The collider must be a trigger that belongs to the area's
+    /// own side if ownSide is true, and to the opposite side if ownSide is false. While the area isn't alive, it reacts
+    /// to nothing.
     bool Meets(const Collider& other, bool ownSide) const;
     /// Adds the collider's fighter to `targets` and returns the fighter. Returns null if there is no fighter, or if the
     /// fighter was already in the area.
@@ -64,8 +64,9 @@ private:
     Routine HitJob();
 };
 
-/// A shield in the room of the boss SixFire. It helps the boss's allies inside, and shows a splash when a shot of the
-/// boss hits the shield's top. Its trigger needs the collision layer of fighters, so that shots hit it.
+/// The shield in the lair of the boss SixFire. It protects the hero's side from the boss's burst, and shows a splash
+/// where a shot of the burst hits the top of the shield. The shield must be on the collision layer of fighters, or the
+/// shots don't hit it.
 class SixFireProtectionProcedure : public CollisionProcedure {
     ZORVAN_CLASS(SixFireProtectionProcedure, CollisionProcedure)
 public:

@@ -10,17 +10,16 @@ namespace Zorvan::Game::Earlier {
 enum class AimType;
 enum class DamageCategory;
 
-/// Makes a bullet react to other bullets instead of fighters, for example to erase the enemies' shots. The component
-/// casts its spells at the other bullets that its own bullet touches. For this, the collider of its own bullet needs
-/// isMeetingSkills = true.
+/// Makes a bullet react when it touches other bullets, for example to erase the enemies' shots. The component casts its
+/// spells at the touched bullets. The collider of the component's own bullet needs isMeetingSkills = true.
 class HitBulletProcedureAffector : public ProcedureAffector {
     ZORVAN_CLASS(HitBulletProcedureAffector, ProcedureAffector)
 public:
-    /// Says where the spells take effect. With `focus` and `all`, at the touched bullet. With `none`, at this
-    /// component's node. With all other values, at the bullet to which this component belongs.
+    /// Says where the spells take effect. `focus` and `all` mean the touched bullet, and `none` means this component's
+    /// node. All other values mean the bullet to which this component belongs.
     AimType aimType{};
-    /// Seconds between two casts of the spells while a bullet from _sources keeps touching this component's bullet. If
-    /// 0, the spells are cast only at the first touch.
+    /// Seconds after which the spells are cast again while the other bullet still touches this component's bullet. If
+    /// 0, the spells are cast once per touch. Only bullets from _sources cause repeated casts.
     float tickSpan = 0;
 
     void Init() override;

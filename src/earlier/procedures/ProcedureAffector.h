@@ -67,8 +67,8 @@ private:
     float startAlpha = 1;
 };
 
-/// Gradually changes the size of nodes, capsule colliders and rings. `scale` is the total change of a node's scale or
-/// of a ring's radius. The size of a capsule collider changes by twice this value.
+/// Gradually changes the size of nodes, capsule colliders and rings. For a node or a ring, `scale` is the total change
+/// of the node's scale or of the ring's radius. For a capsule collider, the size changes by twice `scale`.
 class ScaleProcedureAffector : public ProcedureAffector {
     ZORVAN_CLASS(ScaleProcedureAffector, ProcedureAffector)
 public:

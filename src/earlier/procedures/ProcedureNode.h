@@ -118,8 +118,8 @@ public:
 
     // Spells.
 
-    /// Adds a spell that this procedure plays at the moments set in the spell's affection, for example on a hit.
-    /// Returns a new handle, which counts how often the spell is played.
+    /// Adds a spell that this procedure plays at certain events, for example at a hit. The spell's member `affection`
+    /// names the events. Returns a new handle, which counts how often the spell is played.
     Ref<ProcedureSpellHandle> AddProcedureSpell(Spell& spell);
     Ref<ProcedureSpellHandle> AddProcedureSpell(ProcedureSpell& procedureSpell);
     virtual void AddLocalProcedureSpells(SpellProcedureType type, ProcedureSpellHandle& handle);
@@ -156,8 +156,8 @@ public:
     void Protect(Skill* target) {}
     /// Does nothing. Nothing calls it.
     void Heal(Skill* target) {}
-    /// Returns the direction in which a hit pushes the target. The second value is true if the direction takes the
-    /// surface of the target's collider into account.
+    /// Returns the direction in which a hit pushes the target. The second value is true if the direction was adjusted
+    /// to the surface of the target's collider.
     std::pair<Vec2, bool> GetHitDirection(const Skill* target);
 
     // The end of the procedure.
@@ -169,8 +169,8 @@ public:
     virtual void ImmediateFade() {}
     /// Tells the emitter that the procedure has ended, and destroys the node.
     virtual void Dead();
-    /// Destroys the node without telling the emitter. If the killer is a BulletDeadline, a BulletDeadlineGuard on the
-    /// node prevents this. The killer may be null.
+    /// Destroys the node without telling the emitter. Does nothing if the killer is a BulletDeadline and the node has a
+    /// BulletDeadlineGuard. The killer may be null.
     virtual void Kill(Component* killer);
     void Kill() { Kill(nullptr); }
     /// Destroys the node after a delay in seconds.
@@ -193,8 +193,8 @@ protected:
     /// Returns the first spell handle for which the predicate returns true, or null. Searches all lists of this
     /// procedure.
     virtual ProcedureSpellHandle* FindHandle(const ProcedureSpellPredicate& predicate) const;
-    /// Lets the procedure's caster play a spell that is not tied to an event such as a hit. Does nothing if there is no
-    /// caster.
+    /// Passes the handle's spell to the procedure's caster. Used for spells that the procedure doesn't play itself at
+    /// events such as a hit. Does nothing if there is no caster.
     void GiveToCaster(const ProcedureSpellHandle& handle);
 
 private:

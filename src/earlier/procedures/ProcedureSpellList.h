@@ -15,8 +15,8 @@ class ProcedureSpellHandle : public Counted {
 public:
     Ref<ProcedureSpell> procedure;
     int affectCount = 0; ///< How often the spell has been played.
-    /// Counts the opportunities to play the spell since it was last played. If SpellAffection::repeat is 3, the spell
-    /// is played at every third opportunity.
+    /// Counts the events at which the spell could have been played, such as hits. If SpellAffection::repeat is 3, the
+    /// spell is played at every third event.
     int repeatCount = 0;
     bool isPlaying = false; ///< True while the spell is being played. ChainGuard uses it to prevent endless recursion.
 
@@ -42,7 +42,8 @@ struct AnimationProcedureSpellGroup {
 struct ProcedureSpellList {
     ProcedureSpellHandles emitSpells, directSpells, criticalSpells, hitSpells, tickSpells, fadeSpells, penerateSpells;
     std::vector<AnimationProcedureSpellGroup> actSpells;
-    /// The emitter that created the bullet, area or buff. Combine doesn't copy handles whose spell is this emitter.
+    /// The emitter that created the bullet, area or buff. If the list that Combine copies contains this emitter as a
+    /// spell, Combine leaves it out.
     Ptr<Spell> creater;
 
     /// Nothing calls it.

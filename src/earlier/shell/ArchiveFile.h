@@ -56,9 +56,9 @@ public:
     /// Writes the file. Does nothing if the path is empty.
     void Save() { Save(path); }
     void Save(const std::string& to);
-    /// Call it when the player has bought something. `gain` is the file with the bought things, and this file contains
-    /// the payment. Save `gain` first, then call PayFor, then save this file. If `gain` couldn't be written, saving
-    /// this file writes both files or neither.
+    /// Marks this file as the payment for something that the player has bought. `gain` is the file that contains the
+    /// bought thing. Save `gain` first, then call PayFor, then save this file. If `gain` couldn't be written, the last
+    /// step writes both files or neither.
     void PayFor(const ArchiveFile& gain);
     /// Loads the file. If it doesn't exist, creates it from the game's current state. Returns whether the file existed,
     /// readable or not.

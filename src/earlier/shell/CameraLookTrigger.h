@@ -41,7 +41,7 @@ private:
     float _lookSpeed = 0, _zoom = 0, _zoomRadius = 0;
     float lookSpeedValue = 0;
 
-    /// Returns the node of the player's character if the collider belongs to that character, or null.
+    /// If the collider belongs to the player's character, returns the character's node. Otherwise returns null.
     static Node* FindVisitor(Collider& collider);
     void FinishMove();
 };

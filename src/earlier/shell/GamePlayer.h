@@ -15,8 +15,8 @@ namespace Zorvan::Game::Earlier {
 class LocalUserArchiveFile;
 class PlayerArchiveFile;
 
-/// Saves which dungeon the player has last chosen for each role. Write copies the choices from the home scene to the
-/// account's Local file, and Read copies them back. Both do nothing outside the home scene.
+/// Copies the dungeon that the player has last chosen for each role. Write copies from the home scene to the account's
+/// Local file, and Read copies from the file to the home scene. Both do nothing outside the home scene.
 struct LocalUser {
     void Write(LocalUserArchiveFile& file) const;
     void Read(const LocalUserArchiveFile& file) const;
@@ -26,8 +26,8 @@ struct LocalUser {
 class GamePlayer : public Player {
     ZORVAN_CLASS(GamePlayer, Player)
 public:
-    /// Owns the player's roles and wares. Null until the home scene or a battle creates it. Only the controller that
-    /// the home scene creates survives the change to the next scene.
+    /// Owns the player's roles and wares. The home scene creates it, and it is kept when the scene changes. If a battle
+    /// starts without a controller, the battle creates one that only lasts for this battle.
     Ptr<PlayerController> playerController;
     LocalUser localUser;
     UserGuide userGuide;
@@ -55,7 +55,7 @@ public:
     bool Load(const Account& account);
     void SaveLocal(const Account& account);
     void LoadLocal(const Account& account);
-    /// Save, Load, SaveLocal and LoadLocal without an argument use the current account.
+    /// Saves the current account's Player file. The next three functions also use the current account.
     void Save();
     bool Load();
     void SaveLocal();

@@ -63,7 +63,8 @@ private:
     int _globalVolume = maxVolumeSize, _musicVolume = maxVolumeSize, _soundVolume = maxVolumeSize;
 };
 
-/// The distances, as levels, between the controls and the left and right edges of the screen.
+/// The player's settings for the distance of the controls from the left and right edges of the screen. Each distance is
+/// stored as a level.
 class UILayoutSetting {
 public:
     static constexpr int defaultMarginLevel = 2;

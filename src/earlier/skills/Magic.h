@@ -18,10 +18,10 @@ enum class CostValueType { value = 0, percent = 1 };
 /// A resource that a hero can spend and gain.
 enum class ChargeTarget { health = 0, mana = 1, energy = 2, stone = 3 };
 
-/// Sent with CostEvent: the gauge that a cast has lowered, and by how much.
+/// Sent with CostEvent: which resource a cast has spent, and how much of it.
 struct CostArg {
     ChargeTarget type = ChargeTarget::health;
-    PercentInt value; ///< `value` is the amount spent, and `max` is the maximum of the gauge.
+    PercentInt value; ///< `value` is the amount spent, and `max` is the maximum of the resource.
 };
 using CostEvent = TypeEvent<CostArg>;
 
@@ -38,15 +38,16 @@ public:
     std::vector<Ptr<Spell>> prepareSpells; ///< Spells that affect the skill's target during the preparation.
 
     CastFailCode castFailCode = CastFailCode::cooldown; ///< Why CanCast last returned false. The game never reads it.
-    Ptr<Spell> controlSpell; ///< If set, this spell starts the cooldown. Otherwise the caster starts it.
+    /// If set, this spell starts the skill's cooldown. If null, the caster starts the cooldown.
+    Ptr<Spell> controlSpell;
     int manaCurrentCost = 0, energyCurrentCost = 0; ///< The points that the last cast has spent.
     CostEvent onCost;
     VoidEvent onCooldownFinish;
 
     Ref<FloatPropertyNode> prepareDurationNode, manaCostNode, cooldownNode;
     Ref<PropertyNode> cooldownReduceNode; ///< How much faster the cooldown runs, in percent.
-    /// The hero's stats cooldownSpeed and attackSpeed make this cooldown run faster. These two percentages say how much
-    /// of each stat counts.
+    /// How much of the hero's cooldownSpeed (first field) and attackSpeed (second field) is used to speed up this
+    /// cooldown, in percent.
     Ref<FloatPropertyNode> cooldownScaleNode, cooldownAttackScaleNode;
     /// chargeSpeed is the factor for gains of energy. energyCostReduce is the part of the energy that a cast doesn't
     /// spend. Both are in percent.

@@ -19,9 +19,11 @@ public:
 
 private:
     bool _overrideCaster = false; ///< If true, a Caster on this node becomes the skill's caster.
-    /// Names another skill of the owner, which Attach attaches together with the components on this node. May be empty.
+    /// Names another skill of the owner. Attach attaches this skill together with the components on this node. May be
+    /// empty.
     SourceTarget _source;
-    bool _invert = false; ///< If true, Attach detaches the components on this node and the skill that _source names.
+    /// If true, Attach detaches the components on this node, and also the skill named by _source.
+    bool _invert = false;
     std::vector<Ptr<SkillComponent>> attachComponents;
 };
 

@@ -113,9 +113,9 @@ public:
     bool ConstainsTag(std::string_view tag) const;
     bool ConstainsTag(int tagHash) const;
 
-    /// Searches one skill group of the fighter who owns `skill`. Returns the skill that was made from `source`, or
-    /// null. If `source` is null, returns the main skill of the group. If a treasure group doesn't contain the skill,
-    /// the search continues in the next treasure groups and in the amulets.
+    /// Looks for the skill that was made from `source` in one skill group of the fighter who owns `skill`. If `source`
+    /// is null, returns the main skill of the group. Returns null if there is no such skill. If groupId is a treasure
+    /// group, the search continues in the next treasure groups and in the amulets.
     static Skill* FindAttachTarget(const Skill& skill, SkillGroupId groupId, const ItemSource* source);
 
 protected:
@@ -134,7 +134,7 @@ protected:
         slot->PreInit(*this);
         ownComponents.emplace_back(slot.Get());
     }
-    /// Initialises the Spell on this node. If its type is SpellProcedureType::skill, it becomes the skill's own spell.
+    /// Initialises the Spell on this node. A spell of the type SpellProcedureType::skill becomes the skill's own spell.
     void GetSpellComponent();
 
 private:

@@ -35,8 +35,8 @@ public:
     virtual void ApplyRank(std::string_view key, RandFloat rankValue, PropertyOp operation) {}
     /// Returns the text that an item's description shows for the attribute of the given name.
     virtual std::string GetAttribute(DescriptionStream* stream, std::string_view name, int index, ItemQuality quality);
-    /// Returns the attribute that a description shows if content names this component but no attribute. Empty for most
-    /// components.
+    /// Returns the name of the attribute that descriptions show by default for this component. Most components have
+    /// none and return an empty text.
     virtual std::string GetAttributeName() const { return {}; }
 
     // Each function below returns null if the skill has no such object.

@@ -10,7 +10,7 @@ class SkillControlState : public ControlState {
     ZORVAN_CLASS(SkillControlState, ControlState)
 public:
     Ptr<Skill> user; ///< The skill that waits for its turn or is being used.
-    /// The queue that holds this entry. Null if the queue isn't a fighter's.
+    /// The queue that holds this entry. Null if the queue doesn't belong to a fighter.
     Ptr<BattleCharacterControlStateQueue> characterQueue;
 
     void SetQueue(ControlStateQueue* value) override;

@@ -2,7 +2,8 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// The slots in which a hero or a servant holds skills. A monster numbers its groups 0, 1 and 2 instead.
+/// The slots in which a hero or a servant holds skills. These names don't apply to monsters, whose skill groups are
+/// numbered 0, 1 and 2.
 enum class SkillGroupId {
     none = -1,
     body = 0,

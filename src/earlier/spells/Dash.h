@@ -55,7 +55,8 @@ private:
     /// If true, a hero dashes in the direction in which the player steers, and not in the direction in which the hero
     /// aims.
     bool _controlDirection = false;
-    /// Seconds from the start of the dash until the owner becomes invincible, and how many seconds that lasts.
+    /// _bulletInvincibleStartTime: seconds from the start of the dash until the owner becomes invincible.
+    /// _bulletInvincibleDuration: how many seconds the owner stays invincible.
     float _bulletInvincibleStartTime = 0, _bulletInvincibleDuration = 0;
     int _multiDashCount = 1; ///< How many dashes may follow each other before the cooldown begins.
     /// If several dashes follow each other, the shortest and the longest time between two of them, in seconds.

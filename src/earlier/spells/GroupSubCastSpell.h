@@ -8,7 +8,8 @@ namespace Zorvan::Game::Earlier {
 /// Which skills of a group cast: all of them, the next in turn, or one picked at random.
 enum class GroupCastType { all = 0, sequence = 1, random = 2 };
 
-/// Casts the upgrades in one skill group of the spell's owner: all of them, the next in turn, or one picked at random.
+/// Casts the upgrades in one skill group of the fighter who owns the spell. _castType decides whether all upgrades are
+/// cast, the next one in turn, or a random one.
 class GroupSubCastSpell : public Spell {
     ZORVAN_CLASS(GroupSubCastSpell, Spell)
 public:

@@ -19,9 +19,10 @@ public:
     void Defect(Skill* target, Vec3 position, const Quat& rotation, Vec3 scale) override;
 
 private:
-    /// The movement to change. If null, Init uses the first Movement on this node that isn't a
-    /// BulletProjectileMovement. If _movement is set and the spell belongs to a bullet, Init prefers a movement of the
-    /// same class on the bullet's emitter.
+    /// The movement to change. If null, Init finds a Movement on this node that isn't a BulletProjectileMovement.
+    ///
+    /// If content sets this field and the spell belongs to a bullet, Init looks for a movement of the same class on the
+    /// bullet's emitter. If the emitter has one, that movement is changed.
     Ptr<Movement> _movement;
 };
 
@@ -36,9 +37,11 @@ public:
     void Defect(Skill* target, Vec3 position, const Quat& rotation, Vec3 scale) override;
 
 private:
-    /// The movement to switch on or off. If null, Init uses the first Movement on this node that isn't a
-    /// BulletProjectileMovement. If _movement is set and the spell belongs to a bullet, Init prefers a movement of the
-    /// same class on the bullet's emitter.
+    /// The movement to switch on or off. If null, Init finds a Movement on this node that isn't a
+    /// BulletProjectileMovement.
+    ///
+    /// If content sets this field and the spell belongs to a bullet, Init looks for a movement of the same class on the
+    /// bullet's emitter. If the emitter has one, that movement is switched.
     Ptr<Movement> _movement;
     /// Whether the movement runs after Affect, and whether it runs after Defect.
     bool _affectStart = true, _defectStart = false;

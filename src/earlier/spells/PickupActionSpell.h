@@ -4,8 +4,8 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Replaces the items of the chest from which the player has just chosen, and offers the new ones. Works only in a
-/// bullet, area or buff that a SelectPickupConditionCaster has emitted.
+/// Replaces the items in the chest from which the player has just chosen, so that the player can choose again. Works
+/// only in a bullet, area or buff that a SelectPickupConditionCaster has emitted.
 class PickupActionSpell : public Spell {
     ZORVAN_CLASS(PickupActionSpell, Spell)
 public:

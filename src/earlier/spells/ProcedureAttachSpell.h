@@ -93,7 +93,8 @@ private:
         double affectTime = 0; ///< The game time of the bullet's last hit, in seconds.
     };
 
-    bool _procedureAttack = false; ///< If true, the target also takes the bullet's damage.
+    /// If true, the bullet's hit also does damage. If false, it only plays the hit's spells and effects.
+    bool _procedureAttack = false;
     Ptr<EffectHandler> _overrideHitEffect;
 
     Ptr<Spell> targetSpell;
@@ -113,7 +114,7 @@ public:
 
 private:
     float _duration = 0; ///< How many seconds longer the bullet, area or buff lasts.
-    /// If the bullet, area or buff already lasts this many seconds, it isn't extended. 0 means no limit.
+    /// Bullets, areas and buffs with a duration of at least this many seconds aren't extended. 0 means no limit.
     float _maxDuration = 0;
 
     Ptr<ProcedureNode> targetProcedure;

@@ -43,8 +43,8 @@ public:
     void SetSpawnSequence(std::vector<Ptr<BattleCharacter>> value);
     /// Returns the template to spawn next, or null. The following call returns the next template of the sequence.
     BattleCharacter* GetSource();
-    /// Creates and initialises a copy of the template. The character is born at once, except for an enemy with a summon
-    /// effect, which is born during that effect.
+    /// Creates and initialises a copy of the template. An enemy with a summon effect is born during that effect. All
+    /// other characters are born at once.
     BattleCharacter& SpawnPawn(BattleCharacter& source, Vec3 position, Node* parentNode);
     /// Gives the character new skill groups. The first one replaces the group with the id firstId. Where the list has
     /// null, the character keeps its old group.

@@ -37,7 +37,8 @@ public:
     /// The chance, in percent, that a bullet, area or buff plays the spell. For a hero's spell, Init calculates it from
     /// affectRateValue and affectRateCriticalScale.
     Ref<PropertyNode> affectRateNode;
-    Ref<FloatPropertyNode> affectRateValue; ///< The chance of being played, in percent, before the hero's bonuses.
+    /// The chance that the spell is played, in percent, without the hero's bonuses.
+    Ref<FloatPropertyNode> affectRateValue;
     /// How much of the hero's critical rate is added to the chance that the spell is played, in percent.
     Ref<FloatPropertyNode> affectRateCriticalScale;
     Ref<IntPropertyNode> affectCountNode; ///< How often one bullet, area or buff may play the spell. 0 means no limit.
@@ -60,7 +61,7 @@ public:
     void Affect(Skill* target, Vec3 position, const Quat& rotation) { Affect(target, position, rotation, Vec3(1)); }
     /// Applies the spell at the position of this node.
     void Affect(Skill* target);
-    /// Ends what Affect has applied.
+    /// Ends the lasting effect that Affect has started.
     virtual void Defect(Skill* target, Vec3 position, const Quat& rotation, Vec3 scale) {}
     void Defect(Skill* target);
     /// Called before Affect when the owner uses the skill. Not called for casts that a caster starts automatically.
@@ -188,8 +189,8 @@ protected:
 
 private:
     std::vector<SpellSharedProperty> _sharedProperties;
-    /// If true, the spell uses the skill's Magic. If false, a spell on a node of its own uses only the Magic on that
-    /// node, if there is one.
+    /// Only used if the spell is on a node of its own. If true, the spell uses the skill's Magic. If false, the spell
+    /// uses the Magic on its own node, or no Magic if there is none.
     bool _useSkillMagic = false;
 };
 

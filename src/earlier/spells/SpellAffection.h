@@ -41,13 +41,15 @@ public:
     int affectCount = 0; ///< How often one bullet, area or buff may play the spell. 0 means no limit.
     /// How often all bullets together may play the spell until Reset is called. 0 means no limit.
     int procedureCount = 0;
-    /// Makes the spell play less often. If repeat is 3, bullets, areas and buffs play the spell every third time, and
-    /// an AttackConditionCaster every fourth time. If repeat is 0, the spell is played every time.
+    /// Makes the spell play less often. With 3, bullets, areas and buffs play the spell every third time. An
+    /// AttackConditionCaster skips three casts before each cast that plays the spell. With 0, the spell is played every
+    /// time.
     int repeat = 0;
     /// For spells of the type "act": the spell is played when an animation clip sends an act event with this id.
     int actId = 0;
-    int order = 0;       ///< Spells with a lower order are played first.
-    bool inherit = true; ///< If true, a bullet that replaces or continues an older bullet also plays the spell.
+    int order = 0; ///< Spells with a lower order are played first.
+    /// If true, a bullet that replaces or continues an older bullet inherits this spell from the older bullet.
+    bool inherit = true;
     /// If true, affixes on the skill can change how likely and how often the spell is played.
     bool useSkillProperty = true;
 

@@ -6,8 +6,8 @@ namespace Zorvan::Game::Earlier {
 
 class AnimationInstanceEffectPlayer;
 
-/// Moves its owner next to the target or a distance ahead, or moves the target next to the owner. The move happens when
-/// the clip of _startEffect ends.
+/// Moves its owner next to the target or some distance forward, or moves the target next to the owner. The move happens
+/// when the animation of _startEffect ends.
 class TeleportSpell : public Spell {
     ZORVAN_CLASS(TeleportSpell, Spell)
 public:
@@ -15,7 +15,7 @@ public:
     void Init() override;
     std::string GetAttribute(DescriptionStream* stream, std::string_view name, int index, ItemQuality quality) override;
     using Spell::Affect;
-    /// Does nothing if the target is a boss.
+    /// Starts the teleport. Does nothing if the target is a boss.
     void Affect(Skill* target, Vec3 position, const Quat& rotation, Vec3 scale) override;
 
     /// Moves the owner or the target. Called when the start effect has ended.

@@ -19,7 +19,7 @@ enum class PropertyOp {
     scaleAdd = 2,
     highAdd = 3, ///< For a stat that is a range: adds the property's value to the upper end.
     /// For a stat that is a range: raises the upper end by this percentage. The percentage is taken from the upper end
-    /// as it was before scaleAdd.
+    /// before scaleAdd changes the range.
     highScaleAdd = 4,
     replace = 5, ///< Replaces the stat's base value by the property's value.
 };

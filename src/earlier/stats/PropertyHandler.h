@@ -81,8 +81,8 @@ public:
     Ref<FloatPropertyNode> attackScale = NewFloat(100), attackHighScale = NewFloat(), weaponHighScale = NewFloat();
 
     void Init(Skill& newSkill) override;
-    /// Stores a stat under a key. If a field has the same name as the key, the field then holds this stat, too. If the
-    /// stat's type doesn't fit the field, the field gets a new stat with the value 0.
+    /// Stores a stat under a key, and also in the field of the same name, if there is one. If the stat has the wrong
+    /// type for the field, the field gets a new stat with the value 0.
     void SetItem(std::string_view key, Ref<PropertyNode> node) override;
 
 private:

@@ -6,8 +6,9 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Casts its own spell when the hero's amulets have been cast _castCount times. If _stopCastCount is set, the following
-/// amulet casts repeat the spell, and after _stopCastCount of them the effect of the spell ends.
+/// Casts its own spell after _castCount casts of the hero's amulets. If _stopCastCount is 0, the count then starts
+/// again. Otherwise each further amulet cast repeats the spell, until _stopCastCount further casts are reached and the
+/// effect of the spell ends.
 class AmuletCastConditionCaster : public ConditionCaster {
     ZORVAN_CLASS(AmuletCastConditionCaster, ConditionCaster)
 public:
@@ -36,17 +37,17 @@ public:
     void ListenCast(CastArg arg);
 
 private:
-    /// _castCount: after how many amulet casts the spell is cast. _stopCastCount: after how many further amulet casts
-    /// the effect of the spell ends. A _stopCastCount of 0 means that the effect isn't ended.
+    /// _castCount: the number of amulet casts after which the spell is cast. _stopCastCount: the number of further
+    /// amulet casts after which the effect of the spell ends. If _stopCastCount is 0, the effect isn't ended.
     int _castCount = 1, _stopCastCount = 0;
     ListenTarget _listenTarget = ListenTarget::current;
     std::unordered_map<Ptr<Caster>, TreasureCastCount> _treasureDict;
     TreasureCastCount allCast;
-    /// True while the effect of the spell lasts and _stopCastCount must still end it.
+    /// True if the spell has been cast, and a later amulet cast must still end its effect.
     bool awaitsStop = false;
 
-    /// Returns the counter for the casts of an amulet, or null if these casts aren't counted. Also sets the target of
-    /// this caster's spell: the hero if listenTarget is "all", and the amulet if it is "current".
+    /// Returns the counter for the casts of the given amulet, or null if these casts aren't counted. Also sets the
+    /// target of this caster's spell, as described at ListenTarget.
     TreasureCastCount* FindCounter(Caster& caster);
 };
 

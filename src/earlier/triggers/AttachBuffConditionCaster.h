@@ -16,7 +16,7 @@ public:
 
 private:
     std::vector<Ptr<Buff>> _buffs; ///< Templates of the buffs that trigger a cast.
-    int _requestStack = 0;         ///< A buff with fewer stacks than this number doesn't trigger a cast.
+    int _requestStack = 0;         ///< How many stacks a buff must have at least to trigger a cast.
     /// If true, the buff that this caster's spell applies ends together with the buff that has triggered the cast.
     bool _childBuff = false;
     std::vector<BuffCategory> _buffCategories; ///< Categories that are added to the buff that has triggered the cast.

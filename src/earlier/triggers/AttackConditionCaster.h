@@ -15,8 +15,8 @@ namespace Zorvan::Game::Earlier {
 class AttackConditionCaster : public ConditionCaster {
     ZORVAN_CLASS(AttackConditionCaster, ConditionCaster)
 public:
-    /// Which hits can trigger a cast. With "procedure", the hit's procedureRate is the chance, in percent, that the hit
-    /// triggers a cast.
+    /// Which hits can trigger a cast. With "procedure", every hit can trigger a cast by chance. The hit's procedureRate
+    /// is this chance, in percent.
     enum class CastCondition {
         all = 0,
         direct = 100,
@@ -86,15 +86,16 @@ private:
     float castLastTime = std::numeric_limits<float>::max();
     DamageConditions localDamageConditions;
 
-    /// The event that this caster listens to if _attach names the attacker. Otherwise null.
+    /// The event of the attacker that _attach names. This caster listens to the event. Null if _attach names no
+    /// attacker.
     const DamageEvent* slotEvent = nullptr;
 
     /// Starts to listen to the hits of an attacker. Returns the attacker's event, or null if the attacker has no such
     /// event.
     const DamageEvent* Listen(Attacker& attacker);
     const DamageEvent* ListenToSkill(Skill* source);
-    /// Called when the hero's skills have changed, because _attach may now name another attacker. Stops listening to
-    /// the old attacker, and starts to listen to the new one.
+    /// Called when the hero's skills have changed. Stops listening to the old attacker, and listens to the attacker
+    /// that _attach names now.
     void ListenToSlot();
     bool Counts(const Damage& damage) const;
     bool PassesFilters(const Damage& damage) const;

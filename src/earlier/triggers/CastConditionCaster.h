@@ -21,16 +21,15 @@ public:
     void ConditionStop() { StopCast(skill); }
 
 private:
-    /// Names the spell whose caster is watched. If empty, this object watches the caster of the skill that was passed
-    /// to Attach.
+    /// Names the spell whose caster is watched. If empty, the caster of the skill that was passed to Attach is watched.
     SpellSourceTarget _attach;
     bool _castEndStop = false; ///< Content may set it, but it has no effect, since StopCast does nothing in this class.
-    Ptr<Caster> slotCaster;    ///< The watched caster if _attach names it. Otherwise null.
+    Ptr<Caster> slotCaster;    ///< The watched caster that _attach names. Null if _attach is empty.
 
     Caster* GetCaster(Skill* parent) const;
     void Watch(Caster* caster);
-    /// Called when the hero's skills have changed, because _attach may now name another caster. Stops listening to the
-    /// old caster, and starts to listen to the new one.
+    /// Called when the hero's skills have changed. Stops listening to the old caster, and listens to the caster that
+    /// _attach names now.
     void WatchSlot();
 };
 
@@ -49,8 +48,7 @@ public:
 
 private:
     std::vector<Ptr<ItemSource>> _skills; ///< This caster's spell is active while one of these items casts.
-    /// If the skill group of an item contains one of these upgrades, this caster's spell is active while that item
-    /// casts.
+    /// Upgrades of items. While an item with one of these upgrades casts, this caster's spell is active.
     std::vector<Ptr<ItemSource>> _subSkills;
     Ptr<Skill> channeled; ///< The skill whose cast keeps this caster's spell active at the moment, or null.
 
@@ -68,7 +66,7 @@ public:
     void ChargeCast(ChargeCastArg arg);
 
 private:
-    /// A charged cast triggers this caster if it was charged to at least this percentage.
+    /// How far a cast must be charged to trigger this caster, in percent.
     float _chargePercent = 0;
     bool _invert = false;
     Subscriptions subscriptions;
@@ -76,8 +74,8 @@ private:
     bool isPlaying = false;
 };
 
-/// The base of casters that play their own spell when certain items cast. The hits of that spell use the attacker of
-/// the item that has cast.
+/// The base of casters that play their own spell when certain items cast. The spell then uses the attacker of the item
+/// that has cast.
 class FollowingConditionCaster : public ConditionCaster {
     ZORVAN_CLASS(FollowingConditionCaster, ConditionCaster)
 public:
@@ -103,12 +101,13 @@ private:
     std::vector<Ptr<Skill>> localSkills;
 };
 
-/// Casts its own spell when the skills in certain slots have been cast castCount times. If _stopCount is set, each
-/// further cast of these skills repeats the spell. After _stopCount casts in total, the effect of the spell ends.
+/// Casts its own spell after castCount casts of the skills in certain slots. If _stopCount is 0, the count then starts
+/// again. Otherwise each further cast of these skills repeats the spell, until _stopCount casts are reached and the
+/// effect of the spell ends.
 class GroupCastConditionCaster : public FollowingConditionCaster {
     ZORVAN_CLASS(GroupCastConditionCaster, FollowingConditionCaster)
 public:
-    int castCount = 1; ///< How many casts of the watched skills it takes to cast this caster's own spell.
+    int castCount = 1;                ///< After this many casts of the watched skills, this caster casts its own spell.
     std::vector<Ptr<Caster>> casters; ///< The casters of the watched skills.
     /// A stat that starts with the value of castCount, and that affixes can change. Null until Init.
     Ref<PropertyNode> castCountNode;
@@ -131,8 +130,8 @@ public:
 private:
     SkillGroupId _group = SkillGroupId::body;
     std::vector<SkillGroupId> _extraGroups;
-    /// Extra spells. Those of the type "fade" are played when _stopCount is reached, and all others each time this
-    /// caster casts its own spell. Their parent is the watched skill that was cast last.
+    /// Extra spells that are played each time this caster casts its own spell. Spells of the type "fade" are only
+    /// played when _stopCount is reached. The parent of all these spells is the watched skill that was cast last.
     std::vector<Ptr<Spell>> _procedureSpells;
     /// The effect of the spell ends after this many casts of the watched skills. 0 means that the effect isn't ended.
     int _stopCount = 0;

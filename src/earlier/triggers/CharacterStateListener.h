@@ -7,14 +7,15 @@ namespace Zorvan::Game::Earlier {
 
 class ValueChangeAffix;
 
-/// Casts its spell when the owner's health or mana has changed and meets a condition. If the skill has an affix and no
-/// spell, the affix is attached while the condition is met. With the condition "cost", casts whenever the owner has
-/// lost more points than a threshold.
+/// Casts its spell when the owner's health or mana changes and the new value meets a condition. If the skill has an
+/// affix but no spell, attaches the affix while the condition is met. With the condition "cost", casts each time the
+/// owner has lost more points than a threshold.
 class CharacterStateListener : public ConditionCaster {
     ZORVAN_CLASS(CharacterStateListener, ConditionCaster)
 public:
     void Init() override;
-    /// Starts to listen to changes of the owner's health and mana, and checks the condition once at the start.
+    /// Starts to listen to changes of the owner's health and mana. Also checks the condition immediately, without
+    /// waiting for a change.
     void Attach(Skill* parent) override;
     void Detach(Skill* parent) override;
     void DetachAll() override;

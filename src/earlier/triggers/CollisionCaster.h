@@ -101,8 +101,8 @@ public:
 
 private:
     bool _affectProxy = false; ///< If true, a fighter who runs into an opponent triggers a cast on that opponent.
-    /// If true, a collision with a wall triggers a cast on the target of the bullet, area or buff to which this caster
-    /// belongs.
+    /// Only used if this caster belongs to a bullet, area or buff. If true, a collision with a wall triggers a cast on
+    /// the target of that bullet, area or buff.
     bool _affectWall = false;
     /// If true, the end of the fighter's knock-back also ends the bullet, area or buff to which this caster belongs.
     bool _detachWhenKnockEnd = false;

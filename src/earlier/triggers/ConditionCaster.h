@@ -5,8 +5,8 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// The base of casters that react to an event, such as a hit or another cast, and not to a use of their skill.
-/// Subclasses start to listen in Attach. Events that a cast of this caster causes are ignored.
+/// The base of casters that cast when a certain event happens, such as a hit or another cast. Subclasses start to
+/// listen to the event in Attach. A caster ignores the events that its own casts cause.
 class ConditionCaster : public Caster {
     ZORVAN_CLASS(ConditionCaster, Caster)
 public:

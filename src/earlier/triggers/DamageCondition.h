@@ -56,7 +56,7 @@ std::string FindAttribute(const std::vector<Ptr<T>>& parts, std::string_view nam
     return std::string(SkillComponent::NullAttribute);
 }
 
-/// Counts how many of certain buffs the target of the hit has.
+/// A condition on the buffs of a hit's target. Counts how many of certain buffs the target has.
 class BuffDamageCondition : public DamageCondition {
     ZORVAN_CLASS(BuffDamageCondition, DamageCondition)
 public:
@@ -65,10 +65,9 @@ public:
 
 private:
     std::vector<Ptr<Buff>> _buffs; ///< The templates of the buffs to look for.
-    /// When the target of a hit has one of the buffs in _buffs, that buff becomes the parentProcedure of these spells.
+    /// If the target of a hit has a buff from _buffs, this buff is set as the parentProcedure of these spells.
     std::vector<Ptr<Spell>> _procedureSpells;
-    /// A buff of _buffs is only counted if it has at least this many stacks. If negative, the buff must have its
-    /// maximum number of stacks.
+    /// How many stacks a buff from _buffs needs to be counted. A negative number stands for the buff's maximum.
     int _requestStack = 0;
     std::vector<BuffCategory> _categories; ///< Buffs of these categories are counted in addition to those in _buffs.
     /// Buffs whose attacker has one of these flags are counted in addition to those in _buffs.
@@ -155,8 +154,7 @@ public:
 
 private:
     std::vector<Ptr<ProcedureNode>> _procedures;
-    /// When a hit of a bullet, area or buff is counted, that bullet, area or buff becomes the parentProcedure of these
-    /// spells.
+    /// The bullet, area or buff that made the last counted hit is set as the parentProcedure of these spells.
     std::vector<Ptr<Spell>> _procedureSpells;
 };
 
@@ -171,7 +169,8 @@ private:
     std::vector<DamageState> _states;
 };
 
-/// A condition that counts how many conditions of a list a hit meets. It doesn't initialise the conditions in the list.
+/// Holds a list of conditions, and counts how many of them a hit meets. Doesn't call Init on the conditions in the
+/// list.
 class UnionDamageCondition : public DamageCondition {
     ZORVAN_CLASS(UnionDamageCondition, DamageCondition)
 public:

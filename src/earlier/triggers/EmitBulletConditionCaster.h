@@ -50,8 +50,8 @@ private:
     /// If true, the spell is played at the position of the bullet that was counted last, and not at that bullet's
     /// target.
     bool _snapBullet = false;
-    /// If true, each counted bullet starts the cooldown of the spell's Magic, and bullets during the cooldown aren't
-    /// counted.
+    /// If true, each emitted bullet starts the cooldown of the spell's Magic, even if the filters reject the bullet.
+    /// Bullets that are emitted during the cooldown aren't counted.
     bool _useMagic = false;
 
     Ptr<ProcedureNode> _bullet; ///< The last bullet, area or buff that was counted.

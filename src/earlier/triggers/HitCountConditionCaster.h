@@ -5,8 +5,8 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Casts a spell that belongs to a bullet, but only if the number of hits that the bullet has made meets a condition,
-/// such as "equal to 3".
+/// The caster of a spell that a bullet plays. Casts the spell only if the number of the bullet's hits meets a
+/// condition, such as "equal to 3".
 class HitCountConditionCaster : public ConditionCaster {
     ZORVAN_CLASS(HitCountConditionCaster, ConditionCaster)
 public:

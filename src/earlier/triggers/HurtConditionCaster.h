@@ -19,8 +19,7 @@ public:
     /// The number of criteria that hits on the fighter must meet before the spell is cast. All hits since the last cast
     /// count together. Each cast picks a new number from this range.
     RandInt conditionCount;
-    /// The spell that attaches this caster to fighters, or null. If set, the caster ignores hits on the fighter who
-    /// owns the caster.
+    /// The spell that attaches this caster to fighters. May be null. If set, this caster ignores hits on its own owner.
     Ptr<CasterAttachSpell> casterAttachSelfSpell;
 
     void Init() override;
@@ -39,7 +38,7 @@ private:
     CastCondition _hurtType = CastCondition::all; ///< Content may set it, but nothing uses it.
     /// The conditions whose criteria are counted. If empty, those on this node are used.
     DamageConditions _damageConditions;
-    int _minDamage = 0; ///< A hit with less damage than this number doesn't lead to a cast.
+    int _minDamage = 0; ///< The least damage with which a hit can trigger a cast.
     /// If true, casts when a hit does not meet the requirements, and doesn't cast when a hit meets them.
     bool _invert = false;
     float _cooldown = 0; ///< Seconds that must pass between two casts.

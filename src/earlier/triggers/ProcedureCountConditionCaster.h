@@ -6,8 +6,9 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Counts how often the bullets of an emitter play a certain spell. Some time after the last bullet has played the
-/// spell or ended, casts its own spell if the count meets a condition, such as "less than 3".
+/// Counts how often the bullets of an emitter play a certain spell. If the count meets a condition, such as "less than
+/// 3", casts its own spell. The count is checked when no bullet has played the spell or ended for
+/// _procedureResetDuration seconds.
 class ProcedureCountConditionCaster : public ConditionCaster {
     ZORVAN_CLASS(ProcedureCountConditionCaster, ConditionCaster)
 public:

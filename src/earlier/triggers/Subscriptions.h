@@ -18,8 +18,8 @@ public:
         event.AddListener(listener);
         Note(owner, &event, [&event, listener] { event.RemoveListener(listener); });
     }
-    /// Stores a function that removes a listener. Use this if the listener wasn't added by Add. `undo` is only called
-    /// while `owner` exists. `key` is the address of the event.
+    /// Remembers a listener that wasn't added by Add. `undo` is the function that removes the listener. It is only
+    /// called while `owner` exists. `key` is the address of the event.
     void Note(Object& owner, const void* key, std::function<void()> undo);
     /// Removes the listener of one event. `key` is the address of the event. Does nothing if the event isn't on the
     /// list.

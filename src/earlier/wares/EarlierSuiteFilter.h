@@ -38,8 +38,8 @@ public:
     Ptr<RoleAffixSourceList> roleAffixSourceList;
     Ref<WareGroupOrder> wareGroupOrder; ///< The order in which the list shows armor. Null until BuildGroupOrder.
 
-    /// Creates the pages on which the player chooses the set and the keys. Until the player chooses, armor is sorted by
-    /// level and then by quality.
+    /// Creates the pages of the filter. On them, the player chooses a set of armor and the keys for sorting. Until the
+    /// player chooses keys, armor is sorted by level and then by quality.
     void Init();
     /// Returns a new filter with the same lists and titles. Call Init on the new filter.
     EarlierSuiteFilter* Clone(Object& owner) const;

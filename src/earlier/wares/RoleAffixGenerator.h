@@ -31,10 +31,11 @@ public:
 
     /// Empties `stream`, fills it with the description of this kind of ware, and returns `stream`.
     virtual WareDescriptionStream& GetDesciptionStream();
-    /// Appends the descriptions of the bonus effects that promotions of the ware `target.ware` have unlocked.
+    /// Describes the bonus effects that the ware `target.ware` has unlocked by promotions. Appends the text to
+    /// `target`.
     virtual void FillWareDescription(WareDescriptionStream& target) const {}
-    /// Appends the descriptions of the given bonus effects to `target`. Leaves out those for which the ware
-    /// `target.ware` isn't promoted enough.
+    /// Appends the descriptions of the given bonus effects to `target`. Skips effects that `target.ware` hasn't
+    /// unlocked yet by promotions.
     static void FillWareDescription(WareDescriptionStream& target, const std::vector<LegendrySource*>& legendries);
 
     /// Picks `count` different bonuses from `data` at random, and appends them to `result`. Skips attributes that a

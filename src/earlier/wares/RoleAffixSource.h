@@ -44,14 +44,14 @@ private:
     Ptr<RoleAffixGenerator> _roleAffixGenerator;
 };
 
-/// A bonus that gives a role points and doesn't raise an attribute. The rank is a percentage: a bonus of rank 0 gives
-/// the least points that `range` and levelGrow allow, and one of rank 100 the most.
+/// A bonus that gives a role points and doesn't raise an attribute. The rank decides how many points: rank 0 uses the
+/// lower ends of `range` and levelGrow, and rank 100 the upper ends.
 class ChargeRoleAffixSource : public RoleAffixSource {
     ZORVAN_CLASS(ChargeRoleAffixSource, RoleAffixSource)
 public:
     RandInt range;
-    /// How many points each level of the ware adds to the bonus. The rank of the bonus decides which number of this
-    /// range is used.
+    /// How many points each level of the ware adds to the bonus. A bonus of rank 0 uses the lower end of this range,
+    /// and a bonus of rank 100 the upper end.
     RandFloat levelGrow;
 
     Ref<RoleAffixValue> Spawn(Ware& ware, int rank) override;

@@ -37,8 +37,8 @@ public:
     void Init(Role& newOwner);
     /// Resets the role's own attributes to those of a new role, and builds `nodes`.
     void BuildEquation();
-    /// Sets the attributes that grow with cultivation to their values at the given levels. These are the power, and the
-    /// main attribute of the role's class.
+    /// Sets the role's power and the main attribute of the role's class. Both depend on the given levels of
+    /// cultivation.
     void FillProperties(int mainLevel, int subLevel);
     RoleProxy* GetProxy() override { return this; }
 

@@ -19,7 +19,8 @@ public:
     /// Returns a negative number if x comes before y, a positive number if y comes before x, and 0 if neither must come
     /// first.
     int Compare(const Ware& x, const Ware& y) const { return CompareWare(x, y); }
-    /// Does the same as Compare.
+    /// Returns a negative number if x comes before y, a positive number if y comes before x, and 0 if neither must come
+    /// first.
     int CompareWare(const Ware& x, const Ware& y) const;
 
 protected:

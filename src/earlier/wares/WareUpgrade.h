@@ -34,24 +34,25 @@ public:
     /// Returns the materials that the next upgrade step costs for a ware of the given level. The list is empty if there
     /// is no further step.
     Stuffs GetUpgradeStuffs(int level, int subLevel) const;
-    /// Returns how much of each material a ware has cost when it has completed the given upgrade step.
+    /// Returns the materials that were spent on a ware up to and including the given upgrade step. If this step doesn't
+    /// need a material, the amount of that material only includes the previous levels.
     Stuffs GetLevelDissolveStuffs(int level, int subLevel) const;
-    /// Returns what the player gets for dissolving a ware: 80 percent of the first material that its upgrades have
-    /// cost, all of the other materials, and a refund for its quality.
+    /// Returns the materials that the player gets for dissolving a ware. These are the materials from
+    /// GetLevelDissolveStuffs, but only 80 percent of the first one. The ware's quality adds further materials.
     Stuffs GetDissolveStuffs(ItemQuality quality, int level, int subLevel) const;
     Stuffs GetDissolveStuffs(const Ware& ware) const;
 
 private:
-    /// Holds for each upgrade step how much of one material the ware has cost after that step. If a step doesn't need
-    /// the material, its number is the cost up to the end of the previous level.
+    /// The amount of one material that a ware has cost after each upgrade step. If a step doesn't need the material,
+    /// the amount for this step only includes the previous levels.
     struct RunningTotal {
         Ptr<WareSource> stuff;
         int whole = 0;
         std::vector<std::array<int, EquipWare::subLevelMax>> levels;
     };
     std::vector<SubLevelUpgradeRequire> _levelStuffRequire;
-    /// Extra materials for dissolving a ware, which depend only on the ware's quality. One entry for each quality, from
-    /// normal upwards.
+    /// The materials that the player gets for the quality of a dissolved ware, in addition to those for its upgrades.
+    /// The first entry is for normal quality.
     std::vector<UpgradeStuffGroup> _qualityStuffDissolve;
     /// One entry for each material that upgrades need. The material that is needed first comes first.
     std::vector<RunningTotal> _stuffLevelCountDict;

@@ -67,10 +67,11 @@ public:
     /// Returns the class name of the agent's Java counterpart, or an empty text if it has none.
     static std::string GetAndroidAgentName(const SdkAgent* agent);
     Zorvan::JavaRef GetAndroidAgent(const std::string& agentName);
-    /// Connects each agent to its Java counterpart. Does nothing until the agents exist both here and in Java.
+    /// Connects each agent to its Java object. Does nothing if the agents or their Java objects have not been created
+    /// yet.
     void LinkAgents();
-    /// Connects each agent to its Java counterpart and then starts the Java code. Does nothing until the agents exist
-    /// both here and in Java.
+    /// Connects each agent to its Java object, and then starts the Java code. Does nothing if the agents or their Java
+    /// objects have not been created yet.
     void LinkAgentsAndInit();
     virtual void callInitSdk();
 

@@ -29,8 +29,8 @@ public:
 
     SdkAgent& Setup(std::shared_ptr<const AgentConfig> config);
     virtual void Init() {}
-    /// Stores the agent's Java counterpart, and tells Java the path of this agent's node, which will receive the
-    /// messages.
+    /// Connects this agent to its Java object. Also tells the Java object the path of this agent's node. Java sends its
+    /// messages for the agent to this path.
     virtual void LinkAgent(Zorvan::JavaRef androidAgent);
     virtual void recvSdkInitSuccess(const std::string& arg) { SetSdkInited(true); }
 

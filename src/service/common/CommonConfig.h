@@ -19,8 +19,8 @@ public:
     virtual ~CommonConfig() = default;
     static void Describe(Zorvan::JsonMembers<CommonConfig>& json);
 
-    /// Returns the name of the app store or channel that this build is made for. The name is part of the key for this
-    /// device's records, and decides which rules the identity check applies.
+    /// Returns the name of the app store or channel that this build is made for. The identity check chooses its rules
+    /// by this name. The name is also part of the key under which this device's records are stored.
     virtual const std::string& GetChannelName() const { return channelName; }
     virtual void SetChannelName(std::string channleName) { channelName = std::move(channleName); }
 

@@ -51,7 +51,7 @@ private:
     template<class Test> bool Find(Test test, LogTexts& result);
 };
 
-/// Keeps the log lines of the service layer's shared utilities, the transport and the identity check.
+/// Keeps the log lines of the identity check, the transport and the shared utilities of the service layer.
 class ConcreteLog final : public LogSink<Quorlimend::Log::LogHelper> {
 public:
     /// Reads a JSON list of LogData and logs the text of each element as a new line, without its tags.

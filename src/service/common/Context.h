@@ -32,7 +32,7 @@ public:
 /// A state machine with one current state or none. The game never uses this class.
 class Context : public IContext {
 public:
-    /// Sets the context of the current state to null, without calling the state's End.
+    /// Removes the pointer to this Context from the current state. The state's End is not called.
     ~Context() override {
         if (state && state->GetContext() == this) state->SetContext(nullptr);
     }

@@ -10,11 +10,11 @@
 
 namespace Quorlimend::Utils::CsvUtil {
 
-/// Reads tables of comma-separated values into records. The first row holds the names of the columns. Each field that
-/// the record's Describe lists is filled from the column with the field's name.
+/// Reads tables of comma-separated values into records. The first row holds the names of the columns. The values of a
+/// column go into the field with the same name, if the record's Describe lists this field.
 ///
 /// A value with commas or line breaks must be in quotes. Inside quotes, "" and \" mean a quote, and \n means a line
-/// break. Empty lines are ignored, and so is a separator at the end of a line.
+/// break. Empty lines are ignored. A separator at the end of a line is ignored, too.
 class CSVSerializer {
 public:
     using Row = std::vector<std::string>;

@@ -7,8 +7,9 @@ namespace Quorlimend::Utils {
 /// Finds the web page on which players can read a mail that was just sent to them.
 class EmailUtil {
 public:
-    /// Returns the address of the start page of the player's mail provider. If the service settings don't list the
-    /// provider, returns a web search for its name, or an empty text if the settings have no search page.
+    /// Returns the web address of the player's mail provider. If the service settings don't list this provider, returns
+    /// the address of a web search for the provider's name. If the settings have no search page either, returns an
+    /// empty text.
     static std::string GetEmailMainUrl(const std::string& confirmEmail);
 };
 

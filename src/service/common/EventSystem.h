@@ -33,8 +33,8 @@ public:
     };
 
 protected:
-    /// The listeners of one event. To add or remove a listener, the hub replaces this object instead of changing it, so
-    /// that a running broadcast can keep using the old object.
+    /// The listeners of one event. This object never changes: to add or remove a listener, the hub creates a new
+    /// object. A running broadcast can therefore keep using the old object.
     struct AnyListeners {
         virtual ~AnyListeners() = default;
         /// Returns the types of the listeners' arguments as text, such as "Action<int, float>".
@@ -80,8 +80,8 @@ protected:
 /// Package can be any type. The hubs of two Packages have separate listeners.
 template<class Package> class EventHub : public EventHubBase {
 public:
-    /// Runs the listeners of a Broadcast whose argument onMainThread is true. Set this pointer to null before the ILoom
-    /// is destroyed. The game never sets this pointer.
+    /// Runs listeners on the main thread, for calls of Broadcast with onMainThread = true. Set this pointer to null
+    /// before the ILoom is destroyed. The game never sets this pointer.
     static inline ILoom* loom = nullptr;
 
     template<class Enum, class... T> static void AddListener(Enum eventType, Zorvan::Callback<T...> handler) {
@@ -160,8 +160,8 @@ private:
     }
 };
 
-/// Sends the events of BaseApi, such as an unknown result code from a server. The account screens have their own
-/// EventSystem.
+/// The event hub of BaseApi, which reports, for example, an unknown result code from a server. The account screens have
+/// a separate hub, Services::Accounts::Utils::EventSystem.
 using EventSystem = EventHub<struct SharedEvents>;
 
 } // namespace Quorlimend::Utils

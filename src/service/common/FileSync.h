@@ -33,16 +33,16 @@ public:
         static void Describe(Zorvan::JsonMembers<Manifest>& json);
     };
 
-    /// Updates the local copy of remoteFolder, which lies in syncLocalRoot. Returns the paths of the files that were
-    /// replaced. If the manifest can't be downloaded, changes nothing and returns an empty list. Fails if the manifest
-    /// is damaged or the local folder can't be changed.
+    /// Updates the local folder syncLocalRoot/remoteFolder from the server's folder cdnUrl/remoteFolder. Returns the
+    /// paths of the files that were replaced. If the manifest can't be downloaded, changes nothing and returns an empty
+    /// list. Fails if the manifest is damaged or the local folder can't be changed.
     static Zorvan::Task<std::vector<std::string>> RefreshUseSvrFolder(std::string cdnUrl, std::string remoteFolder,
                                                                       std::string syncLocalRoot,
                                                                       Zorvan::CancellationToken cancellation = {});
 
-    /// Downloads a file. Returns false if that failed. If checkEtag is true and the local file is up to date, nothing
-    /// is downloaded and the result is true. The task fails only if it is cancelled or the folder of the local file
-    /// can't be created.
+    /// Downloads a file. If checkEtag is true, a local file that is up to date is not downloaded again. Returns false
+    /// if the download has failed, and otherwise true. The task fails only if it is cancelled or if the folder of the
+    /// local file can't be created.
     static Zorvan::Task<bool> Download(std::string url, std::string localfile, bool checkEtag,
                                        Zorvan::CancellationToken cancellation = {});
 

@@ -31,24 +31,25 @@ public:
         float FreezeTime = 0, Factorial = 0;
         /// The length of the time span in which calls are counted, in milliseconds.
         std::int32_t ThrottleMillSeconds = 0;
-        /// If there are more calls than this within ThrottleMillSeconds, the tag is frozen.
+        /// The number of calls that are allowed within ThrottleMillSeconds. One more call freezes the tag.
         std::int32_t CheckLockCount = 0;
         /// The number of latest calls to keep. Older calls are deleted once more than 2 * CacheCount calls are stored.
         std::int32_t CacheCount = 0;
     };
 
-    /// Sets how often the action with this tag is allowed. Call this before the tag's first CheckFrequent. Calling it
-    /// again makes the tag's next freeze as short as the first one.
+    /// Sets how often the action with this tag is allowed, and sets the length of the tag's next freeze to freezeTime
+    /// seconds. Call this before the tag's first CheckFrequent.
     static void FreshFreezeTime(const std::string& tag, float freezeTime, float factorial, int millSeconds,
                                 int checkLockCount, int cache);
     /// Records a call for the tag. Returns whether the tag is frozen now, and for how many seconds. Throws a
     /// std::out_of_range if FreshFreezeTime was not called for the tag.
     static std::pair<bool, float> CheckFrequent(const std::string& tag);
-    /// Returns the time of the tag's last CheckFrequent plus the length of a freeze. The bool is false if CheckFrequent
-    /// was never called for the tag. The bool is true even if the last call did not freeze the tag.
+    /// Returns the time at which the tag's latest freeze ends. If the last CheckFrequent did not freeze the tag,
+    /// returns the time at which a freeze would have ended. The bool is false if CheckFrequent was never called for the
+    /// tag.
     static std::pair<bool, DateTime> GetUnFreezeTime(const std::string& tag);
-    /// Returns the length of the tag's next freeze in seconds. If addFactorial is true, the following call returns
-    /// Factorial seconds more.
+    /// Returns the length of the tag's next freeze in seconds. If addFactorial is true, the stored length then grows by
+    /// Factorial seconds.
     static float GetFreezeTime(const std::string& tag, bool addFactorial);
 
     /// Returns the times of the tag's recorded calls, oldest first. The caller may clear the list. The next
@@ -57,7 +58,7 @@ public:
     static Times LoadCache(const std::string& tag);
     static void SaveCache(const std::string& tag, const Times& list);
     static Times& AddDateCache(const std::string& tag, DateTime time);
-    /// Deletes all but the latest CacheCount times once the list has more than 2 * CacheCount times.
+    /// If the list has more than 2 * CacheCount entries, deletes all but the latest CacheCount entries.
     static void ClearDateCache(Times& list, int CacheCount);
     /// Forgets all tags, like a restart of the game. Calls that are stored on the disk are kept. Only tests call this.
     static void Reset();

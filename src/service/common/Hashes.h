@@ -26,8 +26,8 @@ public:
     static std::string GetHashFromString(const std::string& data, int hashTime = 1);
     static std::string GetHashFromFile(const std::string& filePath);
 
-    /// Returns the MD5 hash as Base64. padLeft is the number of characters to cut off at the end. By default, only the
-    /// padding "==" is cut off.
+    /// Returns the MD5 hash as Base64, without the last padLeft characters. By default, this removes only the padding
+    /// "==". hashTime is the number of times that the data is hashed.
     static std::string GetBase64HashFromBytes(Zorvan::ByteView bytes, int hashTime = 1, int padLeft = 2);
     static std::string GetBase64HashFromString(const std::string& data, int hashTime = 1, int padLeft = 2);
 };
@@ -46,8 +46,8 @@ public:
 using SHA1 = SHA<Zorvan::HashKind::Sha1>;
 using SHA256 = SHA<Zorvan::HashKind::Sha256>;
 
-/// Returns 32-bit checksums, which differ from those of a standard CRC-32. For a text, only the low byte of each UTF-16
-/// unit counts.
+/// Calculates 32-bit checksums, which differ from those of a standard CRC-32. Texts are read as UTF-16, and only the
+/// low byte of each 16-bit unit is used.
 class StringHash {
 public:
     /// Does nothing, since the checksum table is part of the program. The game never calls this.
@@ -60,7 +60,8 @@ public:
 
 namespace Quorlimend::Services::Core {
 
-/// Returns MD5 hashes for the service core. Unlike in the base class, GetHashFromFile has the parameter hashTime.
+/// Returns MD5 hashes for the service core. Adds a parameter to GetHashFromFile: hashTime, the number of times that the
+/// data is hashed.
 class MD5 : public Utils::MD5 {
 public:
     static std::string GetHashFromFile(const std::string& filePath, int hashTime = 1);

@@ -32,8 +32,8 @@ private:
     std::mutex lock;
     std::shared_ptr<T> object;
 
-    /// Unlocks the mutex and then logs the text as an error. The mutex must be free, because a handler of the log may
-    /// call Get.
+    /// Logs the text as an error. Unlocks the mutex first, because a handler of the log may call Get, which locks the
+    /// mutex again.
     static void Complain(std::unique_lock<std::mutex>& guard, const char* text) {
         guard.unlock();
         Log::LogHelper::GetInstance().LogError(text);

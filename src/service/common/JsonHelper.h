@@ -10,8 +10,8 @@
 
 namespace Quorlimend::Utils {
 
-/// The interface for converting records to and from JSON. When JSON is read, a null becomes an empty std::optional,
-/// std::shared_ptr, text or list, or a record with default values. A null in place of a number is an error.
+/// The interface for converting records to and from JSON. A JSON null is read as an empty value: an empty text or list,
+/// a null pointer, or a record with default values. For a number, null is an error.
 class IJson {
 public:
     virtual ~IJson() = default;

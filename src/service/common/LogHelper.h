@@ -54,7 +54,7 @@ public:
     virtual LogTexts GetAllLog() = 0;
     virtual void ClearLog() = 0;
     virtual void AddLog(const std::string& data, LogType logType, const std::string& tag1, int tag2) = 0;
-    /// Adds the lines of a JSON list of LogData to the log.
+    /// Adds lines to the log. `data` is a JSON list of LogData.
     virtual void ReadLog(const std::string& data) = 0;
     virtual bool FindLog(const std::string& keyword, LogTexts& result) = 0;
     virtual bool FindTagLog(const std::string& tag, LogTexts& result) = 0;
@@ -142,7 +142,7 @@ private:
     }
 };
 
-/// The log for the service layer's shared utilities, the transport and the identity check.
+/// The log for the identity check, the transport and the shared utilities of the service layer.
 class LogHelper final : public LogFacade<LogHelper> {};
 
 } // namespace Quorlimend::Log

@@ -92,7 +92,7 @@ public:
     /// Stores the first element of data, which must be a callback, and returns it. If a callback with the same tag is
     /// stored already, logs an error and keeps the stored one.
     std::shared_ptr<IReCallback> Store(const Common::Arguments& data) override;
-    /// Removes the stored callback that has the tag of reCallback. Returns whether there was one.
+    /// Removes the stored callback that has the same tag as reCallback. Returns false if there is no such callback.
     bool CleanUp(std::shared_ptr<IReCallback> reCallback, const Common::Arguments& extra) override;
     /// Removes all stored callbacks. The stored actions are kept.
     void Clear() override;

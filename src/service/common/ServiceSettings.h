@@ -14,17 +14,17 @@ public:
     /// Returns the setting with this name. If it is missing, logs an error and returns an empty value. Any thread may
     /// call this.
     static Data Get(std::string_view name);
-    /// Returns the key for an encrypted file that comes with the game. Returns an empty text if the settings have no
-    /// such key.
+    /// Returns the key for an encrypted file that comes with the game, or an empty text if the settings have no such
+    /// key.
     ///
-    /// The settings hold the key scrambled, together with the password for it, so this is no real protection.
+    /// The key is not really protected: the settings hold the scrambled key, and also the password that restores it.
     static std::string GetKey(std::string_view name);
 
     /// Whether a server is configured. If not, the service layer stays off.
     static bool HasEndpoint() { return !Get("endpoint").AsText().empty(); }
 
-    /// Overrides settings: each member of the record replaces the setting with its name. Drops the overrides of earlier
-    /// calls, so an empty record restores the settings of the file.
+    /// Replaces settings. Each member of the record is the new value for the setting with the member's name. The next
+    /// call drops these values, so an empty record restores the settings from the file.
     static void SetOverrides(Data members);
     /// Reads overrides for the settings from a JSON file. Throws a DataError if the file can't be read or holds no
     /// record.

@@ -5,28 +5,31 @@
 
 namespace DuveRed::Util {
 
-/// What ReFreshThrottleMethod resets. Current: the number of calls and the lock. Complete: also the number of past
-/// locks, so that the next lock is short again.
+/// Says what ReFreshThrottleMethod resets. Current resets the number of calls and ends the lock. Complete also resets
+/// the number of locks, so that the next lock is as short as the first one.
 enum class ReFreshThrottleType : std::int32_t { Current = 0, Complete = 1 };
 
-/// The limit for calls with one tag, and what was counted so far. All times are in milliseconds.
+/// How often calls with one tag are allowed, and how many calls and locks were counted so far. All times are in
+/// milliseconds.
 struct ThrottleConfig {
     std::string Tag;
-    /// LimitCounts calls are allowed within DetectTimes milliseconds. A further call locks the tag.
+    /// If there are more than LimitCounts calls within DetectTimes milliseconds, the tag is locked.
     std::int32_t DetectTimes = 0, LimitCounts = 0;
-    /// HasLockedCounts counts the locks. LockTimes, the length of the latest lock, is BaseLockTime + DeltaTimes *
-    /// HasLockedCounts.
+    /// HasLockedCounts is the number of locks so far. LockTimes is the length of the latest lock in milliseconds:
+    /// BaseLockTime + DeltaTimes * HasLockedCounts.
     std::int32_t LockTimes = 0, DeltaTimes = 0, HasLockedCounts = 0;
     std::int32_t CurrentCounts = 0;
     std::int64_t LastLockedTime = 0;
     bool IsLocked = false;
-    /// When the counting of calls last began, in milliseconds since the start of the game. -1 before the first call.
+    /// The time at which CurrentCounts last started from 0, in milliseconds since the start of the game. -1 before the
+    /// first call.
     std::int64_t CurrentLifeStartTime = -1;
     std::int32_t BaseLockTime = 0;
 };
 
-/// Refuses calls that come too often. A refused call locks its tag for a while, and each lock can be longer than the
-/// lock before it. Nothing is stored when the game ends. Main thread only.
+/// Limits how often actions may run. Each kind of action has a tag. A call that comes too soon is refused, and locks
+/// the tag for a while. Each lock can be longer than the previous lock. Nothing is stored on the disk. Main thread
+/// only.
 class ThrottleUtils {
 public:
     /// Sets the limit for calls with the tag config.Tag. Replaces an earlier limit for this tag.
@@ -35,9 +38,8 @@ public:
     static bool CanExecute(const std::string& tag);
     static void ReFreshThrottleMethod(const std::string& tag, ReFreshThrottleType type);
     static void StartNewLife(ThrottleConfig& config);
-    /// Sets the number of calls back to 0 for each tag whose counting began more than DetectTimes milliseconds ago.
-    /// Skips tags that are still locked. AgentHub calls this in every physics step, so the numbers stay as they are
-    /// while the game is paused.
+    /// Starts a new count of calls for each tag whose count began more than DetectTimes milliseconds ago. Skips locked
+    /// tags. AgentHub calls this in every physics step, and so not while the game is paused.
     static void Update();
     static std::int64_t GetTime();
 };

@@ -18,8 +18,8 @@ using TimeSpan = std::chrono::duration<std::int64_t, std::ratio<1, Zorvan::DateT
 
 /// Calculates with dates in the device's local time, and describes time spans in short texts.
 ///
-/// Unix seconds are always converted with the UTC offset that the device's time zone had on 1 January 1970, even for
-/// dates with another offset. Stored values, ages and play days rely on this.
+/// Conversions to and from Unix seconds always use the UTC offset that the device's time zone had on 1 January 1970.
+/// They ignore summer time and later changes of the offset. Stored values, ages and play days rely on this.
 class TimeUtil {
 public:
     using DateTime = Zorvan::DateTime;
@@ -32,7 +32,7 @@ public:
     /// Returns the local time for Unix seconds. Throws a std::out_of_range if there is no such date.
     static DateTime ToDateTime(std::int64_t unixSeconds);
 
-    /// Returns the date that is dayIndex days after 1 January 2000. The play time of a day is reported with this index.
+    /// Returns the date that is dayIndex days after 1 January 2000. The identity check numbers days in this way.
     static DateTime Add2000_01_01Day(std::int32_t dayIndex);
     /// Returns the number of days from 1 January 2000 to the given time.
     static std::int32_t Subtract2000_01_01Day(DateTime dateTime);

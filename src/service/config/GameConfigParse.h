@@ -15,7 +15,7 @@ public:
     /// Loads the configuration from its file. Logs a warning if there is no file. Throws a DecryptError or a DataError
     /// if the file is damaged.
     static void LoadGameConfig();
-    /// Returns the configuration, which is loaded on first use, or null if there is no file.
+    /// Returns the configuration, or null if there is no file. The file is read at the first call.
     static const Zorvan::Data* GetGameConfigJObject();
 
     /// Whether the distribution asks for consent to the privacy policy. Throws a DataError if the switch is neither

@@ -73,8 +73,8 @@ public:
         if (!ok) throw ResultException(Error);
         return Data;
     }
-    /// Returns a result whose Data was converted by the function. If this result is a failure, returns a failure with
-    /// the same error and does not call the function.
+    /// Converts Data with the function and returns the new result. If this result is a failure, returns the same error
+    /// and does not call the function.
     template<class Function> auto Map(Function function) const {
         using Mapped = Result<std::decay_t<std::invoke_result_t<Function&, const T&>>, TE>;
         return ok ? Mapped::Ok(function(Data)) : Mapped::Err(Error);

@@ -29,8 +29,8 @@ public:
     template<class T> void SaveObject(const std::string& tag, const T& t) {
         SetString(tag, Libs::JsonHelper::GetInstance().ToJson(t, true));
     }
-    /// Returns the object that is stored under the tag. Returns std::nullopt if there is none, or if it is damaged,
-    /// which is also logged.
+    /// Returns the object that is stored under the tag, or std::nullopt if there is none. If the stored object is
+    /// damaged, logs an error and returns std::nullopt.
     template<class T> std::optional<T> GetObject(const std::string& tag) const {
         std::optional<T> object;
         if (!Read(tag, Zorvan::JsonTarget::Of(object))) object.reset();

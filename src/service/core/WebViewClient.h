@@ -80,7 +80,7 @@ public:
     WebViewClient& SetAllowInlinePlayer(bool isUse);
     WebViewClient& SetUseWideViewPort(bool flag);
     WebViewClient& SetShowSpinnerWhileLoading(bool isShow);
-    /// If true, a plain background hides the game behind a full-screen page.
+    /// If true, a full-screen page gets a plain background, so that the game is not visible behind the page.
     WebViewClient& SetBackgroundOptimizationEnable(bool isEnable);
     WebViewClient& SetBackGroundColor(const Zorvan::Color& color);
     void SetToolBarEnable(bool state, std::optional<ToolBarOption> option = std::nullopt);
@@ -127,8 +127,8 @@ private:
     Zorvan::ScreenOrientation beforeShowScreenOrientation = Zorvan::ScreenOrientation::Portrait;
     /// How the screen should be turned while a page is shown. Nothing reads it.
     Zorvan::ScreenOrientation webviewOrientation = Zorvan::ScreenOrientation::LandscapeLeft;
-    /// Points to this client. The panel's callbacks hold a weak reference to this pointer, since the panel may exist
-    /// longer than the client.
+    /// Points to this client. The panel's callbacks hold only a std::weak_ptr to this pointer, so they notice when the
+    /// client no longer exists.
     const std::shared_ptr<WebViewClient*> self = std::make_shared<WebViewClient*>(this);
 
     void ApplySettings();

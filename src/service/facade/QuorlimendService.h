@@ -25,7 +25,7 @@ public:
     using GameConfig = DuveRed::Config::GameConfig;
     using BootTask = Zorvan::Task<std::shared_ptr<QuorlimendService>>;
 
-    /// How long a request to the server may take, until the whole answer has arrived.
+    /// The time limit for a request to the server, including the download of the whole answer.
     static constexpr std::chrono::seconds RequestTimeLimit{10};
 
     /// Null until AddAccountsIntegration is called.

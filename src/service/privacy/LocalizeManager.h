@@ -16,8 +16,8 @@ struct TextNode {
 /// thread may use this class.
 class LocalizeManager final : public Common::Singleton<LocalizeManager> {
 public:
-    /// The ids of the texts. The text of BadPrivacyConfig and all texts from PrivacyTimeout on end with a colon, after
-    /// which the caller must add an error code.
+    /// The ids of the texts. The texts of BadPrivacyConfig, of PrivacyTimeout and of all ids after PrivacyTimeout end
+    /// with a colon. The caller must add an error code to these texts.
     enum TextId {
         NetworkError = 1,
         Back,

@@ -41,8 +41,8 @@ public:
     /// Does the same as InitWithCommonHttpClient, but throws if the configuration can't be read. The game never calls
     /// this.
     Zorvan::Task<PrivacyResult> Init();
-    /// Whether the game has tried to load the list of agreements. True even if this has failed. The game never calls
-    /// this.
+    /// Whether the game has tried to load the list of agreements, even if the list could not be loaded. The game never
+    /// calls this.
     bool HasReady() const { return hasReady; }
 
     // Until the game has tried to load the list of agreements, the three functions below log an error and do nothing.

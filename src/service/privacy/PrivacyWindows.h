@@ -18,8 +18,8 @@ public:
     /// error and returns null.
     static PrivacySumWindow* GetInstance();
 
-    /// Shows the window as a child of parent, or where it is now if parent is null. The callback runs when the player
-    /// closes the window.
+    /// Shows the window. If parent is not null, the window first becomes a child of parent. The callback runs when the
+    /// player closes the window.
     void Show(Zorvan::Node* parent, int sortingOrder, std::function<void()> callback);
 
     void OnCreate() override;
@@ -54,8 +54,8 @@ private:
     static inline Zorvan::Ptr<PrivacyPopWindow> m_instance;
 
     Zorvan::Ptr<UI::QuorlimendHyperlinkText> m_contenText;
-    /// The web addresses of the links. A link in the text contains only an index of this list, because an address could
-    /// contain characters that end the link.
+    /// The web addresses of the links in the text. Each link holds only an index into this list, because some
+    /// characters in a web address would end the link too early.
     std::vector<std::string> addresses;
 
     void OpenLink(const UI::HyperlinkInfo& link);

@@ -46,8 +46,8 @@ public:
 /// Sends POST and GET requests and returns the bytes of the answer. Follows permanent redirects. For any other status
 /// that is not a success, logs an error and returns std::nullopt.
 ///
-/// If no answer comes, or if a redirect leads from HTTPS to HTTP, the task fails with a std::runtime_error. Its message
-/// names the address, and the cause is nested in it.
+/// The task fails with a std::runtime_error if no answer comes, or if a redirect leads from HTTPS to HTTP. The error's
+/// message contains the address, and the error has the cause as its nested exception.
 class AsyncHttpClient : public virtual IAsyncHttpAgent {
 public:
     explicit AsyncHttpClient(std::string ip = "", std::uint16_t port = 8362);
@@ -55,8 +55,8 @@ public:
     const std::string& GetIP() const override { return _IP; }
     std::uint16_t GetPort() const override { return _Port; }
 
-    /// Posts the bytes to the address. The text extra is only used in the log, as a name for the request if it is
-    /// redirected too often. If extra is empty, the log shows the address.
+    /// Posts the bytes to the address. If the server redirects the request too often, the log shows the text extra as
+    /// the request's name. If extra is empty, the log shows the address.
     Zorvan::Task<Reply> PostAsync(std::string url, Zorvan::Bytes data, std::string extra) override;
     Zorvan::Task<Reply> GetAsync(std::string url, std::string extra) override;
 

@@ -46,8 +46,8 @@ public:
     virtual void WriteUInt64(std::uint64_t value) = 0;
     virtual void WriteFloat(float value) = 0;
     virtual void WriteDouble(double value) = 0;
-    /// Writes a text. If text is std::nullopt, logs an error and writes an empty text. If the text is longer than
-    /// 65,535 bytes, logs and throws a std::length_error. The message must then not be sent.
+    /// Writes a text. If text is std::nullopt, logs an error and writes an empty text. If text is longer than 65,535
+    /// bytes, logs an error and throws a std::length_error. The unfinished message must then not be sent.
     virtual void WriteString(std::optional<std::string_view> text) = 0;
     /// Writes the bytes without their length.
     virtual void WriteBuf(Zorvan::ByteView bytes) = 0;
@@ -125,7 +125,7 @@ public:
     bool IsShort() const override { return isShort; }
 
     void SetPosRead(std::uint32_t pos) { m_rpos = pos; }
-    /// Makes the buffer at least newsize bytes long. A buffer that must grow at least doubles its length.
+    /// Makes the buffer at least newsize bytes long. If the buffer has to grow, its length is at least doubled.
     void _Reserve(std::uint32_t newsize);
     /// The same as _Reserve. The game never calls this.
     void _Resize(std::uint32_t newsize) { _Reserve(newsize); }

@@ -16,9 +16,9 @@ enum class CertificateValidationPolicy {
     ValidateQuorlimendHosts
 };
 
-/// Checks the certificates of servers. For the service's own hosts, the chain must contain a certificate that the
-/// service settings list as trusted; the root may then be unknown to this machine. Other hosts are checked as usual.
-/// Expired certificates are accepted if the settings list them.
+/// Checks the certificates of servers. For the service's own hosts, the certificate chain must contain a certificate
+/// that the service settings list as trusted. Other hosts are checked as usual. The settings also list certificates
+/// that are accepted although they have expired.
 class CertificatePolicy {
 public:
     struct Known {

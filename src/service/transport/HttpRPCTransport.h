@@ -69,8 +69,8 @@ public:
 
     /// Posts JSON and returns the reply. timeoutMS is the time limit in milliseconds; a value below 1 means no limit.
     ///
-    /// The task fails with a TimeoutException if the limit is reached while connecting, with TaskCancelled if it is
-    /// reached later, and with an RPCHttpRequestException if the status is not a success.
+    /// The task fails with a TimeoutException if no connection is open in time, and with TaskCancelled if the reply
+    /// takes too long. If the server answers with an error status, the task fails with an RPCHttpRequestException.
     Zorvan::Task<ReplyStream> Call(std::string path, std::string payload, std::int32_t timeoutMS) override;
     Zorvan::Task<ReplyStream> Call(std::string path, std::string contentType, std::shared_ptr<std::istream> payload,
                                    std::int32_t timeout);

@@ -43,8 +43,9 @@ public:
 /// Looks up server addresses, and remembers the last address for each class of IPModule.
 class IPManager {
 public:
-    /// Returns the server address that an IPModule of class T finds. If this fails, calls exp and returns an empty
-    /// pair. If foceNet is false, an address that T has found before is returned again.
+    /// Returns the server address that an IPModule of class T finds. If the search fails, calls exp and returns an
+    /// empty pair. If foceNet is false and T has found an address before, returns the earlier address without a new
+    /// search.
     template<class T> static Zorvan::Task<IP_Port> GetIP_Port(std::string orginIP_Port, bool ping, bool foceNet,
                                                               std::string extra, ErrorCallback exp = nullptr) {
         return GetIP_Port(typeid(T), &std::make_shared<T>, std::move(orginIP_Port), ping, foceNet, std::move(extra),

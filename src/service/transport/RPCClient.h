@@ -75,8 +75,8 @@ public:
     RPCClient Build() const { return RPCClient(MakeTransport()); }
     /// Creates the transport for Build. The result is null if the server's address can't be found.
     TransportTask MakeTransport() const { return MakeTransport(*this); }
-    /// Looks up the server's address. Returns nothing if that fails or if the answer is no address for this type of
-    /// transport.
+    /// Looks up the server's address on the web. Returns std::nullopt if the look-up fails, or if HTTPS is used and the
+    /// answer contains no valid port.
     Zorvan::Task<std::optional<std::string>> ResolveServerAddress() const;
     /// Whether the text is an IPv4 address, with or without a port.
     static bool IsValidIPv4Endpoint(const std::string& ipString);

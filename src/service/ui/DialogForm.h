@@ -51,8 +51,8 @@ protected:
     void Fill(Zorvan::Node& node, const std::string& title, const std::string& content, Action confirm, Action cancel);
     /// Shows the confirm button, the cancel button or both.
     ///
-    /// If the cancel button is hidden, the Escape key presses the confirm button, but only if onConfirm has no action
-    /// or onCancel has an action, too.
+    /// If only the confirm button is visible, the Escape key presses this button. There is one exception: the key does
+    /// not press the button if onConfirm is set and onCancel is not.
     void ShowButtons(DialogOption option);
     virtual void Close() = 0;
 

@@ -11,11 +11,12 @@ namespace OstraCommon::UI {
 /// Moves a toast from the upper edge into the screen and back. Runs on real time, so it also works while the game is
 /// paused.
 struct ToastSlide {
-    /// Returns the next height of a moving toast. The toast moves from the height "from" to the height "to", and
-    /// "present" is its current height. "share" is the part of the moving time that has passed, from 0 to 1.
+    /// Called in each frame while a toast moves. Returns the new height of the toast. The toast moves from the height
+    /// "from" to the height "to", and "present" is its current height. "share" is the part of the moving time that has
+    /// passed, from 0 to 1.
     float (*step)(float from, float to, float present, float share);
-    /// Says where the toast stops on a portrait screen with a notch. The distance from the upper edge of the screen is
-    /// this number times half the notch's height.
+    /// Keeps a toast below the notch of a portrait screen. The toast moves down by this number times half the notch's
+    /// height.
     float notchClearance;
 
     /// Moves the toast in, keeps it there for holdSeconds, and moves it back.

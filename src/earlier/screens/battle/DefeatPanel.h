@@ -8,8 +8,8 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Appears when the player's hero has died. The player can pay fate for a rebirth, or give up. A click on either button
-/// must be confirmed. No confirmation is needed if the player holds the button down until its bars are full.
+/// Appears when the player's hero has died. The player can pay fate for a rebirth, or give up. Both buttons ask for a
+/// confirmation, unless the player holds the button down until its bars are full.
 class DefeatPanel : public Widget {
     ZORVAN_CLASS(DefeatPanel, Widget)
 public:

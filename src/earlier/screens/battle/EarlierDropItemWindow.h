@@ -39,8 +39,8 @@ public:
     void ShowSlots(Items items, FinalSources finals, Pickup* pickup);
     void RefreshSlots();
 
-    /// Tells the chest or shop whether the player has taken something. Called when the closing animation of a card
-    /// ends.
+    /// Called when the closing animation of a card ends. Tells the chest or shop whether the player has taken
+    /// something.
     void Close() override;
     void Disappear() override;
     /// Closes the window. The player gets nothing.
@@ -48,8 +48,8 @@ public:
     /// Gives the player the content of a reward, and shows what it was. The player pays wisdom for the reward.
     void PickFinialSource(FinalSource* finalSource);
 
-    /// Shows or hides the button that replaces the offered cards. The button appears in a shop, and if the hero has the
-    /// buff that allows a replacement.
+    /// Shows or hides the button that replaces the offered cards. A shop always has this button. A chest only has it if
+    /// the hero has the buff that allows a replacement.
     void RefreshReroll();
     /// Shows how many stones it costs to replace the offered cards.
     void SetCostRequire(int require);

@@ -24,8 +24,8 @@ public:
     void OnEnable() override;
     void OnDisable() override;
 
-    /// Shows the items. If canClose is true, the player may close the window without an item, and the hero can't act
-    /// while the window is open. If canClose is false, the game is paused.
+    /// Shows the items. If canClose is true, the player may close the window without taking an item, and the hero can't
+    /// act while the window is open. If canClose is false, the game is paused.
     void Open(std::vector<Ptr<Item>> items, Pickup* newPickup, bool canClose);
     void Select(int index);
     void Pick();

@@ -47,8 +47,8 @@ public:
     void SelectSlot(Talent* talent);
     /// Returns whether the level is fully paid, so that the player can activate a talent.
     bool CanActive() const;
-    /// Called when the player clicks on the button of the level. Activates the selected talent if the level is fully
-    /// paid, and otherwise pays stones into the book's current level.
+    /// Called when the player clicks on the button of the level. If the level is fully paid, activates the selected
+    /// talent. If not, pays stones into the book's current level.
     void ActiveOrLevelUp();
 
 private:

@@ -18,8 +18,8 @@ namespace Zorvan::Game::Earlier {
 class GachaMachineWindow;
 class GachaRollEffectPlayer;
 
-/// One of the lights that are shown while the gacha picks a prize. The animator on the light's node must have the
-/// triggers "spread" and "skip", and the animator of the light's image the flag "disappear".
+/// One of the lights that are shown while the gacha picks a prize. The animator on the light's node needs the triggers
+/// "spread" and "skip". The animator of the light's image needs the flag "disappear".
 class GachaRollEffect : public ActorComponent {
     ZORVAN_CLASS(GachaRollEffect, ActorComponent)
 public:

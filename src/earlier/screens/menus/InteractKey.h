@@ -4,8 +4,8 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Makes the interact key work like a click on the Button of this node. Does nothing while the player couldn't click
-/// the button. Used for buttons whose text names the key.
+/// Clicks the Button on this node when the player presses the interact key. Does nothing while the button can't be
+/// clicked. Used for buttons whose text names the key.
 class InteractKey : public Component {
     ZORVAN_CLASS(InteractKey, Component)
 public:

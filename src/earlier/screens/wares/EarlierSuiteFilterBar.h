@@ -11,8 +11,7 @@ class EarlierSuiteFilter;
 class EarlierSuiteFilterBar : public SuiteFilterBar {
     ZORVAN_CLASS(EarlierSuiteFilterBar, SuiteFilterBar)
 public:
-    /// Sets the filter that the bar changes. Resets the choice of a set in this filter, so that the armor of all sets
-    /// is shown.
+    /// Sets the filter that the bar changes. Also resets this filter, so that it lets the armor of all sets pass.
     void SetSuiteFilter(EarlierSuiteFilter& filter);
     void Refresh() override;
 };

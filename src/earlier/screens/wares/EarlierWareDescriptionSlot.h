@@ -18,8 +18,8 @@ class EarlierWareSlot;
 class PromoSkillGroup;
 class WareClassNameDefinition;
 
-/// The top part of a panel with details. Shows the icon, the title and the level of a ware, of a kind of ware, or of
-/// the skill that a role's promotions unlock.
+/// The top part of a panel that describes a ware, a kind of ware, or the skill that a role's promotions unlock. Shows
+/// the icon, the title and the level.
 class EarlierWareDescriptionSlot : public WareDescriptionSlot {
     ZORVAN_CLASS(EarlierWareDescriptionSlot, WareDescriptionSlot)
 public:

@@ -22,8 +22,7 @@ class PromoSkillGroup;
 class SuiteSource;
 class WareDescriptionStream;
 
-/// The part of a panel with details that contains the text. The text describes a ware, a kind of ware, or the
-/// promotions of a role.
+/// The text part of a panel that describes a ware, a kind of ware, or the promotions of a role.
 class EarlierWareDescriptionView : public WareDescriptionView {
     ZORVAN_CLASS(EarlierWareDescriptionView, WareDescriptionView)
 public:

@@ -32,8 +32,8 @@ public:
     void OnEnable() override { Refresh(); }
     void Refresh() override;
     void OnSlider(float value);
-    /// Called when the player clicks on the toggle of a quality. Armor of this quality and of all lower qualities can
-    /// then be chosen automatically for dissolving. Armor of higher qualities can't.
+    /// Called when the player clicks on the toggle of a quality. Armor can then be chosen automatically for dissolving
+    /// if it has this quality or a lower one.
     void OnQualityToggle(Toggle* toggle);
 
 private:

@@ -17,8 +17,8 @@ namespace Quorlimend::Services::UserAuthService {
 
 using DuveRed::Config::UniversalSdkType;
 
-/// The kinds of login, as numbered by the account service. Don't convert them to UniversalSdkType, where numbers above
-/// 16 stand for other app stores.
+/// The kinds of login, with the numbers that the account service uses. Don't convert a LoginType to a UniversalSdkType:
+/// numbers above 16 have other meanings there.
 enum class LoginType : std::int32_t {
     Unknown = 0,
     AccountName = 1,

@@ -24,8 +24,8 @@ public:
     struct LoginOptions {
         /// The kind of login. If empty, Login uses the first one in the game's configuration, DistroInfo::GrantTypes.
         std::optional<UniversalSdkType> Type{};
-        /// Whether Login first tries the session that is stored on this device. If empty, Login does so for email,
-        /// phone, Steam and guest accounts.
+        /// Whether Login first tries to renew the session that is stored on this device. If empty, Login tries this
+        /// only for email, phone, Steam and guest accounts.
         std::optional<bool> AutoRenew{};
         /// Text for the login page of an app store. Other kinds of login ignore it.
         std::string Extra{};
@@ -64,9 +64,9 @@ public:
     /// login state with the first.
     static std::shared_ptr<AccountSdk> Bootstrap(const AccountSdkConfig& config);
 
-    /// Logs the player in and emits one result. After a wrong password, the login form stays open, and
-    /// SdkEvents::LoginResultAction reports each further try. Throws a std::logic_error if the game is not configured
-    /// for this kind of login.
+    /// Logs the player in and emits the result of the first attempt. After a wrong password, the player can try again
+    /// in the login form. SdkEvents::LoginResultAction reports the results of these further attempts. Throws a
+    /// std::logic_error if the game is not configured for this kind of login.
     Zorvan::Observable<LoginResult> Login(LoginOptions options);
     static LoginOptions GetDefaultLoginOptionsByLoginType(UniversalSdkType kind);
     /// Logs in with the session that is stored on this device. Fails if the session comes from another kind of login

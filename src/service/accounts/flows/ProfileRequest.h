@@ -6,8 +6,9 @@
 
 namespace Quorlimend::Services::Accounts {
 
-/// A request for the player's profile, to update the profile or to renew a stored login. If the player logs out, or
-/// logs in again, before the server replies, the reply is ignored. Main thread only.
+/// Asks the server for the player's profile. Refresh updates the profile of a player who is logged in. Renew logs the
+/// player in with the stored session. If the player logs out, or logs in again, before the server replies, the reply is
+/// ignored. Main thread only.
 class ProfileRequest {
 public:
     /// Fetches the player's profile and stores it in manager->State. The task throws if the request fails or takes

@@ -16,9 +16,9 @@ class CommonPhoneVerifyView;
 class AccountInformationView final : public AccountView {
     ZORVAN_CLASS(AccountInformationView, AccountView)
 public:
-    /// If set, can replace the texts that show the account data, such as the email address. The first argument is
-    /// always DataType::DeviceId, and the second is the original text. Returns the new text, or an empty text to keep
-    /// the original.
+    /// An optional callback that can change the account data on the screen, such as the email address. The first
+    /// argument is always DataType::DeviceId, and the second is the text on the screen. Returns the new text, or an
+    /// empty text to change nothing.
     static inline std::function<std::string(AccountSdkController::DataType, const std::string&)> FixDataString;
     /// The only app store whose players are shown by name instead of by id.
     static constexpr auto ChannelWithNames = DuveRed::Config::UniversalSdkType::Channel6;

@@ -48,8 +48,8 @@ public:
     void ClickDataBtn();
     void ShowRightBottom();
     void HideRightBottom();
-    /// Whether any account screen is visible. If isIgnorerightbottombtn is false, also returns true if one of the two
-    /// buttons in the corner is visible. The game never calls this.
+    /// Whether any account screen is visible. If isIgnorerightbottombtn is false, the two buttons in the corner count
+    /// as account screens. The game never calls this.
     bool GetAccountisActiveAndEnabled(bool isIgnorerightbottombtn) const;
 
     UI::LoginViewBase& GetLoginView() const;

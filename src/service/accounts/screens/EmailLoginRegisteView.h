@@ -17,7 +17,7 @@ public:
     void SetRegisteViewAccount(const std::string& account) { suggestRegisteAccount = account; }
     /// Shows the login panel and hides the registration panel.
     void ClickLoginViewBtn2();
-    /// Shows the registration panel and hides the login panel. If registration is closed, tells the player so instead.
+    /// Shows the registration panel and hides the login panel. If registration is closed, only shows a message.
     void ClickRegisteViewBtn1();
 
 private:

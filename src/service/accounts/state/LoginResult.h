@@ -5,7 +5,7 @@
 
 namespace Quorlimend::Services::Accounts {
 
-/// Why a login has failed. The number 0 can also mean bad input or too many clicks, and not only an unknown user.
+/// Why a login has failed. The number 0 has several meanings: an unknown user, bad input or too many clicks.
 ZORVAN_NAMED_ENUM(LoginErrorCode, UserNotExists = 0, Ok = 200, InvalidArgument = 10000, Unauthenticated = 10001,
                   FunctionNotFound = 10002, UnExpectError = 10003, PlayerHasBeenBanned = 10004,
                   NetworkUnavailable = 10005, Timeout = 10006, ServiceUnavailable = 10007, NativeClientError = 10008,

@@ -51,8 +51,8 @@ struct Session {
 /// The player's account.
 struct User {
     std::int64_t Id = 0;
-    /// When the account was created. Use the member `local`, which holds the time in UTC. GetUtc returns a wrong time,
-    /// since it subtracts the offset of this device's time zone.
+    /// The time at which the account was created. Read CreatedAt.local, which holds this time in UTC. Don't call
+    /// GetUtc: it subtracts the device's UTC offset and returns a wrong time.
     Zorvan::DateTimeOffset CreatedAt{};
     std::string AccountName, Email, Phone;
     bool IsEmailValidated = false;

@@ -19,7 +19,7 @@ public:
     virtual std::string GetNetLocalization(const std::string& key, const std::string& language,
                                            const std::string& defaultStr) const = 0;
     virtual std::string GetErrorCodeLocalization(LegacyErrCode err, const std::string& defaultStr) const = 0;
-    /// From now on, Localization::OnLocalizeEvent is raised when the language changes.
+    /// Starts to listen for changes of the language. Each change then raises Localization::OnLocalizeEvent.
     virtual void InjectEvent() = 0;
     virtual void RemoveEvent() = 0;
 };

@@ -29,7 +29,8 @@ public:
     static inline Hook<float> WaitSmsTextAction;
     /// Opens a web page in the browser. OpenUlr calls this hook, and does nothing if it is not set.
     static inline std::function<void(const std::string&)> OpenUrlAction;
-    /// Runs the argument when the player returns to the game's window. The game never raises this.
+    /// Raise this hook to run a callback when the player next returns to the game's window. The game never raises this
+    /// hook.
     static inline Hook<const Action&> FocusCheckAction;
 
     /// Shows a loading window, which closes itself after destoryTime seconds.

@@ -50,11 +50,11 @@ struct ServerTime {
     std::int32_t code = 0;
 };
 
-/// Decides who may play and pay. The agent verifies identities, counts the play time of minors, reminds minors before
-/// their time is over, and then stops them. It has no views but shows everything through hooks, such as those of
-/// RealNameUiUtil. The component OstraRealName starts and updates the agent.
+/// Decides who may play and pay. The agent verifies identities, counts the play time of minors, and stops minors when
+/// their time is over. The component OstraRealName starts and updates the agent.
 ///
-/// The agent decides by the records on this device, even if no server can be reached. Main thread only.
+/// The agent has no views. It shows messages and forms through hooks, such as those in RealNameUiUtil. It uses the
+/// records on this device, so it also works while no server can be reached. Main thread only.
 class EasyRealNameAgent {
 public:
     using DateTime = Zorvan::DateTime;
@@ -76,8 +76,8 @@ public:
     };
 
     static constexpr std::chrono::milliseconds UsualStartTimeout{15'000}, UsualPendingWait{4'000};
-    /// If the server can't decide on a verification at once, the verification is pending. A player who may not play has
-    /// to quit after this number of pending verifications.
+    /// A player who may not play has to quit after this number of pending verifications. A verification is pending if
+    /// the server can't decide on it at once.
     static constexpr std::int32_t MaxPendingCount = 3;
 
     /// The node below which the toasts, dialogs and loading indicators of the identity check are shown.
@@ -91,15 +91,15 @@ public:
     /// If NeedWarChild is false, IsChild always returns false. If NeedWarCADPA is false, IsCADPAAllowed always returns
     /// false.
     static inline bool NeedWarChild = true, NeedWarCADPA = true;
-    /// Only matters in strict mode. If false, players can go on playing and see no message when an automatic request
-    /// for the server's time fails.
+    /// Only matters in strict mode. If true, a failed automatic request for the server's time stops the player and
+    /// shows a message. If false, such a failure is ignored.
     static inline bool IsRequireEveryRefreshServerTime = true;
     /// Asks a server for the time. The game must set this function if it uses strict mode.
     static inline std::function<Task<ServerTime>()> GetServerTimeFix;
     /// How long Start waits for the server at most.
     static inline std::chrono::milliseconds startTimeout = UsualStartTimeout;
-    /// How long to wait before the server is asked again about a pending verification. This is also the time limit for
-    /// the server's answer to the second request.
+    /// How long the game waits before it asks the server again about a pending verification. The game then waits
+    /// equally long for the answer.
     static inline std::chrono::milliseconds pendingWait = UsualPendingWait;
 
     /// Raised when the identity check has started. Can be raised more than once for a single start.
@@ -108,8 +108,7 @@ public:
     static inline Event<> AdditionEvent;
     /// Raised when Update finds that the clock was set back.
     static inline Event<> FakeTimeEvent;
-    /// A message tells players that they may not play. This event is raised when the player closes the message and the
-    /// game does not quit.
+    /// Raised when a player has closed the message that they may not play, and the game does not quit.
     static inline Event<> CADPAEvent;
     /// Raised when a minor is reminded that play time will soon be over. The argument is the number of minutes from the
     /// rule RemindMinutes.
@@ -180,7 +179,8 @@ public:
     /// Does nothing for adults.
     static void RefreshChangeCount();
 
-    /// Returns false if strict mode is on and the time of the server is missing, and otherwise true.
+    /// Returns false if strict mode is on and the server's time is missing or being fetched, or if the last automatic
+    /// request for this time has failed. Otherwise returns true.
     static bool CheckStrictMode();
     /// Asks a server for the time. Calls at the same time share one request. Pass "AutoRefresh" if the game itself
     /// makes the call, and any other text if a player has caused it.
@@ -226,8 +226,8 @@ public:
     /// Calls ReportPlayedTime for a minor, if the interval in RealNameConfig has passed since the last regular report.
     static void ReportPlayTimeWhenDue();
     static Task<PlayedTimeReport> GetPlayedTime(ErrorCallback expCallback = nullptr);
-    /// Fetches a minor's play time and spending, which the server also knows from other devices. If the server's values
-    /// are higher, they replace the values on this device.
+    /// Asks the server how long a minor has played and how much they have spent on all devices. If the server's values
+    /// are higher than the values on this device, stores the server's values.
     static Task<> GetHistoryPlayTimePurchaseData();
 
     /// Whether the personal details that a player has entered are those of a minor.
@@ -315,8 +315,8 @@ private:
     };
     static State state;
 
-    /// Remembers who is logged in. A function creates a Login before it waits for a server. After waiting, IsCurrent
-    /// tells whether the same player is still logged in.
+    /// Remembers which player was logged in when this object was created. After waiting for a server, IsCurrent tells
+    /// whether the same player is still logged in.
     class Login {
     public:
         bool IsCurrent() const { return !state.isLoggedOut && logoutCount == state.logoutCount; }

@@ -48,8 +48,8 @@ struct PurchaseData {
 
 /// The play time and the purchases of a player in the last 31 days. One file holds the records of all players.
 ///
-/// The static functions change the current player's record and save it. If their argument is the empty date or the
-/// month 0, they use the current time.
+/// The static functions change the current player's record and save it. Their date and month arguments are optional:
+/// the empty date and the month 0 mean the current time.
 struct PlayTimePurchaseData {
     using DateTime = Zorvan::DateTime;
     using Shared = std::shared_ptr<PlayTimePurchaseData>;

@@ -19,8 +19,8 @@ namespace Quorlimend::RealName {
 /// What this device knows about the identity of a player. One file holds a record for each account and one for the
 /// device. The static functions use the record of the current player.
 ///
-/// Records are held by shared_ptr, so that a request to the server can keep the record that it will change. Save writes
-/// the changes of all records to the file.
+/// A request to the server keeps a shared_ptr to its record, and changes this record when the answer arrives. Save
+/// writes all records to the file.
 struct PlayerBirthNameData {
     using DateTime = Zorvan::DateTime;
     using Shared = std::shared_ptr<PlayerBirthNameData>;

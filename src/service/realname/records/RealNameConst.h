@@ -14,8 +14,8 @@ public:
     static constexpr const char* PLAYERBIRTHNAMEDATA = "PlayerBirthNameData";
     static constexpr const char* PLAYTIMEPURCHASEDATA = "PlayTimePurchaseData";
 
-    /// Divides periods of play into groups. A group holds the periods that begin at most `day` days after the first
-    /// period of the group. The game never calls this.
+    /// Divides periods of play into groups. Each period of a group begins at most `day` days after the group's first
+    /// period. The game never calls this.
     static std::vector<std::vector<PlayedTimeData>> Throttle(const std::vector<PlayedTimeData>& spans, int day);
 };
 

@@ -69,14 +69,14 @@ struct RealNameConfig {
     };
     /// Limits how often each player can change personal details.
     struct Threshold {
-        /// The game stores how often each player has changed personal details. The names of these stored numbers begin
-        /// with this text.
+        /// The game counts how often each player has changed personal details. Each counter is stored under a name that
+        /// begins with this text.
         std::string tag;
         std::int32_t maxCount = 0;
         static void Describe(Zorvan::JsonMembers<Threshold>& json);
     };
-    /// Says after how many days a stored record is fetched again. If "limit" is false, the age of a record doesn't
-    /// matter.
+    /// After how many days a stored record is too old and is fetched again. If "limit" is false, records never become
+    /// too old.
     struct CacheLimit {
         bool limit = false;
         std::int32_t maxCacheDays = 0;
@@ -129,8 +129,8 @@ struct RealNameConfig {
     std::vector<Reminder> RemindMinutes;
     /// If true, minors can't play until a server has sent the time.
     bool UseStrictMode = false;
-    /// If true, players leave the game when they close the message that they may not play. Then the scene
-    /// AdditionGotoSceneName opens. If that name is empty, the program ends.
+    /// If true, players who may not play have to leave the game after they have closed the message about it. The scene
+    /// AdditionGotoSceneName then opens. If that name is empty, the program ends.
     bool IsAdditionForceQuit = false;
     std::string AdditionGotoSceneName;
 
@@ -160,8 +160,8 @@ struct RealNameConfig {
     bool IsSavePlayTimePurchaseSingle = false;
     /// If true, identities are never copied between the records of the device and the account.
     bool LimitRealNameDataCopy = true;
-    /// If true, the account can get the identity that is stored for the device. This happens if the device's identity
-    /// is that of an older person. Has no effect while LimitRealNameDataCopy is true.
+    /// If true, the device's identity is copied to the account if it is that of an older person. Has no effect while
+    /// LimitRealNameDataCopy is true.
     bool IsSolveDeviceWithAccountCopy = false;
 
     // When the channel verifies.

@@ -10,11 +10,11 @@
 
 namespace OstraRealName::UI {
 
-/// The base of messages to players who may not play or pay. Only the buttons of the message close it. ShowView has one
-/// argument, the text.
+/// The base of messages to players who may not play or pay. Players can close the message only with its buttons. The
+/// only argument of ShowView is the text.
 ///
-/// While VerifyRealNameView, RealNameGuideView or VisitorConfirmView is open, ShowView shows a toast with the text
-/// instead of the message.
+/// While VerifyRealNameView, RealNameGuideView or VisitorConfirmView is open, ShowView shows the text in a toast and
+/// does not open the message.
 class AdditionPrompt : public OstraCommon::UI::BaseUIView {
     ZORVAN_CLASS(AdditionPrompt, OstraCommon::UI::BaseUIView)
 public:

@@ -24,8 +24,8 @@ public:
     /// If true, the seconds in SetRealNamePlayTimeStr replace today's play time.
     bool IsSetRealNamePlayTimeToggle = false;
     std::string SetRealNamePlayTimeStr;
-    /// If normalRunTime is true, the identity check uses the device's time. If it is false, the clock of the identity
-    /// check stands still, unless continueCustomTime is true.
+    /// If normalRunTime is true, the identity check uses the device's time. If it is false, the identity check uses a
+    /// time that this panel sets. This time advances only if continueCustomTime is true.
     bool normalRunTime = true, continueCustomTime = false;
     /// The speed of the identity check's clock while continueCustomTime is true. 1 means real time, and 60 means that
     /// the clock advances by a minute in each second.

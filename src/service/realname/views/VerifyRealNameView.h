@@ -45,7 +45,7 @@ public:
     bool OnEvent(OstraCommon::UI::NavigationEvent navigationEvent) override;
 
     void ClickVisitorBtn();
-    /// Closes the form without a verification. If the player may not play, they may also have to leave the game.
+    /// Closes the form without a verification. Then calls LeaveIfForced if the player may not play.
     void ClickConfirm();
     Zorvan::Task<> ClickVerifyRealNameBtn();
 

@@ -28,8 +28,8 @@ public:
     virtual void ApplyPortraitConfig() {}
 };
 
-/// Holds one set of values for landscape and one for portrait orientation. When the screen turns, writes the values for
-/// the new orientation to the Target on the same node. Target is a component's class, or Node for the node itself.
+/// Holds one set of values for landscape and one for portrait orientation. When the screen turns, writes the matching
+/// set to the Target on the same node. Target is the type of the object that changes: a component class, or Node.
 template<class Config, class Target> class AdaptBase : public AdaptBehaviour, public IAdaptBase {
 public:
     std::optional<Config> LandscapeConfig, PortraitConfig;

@@ -44,7 +44,7 @@ public:
 
     HyperLinkVyx();
 
-    /// Adds a listener that is called when a link is clicked. A listener that was added before is not added twice.
+    /// Adds a listener for clicks on links. A listener that is added twice is still called only once per click.
     void AddHyperLinkClickListener(const Listener& listener);
     void OnPointerClick(const Zorvan::PointerEvent& event) override;
 

@@ -11,7 +11,8 @@ using OstraCommon::UI::IView;
 using OstraCommon::UI::NavigationEvent;
 using OstraCommon::UI::ViewArguments;
 
-/// The list of open account screens. The Escape key presses their close buttons, so they need no navigation events.
+/// The list of open account screens. The Escape key presses the close button of a screen directly, so this list gets no
+/// navigation events.
 class ViewManager : public OstraCommon::UI::ViewStack<ViewManager> {};
 
 /// The base class of the account screens. While a screen is shown, it is in the ViewManager's list.
