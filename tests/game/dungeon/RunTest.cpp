@@ -85,8 +85,7 @@ TEST_F(DungeonRunTest, FollowsASmallTableAsWorkedOutByHand) {
                                       Content<ChestClusterCategoryAsset>("cluster_categories.json#" + loot)};
     };
     auto cluster = [](const std::string& name) { return Content<ChestClusterSourceAsset>("clusters.json#" + name); };
-    Content<ChestClusterOrderTableAsset>("loot.json#AfterMajorJunior")->order.clusters = {cluster("Major"),
-                                                                                          cluster("Minor")};
+    Content<ChestClusterOrderTableAsset>("loot.json#AfterMajor")->order.clusters = {cluster("Major"), cluster("Minor")};
     Content<ChestClusterOrderTableAsset>("loot.json#Rest")->order.clusters = {cluster("Refuge"), cluster("Market")};
     Table().juniorOrderTables[0]->orders = {position("Fight", "major"), position("Fight", "major"),
                                             position("Breather", "shop")};
