@@ -36,7 +36,8 @@ public:
     /// Cancels the skills of a slot. Returns false if the hero can't cancel them. cacheKey has no effect.
     bool CancelKey(int id, bool cacheKey);
 
-    /// Turns the hero's arm towards the target or in the walking direction.
+    /// Turns the hero's arm towards the target or in the walking direction. A hero who stands still without a target
+    /// turns towards the nearest enemy in the room.
     void RotateArm(FaceTargetType faceTarget);
     /// Turns the arm in the walking direction. If freezeArm is true, the arm then stays there.
     void RotateArmToInput(bool freezeArm);

@@ -5,10 +5,8 @@
 #include "engine/physics/Collider.h"
 #include "engine/render/Camera.h"
 #include "engine/render/SpriteRenderer.h"
-#include "engine/render/Window.h"
 #include "engine/scene/Time.h"
-#include "engine/ui/CanvasGroup.h"
-#include "engine/ui/Graphic.h"
+#include "game/ScreenHands.h"
 #include "game/ammo/CommonBullet.h"
 #include "game/ammo/FloatingNumberParticle.h"
 #include "game/dungeon/directors/LordDirector.h"
@@ -24,7 +22,7 @@
 
 namespace Zorvan::Game {
 
-class HeroTest : public RolesTest {
+class HeroTest : public RolesTest, protected ScreenHands {
 protected:
     static void Press(const char* button) {
         Driver::Hold(button);
@@ -57,15 +55,8 @@ protected:
                 Zorvan::Window::SetSize(screen);
                 Driver::Step();
                 if (alsoShown) alsoShown->SetActive(true);
-                const Vec2 low = Camera::GetMain()->ToScreenPoint(role.GetPosition() - Vec3(0.3f, 0.05f, 0));
-                const Vec2 high = Camera::GetMain()->ToScreenPoint(role.GetPosition() + Vec3(0.3f, 0.7f, 0));
-                for (const auto& graphic : Scenes::FindAll<Graphic>()) {
-                    const Node& node = graphic->GetNode();
-                    if (!node.IsActiveInHierarchy() || graphic->color.a * CanvasGroup::FindAlpha(node) == 0) continue;
-                    const Rect rect = graphic->GetUiRect().GetScreenRect();
-                    if (rect.x < high.x && low.x < rect.GetRight() && rect.y < high.y && low.y < rect.GetTop())
-                        covers += Concat(node.GetPath(), " at ", side.x, ",", side.y, " of ", screen.x, "\n");
-                }
+                if (const std::string all = ListCovers(role); !all.empty())
+                    covers += Concat("at ", side.x, ",", side.y, " of ", screen.x, ": ", all);
             }
         }
         return covers;
@@ -356,7 +347,12 @@ TEST_F(HeroTest, ItAimsAtTheNearestLivingEnemyAndElseWhereItWalks) {
     near->Finish();
     Driver::Step();
     EXPECT_EQ(aim->GetTarget(), far);
-    far->GetNode().SetPosition(Vec3(9, 4, 0));
+    constexpr Vec3 CornerOfALair(8.7f, 4.3f, 0);
+    hero->GetNode().SetPosition(-CornerOfALair);
+    far->GetNode().SetPosition(CornerOfALair);
+    Driver::Step(3);
+    EXPECT_EQ(aim->GetTarget(), far);
+    far->GetNode().SetPosition(Vec3(30, 0, 0));
     Driver::Step(3);
     EXPECT_FALSE(aim->GetTarget());
     EXPECT_EQ(aim->aimDirectionVector, Vec2(0, 1));

@@ -38,6 +38,14 @@ void PlaceStretched(const Node& original, Node& parent, Vec2 middle, Vec2 size) 
         sprite->SetSize(Vec2(size.x, size.y > 0 ? size.y : sprite->GetSize().y));
 }
 
+/// Tells whether a thing stands in the way of those who walk.
+bool IsObstacle(const Node& thing) {
+    return std::ranges::any_of(thing.GetAllBelow<Collider>(), [](const Collider* collider) {
+        const int layer = collider->GetNode().layer;
+        return !collider->IsTrigger() && (layer == Layers::Block || layer == Layers::Wall);
+    });
+}
+
 /// Calls back with the beginning and the end of each unbroken sequence of indexes for which a condition holds.
 template<class Holds, class Take> void ForEachRun(int count, Holds holds, Take take) {
     for (int begin = 0; begin < count; ++begin) {
@@ -163,6 +171,7 @@ void RoomPlan::BuildCoping(Node& drawing) const {
 void RoomPlan::Furnish(Node& drawing) const {
     Node& things = Node::Make("Things", &drawing);
     std::map<std::string, bool> isReported;
+    Obstacles obstacles;
     for (int row = 0; row < GetHeight(); ++row)
         for (int column = 0; column < GetWidth(); ++column) {
             const std::string letter(1, plan[row][column]);
@@ -179,8 +188,33 @@ void RoomPlan::Furnish(Node& drawing) const {
             }
             // The place decides, and not a random number, so that a room always looks the same.
             const std::size_t choice = static_cast<std::size_t>(column * 7 + row * 13 + column * row);
-            if (const Node* thing = meaning->second[choice % meaning->second.size()])
-                PlaceCopy(*thing, things, GetCorner(column, row) + Vec2(0.5f, -0.5f) + Vec2(thing->GetLocalPosition()));
+            const Node* thing = meaning->second[choice % meaning->second.size()];
+            if (!thing) continue;
+            const Vec2 place = GetMiddle(column, row) + Vec2(thing->GetLocalPosition());
+            PlaceCopy(*thing, things, place);
+            if (IsObstacle(*thing)) obstacles[{column, row}] = place;
+        }
+    CloseGaps(drawing, obstacles);
+}
+
+void RoomPlan::CloseGaps(Node& drawing, const Obstacles& obstacles) const {
+    constexpr float Thickness = 0.2f;
+    Node& gaps = Node::Make("Gaps", &drawing);
+    gaps.layer = Layers::Block;
+    for (const auto& [cell, place] : obstacles)
+        for (const auto& [right, down] : {std::pair(1, 0), {0, 1}, {-1, 0}, {0, -1}}) {
+            const int column = cell.first + right, row = cell.second + down;
+            const auto neighbor = obstacles.find({column, row});
+            Vec2 end = place;
+            if (IsWall(column, row))
+                (right ? end.x : end.y) = right ? GetMiddle(column, row).x : GetMiddle(column, row).y;
+            else if (neighbor != obstacles.end() && right + down > 0) // once for both
+                end = neighbor->second;
+            else
+                continue;
+            auto& gap = gaps.Add<BoxCollider>();
+            gap.SetOffset((place + end) / 2.0f);
+            gap.SetSize(glm::max(glm::abs(end - place), Vec2(Thickness)));
         }
 }
 

@@ -2,6 +2,7 @@
 
 #include <map>
 #include <string>
+#include <utility>
 #include <vector>
 
 #include "engine/content/Assets.h"
@@ -41,6 +42,9 @@ public:
     bool IsFloor(Vec2 place) const;
 
 private:
+    /// The places of the things that stand in the way, by column and row.
+    using Obstacles = std::map<std::pair<int, int>, Vec2>;
+
     Ptr<RoomStyle> style;
     /// The rows of the plan, from north to south.
     std::vector<std::string> plan;
@@ -51,11 +55,15 @@ private:
     bool IsWall(int column, int row) const;
     /// Returns the upper left corner of a cell.
     Vec2 GetCorner(int column, int row) const;
+    Vec2 GetMiddle(int column, int row) const { return GetCorner(column, row) + Vec2(0.5f, -0.5f); }
 
     void BuildWalls(Node& drawing) const;
     void BuildEdges(Node& drawing) const;
     void BuildCoping(Node& drawing) const;
     void Furnish(Node& drawing) const;
+    /// Blocks the way between neighboring obstacles, and between an obstacle and the wall next to it. Whoever squeezed
+    /// in there would hardly find out again.
+    void CloseGaps(Node& drawing, const Obstacles& obstacles) const;
     void BoundCamera(Node& drawing) const;
 };
 
