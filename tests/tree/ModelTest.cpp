@@ -100,6 +100,25 @@ TEST_F(TreeTest, TheModelBehindAColliderIsFound) {
     EXPECT_EQ(SkillModelBranch::GetColliderChunk(far), owner);
 }
 
+TEST_F(TreeTest, EachLifeOfABodyBeginsWithItsOwnClipsAndAddsNoLayer) {
+    ContentFolder content;
+    content.Write("moves.json", R"({"type": "StateController", "states": [
+        {"name": "Stand", "clip": {"length": 1}}, {"name": "Strike", "clip": {"length": 2}}]})");
+    auto& player = Node::Make("body").Add<Animator>();
+    player.SetController(Assets::Load<AnimatorController>("moves.json"));
+    auto* animator = pool->NewLeaf<AnimatorLeaf>();
+    animator->playerObject = &player;
+
+    animator->InitOverrider();
+    const AnimatorController* layer = player.GetController();
+    const std::vector<AnimationClip*> own = layer->GetClips();
+    animator->SetAnimation("Stand", own[1]);
+    ASSERT_EQ(layer->GetClip(0), own[1]);
+    animator->InitOverrider();
+    EXPECT_EQ(layer->GetClip(0), own[0]);
+    EXPECT_EQ(player.GetController(), layer);
+}
+
 TEST_F(TreeTest, AnAnimationLeadsItsAffectorsThroughEveryLife) {
     ContentFolder content;
     content.Write("moves.json", R"({"type": "StateController", "parameters": {"speed": 1}, "states": [

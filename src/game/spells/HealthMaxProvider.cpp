@@ -36,8 +36,9 @@ std::string HealthMaxProviderSourceBranch::GetItemName(ConsumeLeaf* consume, FPr
 std::string HealthMaxProviderSourceBranch::DescribeProperty(const std::string& propertyName, const std::string&,
                                                             FProbe*) {
     if (propertyName != FBattleAttributeSymbol::healthMax && propertyName != "value") return std::string(NoProperty);
-    return DescriptorLeaf::ToColorText(NumberExtention::ToIntText(provider.point),
-                                       ValueTexts::ColorOf(&PropertyTextColorDefineAsset::GetBenefit));
+    const auto color =
+        provider.point < 0 ? &PropertyTextColorDefineAsset::GetHarm : &PropertyTextColorDefineAsset::GetBenefit;
+    return DescriptorLeaf::ToColorText(NumberExtention::ToIntText(provider.point), ValueTexts::ColorOf(color));
 }
 
 } // namespace Zorvan::Game

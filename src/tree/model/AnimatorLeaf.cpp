@@ -81,7 +81,8 @@ void AnimatorLeaf::InitOverriderMap() {
 void AnimatorLeaf::InitOverrider() {
     if (!playerObject) return;
     if (!hasOverrideMap) InitOverriderMap();
-    animatorOverrider = &playerObject->AddOverride();
+    // A pooled role is initialized for each of its lives.
+    if (!animatorOverrider) animatorOverrider = &playerObject->AddOverride();
     animatorOverrider->SetOverrides(animationOverrideMap);
 }
 

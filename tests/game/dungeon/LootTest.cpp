@@ -249,16 +249,80 @@ TEST_F(LootTest, AnOfferIsTheSameAfterAResumeAndNewAfterARerollOrAPick) {
     EXPECT_NE(openFeats(), second);
 }
 
+TEST_F(LootTest, RerollsShowEveryCardOfAChestBeforeOneComesBack) {
+    Begin();
+    ReachLoot({"Refuge", "Refuge", "Refuge"});
+    CardDirectorLeaf& director = *CardDirectorLeaf::Get();
+    const auto listOffer = [&] {
+        std::set<CommonItemChunk*> offer;
+        for (const auto& item : director.GetGeneratedGroup().GetCardItems()) offer.insert(item->GetCommonItemSource());
+        return offer;
+    };
+    for (const EChestCategory category : {EChestCategory::Recover, EChestCategory::Jade, EChestCategory::Feat}) {
+        CardClasses all = director.GetCluster(category)->RandDrop(99, nullptr);
+        std::erase(all, CardTableAsset::Get()->supplementClass);
+        Open(*FindChest([&](EChestCategory each) { return each == category; }));
+        std::set<CommonItemChunk*> offer = listOffer(), seen = offer;
+        for (std::size_t shown = 6; shown < all.size() + 9; shown += 3) {
+            director.Regenerate(category, nullptr);
+            const std::set<CommonItemChunk*> before = std::exchange(offer, listOffer());
+            seen.insert(offer.begin(), offer.end());
+            EXPECT_EQ(seen.size(), std::min(shown, all.size())) << static_cast<int>(category);
+            EXPECT_NE(offer, before) << static_cast<int>(category);
+        }
+        FinishRound();
+    }
+}
+
+TEST_F(LootTest, AShopHasOtherWaresAfterAReroll) {
+    Begin();
+    ReachLoot({"Market"});
+    Open(*Chests()[1]);
+    const auto listWares = [] {
+        std::set<CommonItemChunk*> wares;
+        for (const auto& place : CardDirectorLeaf::Get()->GetGeneratedGroup().GetCardItems())
+            wares.insert(Cast<ShopConsumeLeaf>(place->GetCard()->GetConsume())->GetCardItem()->GetCommonItemSource());
+        return wares;
+    };
+    for (int reroll = 0; reroll < 3; ++reroll) {
+        std::set<CommonItemChunk*> wares = listWares();
+        CardDirectorLeaf::Get()->Regenerate(EChestCategory::Shop, nullptr);
+        wares.merge(listWares());
+        EXPECT_EQ(wares.size(), 6u);
+    }
+}
+
+TEST_F(LootTest, GoodsForHomeAreHadOnceAlsoByWhoEndsTheProgramBeforeTheChestHasClosed) {
+    Begin();
+    ReachLoot({"Relics", "Refuge"});
+    Open(*Chests().front());
+    const auto slots = Canvas().dropItemWindow->GetNode().GetAllBelow<DropItemSlot>();
+    Pick(static_cast<int>(std::ranges::find_if(slots, &DropItemSlot::CanBePicked) - slots.begin()));
+    const auto countGoods = [] {
+        const CultivateItemInventoryLeaf& goods = *CultivateItemInventoryLeaf::Get();
+        return std::tuple(goods.weaponBagLeaf->itemList.size(), goods.armorBagLeaf->itemList.size(),
+                          goods.craftBagLeaf->GetExp(), goods.craftBagLeaf->GetFate());
+    };
+    const auto taken = countGoods();
+    Kill();
+    StartGame();
+    SetRounds({"Relics", "Refuge"});
+    Begin();
+    EXPECT_EQ(countGoods(), taken);
+    EXPECT_EQ(LootAndList(), "Refuge ");
+}
+
 TEST_F(LootTest, ARerollIsSoldOnlyWhileACardIsLeftThatIsNotOnOffer) {
     Begin();
     ReachLoot({"Refuge"});
     Open(*FindChest([](EChestCategory category) { return category == EChestCategory::Recover; }));
     CardDirectorLeaf& director = *CardDirectorLeaf::Get();
-    EXPECT_NE(director.GetRerollConsume(), nullptr);
-
     CardClusterLeaf& cluster = *director.GetCluster(EChestCategory::Recover);
-    auto* tea = Assets::Load<DropNodeSourceBranch>("cards/drops/recover.json#Tea");
-    cluster.RemoveDropNode(tea->GetAffix<DropNodeLeaf>(&cluster, nullptr));
+    for (const char* card : {"Tea", "Broth"}) {
+        EXPECT_NE(director.GetRerollConsume(), nullptr);
+        auto* node = Assets::Load<DropNodeSourceBranch>(Concat("cards/drops/recover.json#", card));
+        cluster.RemoveDropNode(node->GetAffix<DropNodeLeaf>(&cluster, nullptr));
+    }
     EXPECT_EQ(director.GetRerollConsume(), nullptr);
 }
 

@@ -12,6 +12,7 @@
 #include "game/items/descriptions/HeroItemDescriptor.h"
 #include "game/items/wands/CardWand.h"
 #include "game/items/wands/HeroWand.h"
+#include "game/roles/heroes/HeroSource.h"
 #include "game/roles/heroes/HeroTable.h"
 #include "game/stats/VesselBattle.h"
 
@@ -207,6 +208,19 @@ TEST_F(CardTest, ARelicCostsWisdomForEachDropAndItsGoodsLast) {
     EXPECT_EQ(bags->weaponBagLeaf->itemList.size(), weapons);
 }
 
+TEST_F(CardTest, ARelicGivesWeaponsThatTheHeroOfTheRunCanWield) {
+    auto* relic = Author<CardChunk>("test/card_arms.json", R"({"from": "cards/card.json", "CardSourceBranch": {
+        "comsume": {"type": "PremiumConsume", "dropCount": 20, "items": [{"randomItem": [
+            {"item": {"itemClass": "equipment/weapons/warden.json"}, "prior": 3},
+            {"item": {"itemClass": "equipment/weapons/pyromancer.json"}, "prior": 1}]}]}}})");
+    const CultivateWeaponBagLeaf& bag = *CultivateItemInventoryLeaf::Get()->weaponBagLeaf;
+    const CareerSourceAsset* career = hero->GetHeroClass()->_heroSource->_career;
+    const std::size_t all = bag.itemList.size(), own = bag.SelectByCareer(career).size();
+    Take(relic);
+    EXPECT_EQ(bag.itemList.size(), all + 20);
+    EXPECT_EQ(bag.SelectByCareer(career).size(), own + 20);
+}
+
 TEST_F(CardTest, EveryCardOfTheGameHasANameReadsWholeAndCanBeTakenToItsLastRank) {
     const Pattern flaw("<null>|[{}\\[\\]]|<u></u>|-0\\b[^.]|not found|out of range");
     auto expectWhole = [&](CommonItemChunk* item, bool isLoot) {
@@ -261,6 +275,7 @@ TEST_F(PracticeGround, StelesHerbsCrystalsAndTalismansActWhereTheBeastsAre) {
     Enter();
     for (const char* name : {"comet", "bramble", "puffball", "lily", "diamond", "amber", "blast", "rod", "parting"})
         PracticeModeBranch::Get()->Grant(CardTableAsset::Get()->GetCardClass(Concat("Card_", name)));
+    Force("damageIncrease", -0.8f); // or the dummy might fall before the last of them
     // The hero stands away from the origin, where shots begin if their muzzle has found nobody.
     hero->GetNode().SetPosition(Vec3(4, 0, 0));
     EnemyBranch* dummy = SetUpDummies({{5.2f, 0}}).front();

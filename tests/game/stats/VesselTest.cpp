@@ -173,6 +173,17 @@ TEST_F(VesselTest, ProvidersGiveOnceAndOnlyTheMaximumComesBackWithASavedRun) {
     EXPECT_EQ(bag.GetStone(), stones + 2);
 }
 
+TEST_F(VesselTest, AMaximumThatShrinksIsWrittenInTheColorOfHarm) {
+    EnterRoom();
+    const auto colorOf = [](IPropertyDescribable& provider) {
+        const std::string text = provider.DescribeProperty("value", "", nullptr);
+        return text.substr(0, text.find('>'));
+    };
+    const std::string harm = colorOf(MakeProvider<HurtProviderSourceBranch>(FProviderData{9}));
+    EXPECT_EQ(colorOf(MakeProvider<HealthMaxProviderSourceBranch>(FHealthMaxProviderData{-15})), harm);
+    EXPECT_NE(colorOf(MakeProvider<HealthMaxProviderSourceBranch>(FHealthMaxProviderData{15})), harm);
+}
+
 TEST_F(VesselTest, ACooldownIsCutFirstAndHastenedThen) {
     EnterRoom();
     Force("cooldownSpeed", 0.5f);

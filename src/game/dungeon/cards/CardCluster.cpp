@@ -44,11 +44,18 @@ bool CardClusterLeaf::CanDrop(FProbe* probe, int count) {
     return std::ranges::count_if(dropNodeList, [&](DropNodeLeaf* node) { return node->CanDrop(this, probe); }) >= count;
 }
 
-const CardClasses& CardClusterLeaf::RandDrop(int count, FProbe* probe) {
+const CardClasses& CardClusterLeaf::RandDrop(int count, FProbe* probe, const CardClasses& seen) {
     cardResultCacheList.clear();
     dropableNodeCacheList.clear();
-    for (DropNodeLeaf* node : dropNodeList)
-        if (node->CanDrop(this, probe)) dropableNodeCacheList.push_back(node);
+    CardClasses rest(seen.size());
+    for (DropNodeLeaf* node : dropNodeList) {
+        if (!node->CanDrop(this, probe)) continue;
+        const auto place = std::ranges::find(seen, Ptr<CardChunk>(node->GetCardClass())) - seen.begin();
+        if (place == std::ssize(seen))
+            dropableNodeCacheList.push_back(node);
+        else
+            rest[static_cast<std::size_t>(place)] = node->GetCardClass();
+    }
 
     auto weigh = [](const DropNodeLeaf* node) { return node->GetPrior(); };
     while (std::ssize(cardResultCacheList) < count && !dropableNodeCacheList.empty()) {
@@ -57,6 +64,8 @@ const CardClasses& CardClusterLeaf::RandDrop(int count, FProbe* probe) {
         cardResultCacheList.push_back((*drawn)->GetCardClass());
         dropableNodeCacheList.erase(drawn);
     }
+    for (CardChunk* card : rest)
+        if (card && std::ssize(cardResultCacheList) < count) cardResultCacheList.push_back(card);
     const int missing = count - static_cast<int>(cardResultCacheList.size());
     CollectionExtention::AddN(cardResultCacheList, CardTableAsset::Get()->supplementClass, missing);
     return cardResultCacheList;

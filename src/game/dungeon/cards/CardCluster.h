@@ -58,9 +58,9 @@ public:
     void RemoveDropNode(DropNodeLeaf* node);
     /// Returns whether the given number of different cards can drop, without supplement cards.
     bool CanDrop(FProbe* probe, int count = 1);
-    /// Picks the given number of different cards at random, and fills up with supplement cards. The result is valid
-    /// until the next call.
-    const CardClasses& RandDrop(int count, FProbe* probe);
+    /// Picks the given number of different cards at random, and fills up with supplement cards. Those in `seen` are
+    /// only picked when there are no others, beginning with the first. The result is valid until the next call.
+    const CardClasses& RandDrop(int count, FProbe* probe, const CardClasses& seen = {});
 
 private:
     std::vector<DropNodeLeaf*> dropNodeList;

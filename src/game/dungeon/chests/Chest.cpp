@@ -122,7 +122,7 @@ void CardChestLeaf::Close(FProbe* probe) {
 }
 
 void CardChestLeaf::Closed(FProbe* probe) {
-    CardDirectorLeaf::Get()->GetShop()->Close(probe);
+    CardDirectorLeaf::Get()->FinishLoot(probe);
     ChestDirectorLeaf::Get()->FinishLoot(probe);
 }
 

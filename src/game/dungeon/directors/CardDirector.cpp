@@ -7,6 +7,7 @@
 #include "game/dungeon/cards/CardShop.h"
 #include "game/dungeon/cards/CardTable.h"
 #include "game/dungeon/chests/Chest.h"
+#include "game/dungeon/directors/ChestDirector.h"
 #include "game/dungeon/directors/HeroDirector.h"
 #include "game/dungeon/stages/StageTable.h"
 #include "game/items/ItemChunk.h"
@@ -29,6 +30,11 @@ namespace {
 DropItemWindow* FindDropItemWindow() {
     const DungeonHUDLeaf* hud = DungeonHUDLeaf::Get();
     return hud ? hud->GetCanvas()->dropItemWindow.Get() : nullptr;
+}
+
+bool IsPremium(const CommonItemChunk* item) {
+    const FCardData* card = item ? item->GetCardData() : nullptr;
+    return card && Cast<PremiumConsumeSourceBranch>(card->consumeSource);
 }
 
 bool CanBePaid(const CommonItemChunk& item, FProbe* probe) {
@@ -112,7 +118,8 @@ void CardDirectorLeaf::GenerateInternal(EChestCategory chest, EPremiumCategory p
     cluster->premiumCategory = premium;
     randomizeSequencer->RandBegin();
     // A copy is needed, since a shop card picks cards too.
-    const CardClasses drawn = cluster->RandDrop(FGeneratedCardGroup::SlotCount, probe);
+    const CardClasses drawn =
+        cluster->RandDrop(FGeneratedCardGroup::SlotCount, probe, reroll ? seenCardList : CardClasses());
     GenerateInternal(chest, drawn, reroll, probe);
     randomizeSequencer->RandEnd();
 }
@@ -140,6 +147,10 @@ Ref<FGeneratedCardContent> CardDirectorLeaf::FindOrSpawnItem(CommonItemChunk* it
     const Ref<FGeneratedCardContent> content = MakeRef<FGeneratedCardContent>();
     content->index = index;
     if (!itemClass) return content;
+    if (auto* card = Cast<CardChunk>(itemClass); card && index >= 0) {
+        std::erase(seenCardList, card);
+        seenCardList.emplace_back(card);
+    }
     content->cardItem = HeroInventoryLeaf::Get()->FindItem(itemClass);
     if (content->cardItem) return content;
 
@@ -188,6 +199,8 @@ void CardDirectorLeaf::Pick(EChestCategory chest, int index, FProbe* probe) {
     SerializeArchive(probe);
     HeroDirectorLeaf::Get()->RecordState();
     HeroDirectorLeaf::Get()->SerializeArchive(probe);
+    // Such goods are on the disk already. A run that is resumed before the chest has closed must not offer them again.
+    if (content && IsPremium(pickedItemChunk)) ChestDirectorLeaf::Get()->SaveLoot(probe);
 }
 
 void CardDirectorLeaf::ExecutePickCard(FGeneratedCardContent* content, FProbe* probe) {
@@ -211,8 +224,7 @@ void CardDirectorLeaf::FinishPick(FProbe* probe) {
     rerollableSource = nullptr;
     generatedGroup.Clear(probe);
     // A window first shows what a premium card has brought, and then ends the offer.
-    const FCardData* card = pickedItemChunk ? pickedItemChunk->GetCardData() : nullptr;
-    if (card && Cast<PremiumConsumeSourceBranch>(card->consumeSource)) return;
+    if (IsPremium(pickedItemChunk)) return;
     Finished(probe);
     if (DropItemWindow* window = FindDropItemWindow()) window->Disappear();
 }
@@ -223,7 +235,10 @@ void CardDirectorLeaf::Finished(FProbe* probe) {
     if (finishProcedure->IsBound()) finishProcedure->Perform(probe);
 }
 
-void CardDirectorLeaf::FinishLoot(FProbe* probe) { cardShopLeaf->Close(probe); }
+void CardDirectorLeaf::FinishLoot(FProbe* probe) {
+    cardShopLeaf->Close(probe);
+    seenCardList.clear();
+}
 
 void CardDirectorLeaf::ShiftSequencer() {
     randomizeSequencer->RandEnd();

@@ -72,6 +72,7 @@ public:
     /// Ends the offer.
     void Finished(FProbe* probe);
     void Cancel(FProbe* probe) { Finished(probe); }
+    /// Closes the shop at the end of a round of loot.
     void FinishLoot(FProbe* probe);
     void ClearPicked() { pickedCardList.clear(); }
 
@@ -89,6 +90,8 @@ public:
         return rerollableSource ? rerollableSource->GetRerollConsume() : nullptr;
     }
     FFlipbookProcedure* OnFinishProcedure() const { return finishProcedure; }
+    /// Returns all cards that this round of loot has offered. Those that were offered last come last.
+    const CardClasses& GetSeenCards() const { return seenCardList; }
     /// Returns the cards that were picked since the last report to analytics.
     const std::vector<FPickedCardArchive>& GetPickedCards() const { return pickedCardList; }
 
@@ -104,6 +107,7 @@ private:
     CardShopLeaf* cardShopLeaf = nullptr;
     FGeneratedCardGroup generatedGroup;
     FGeneratedCardGroup* generatedGroupPointer = &generatedGroup;
+    CardClasses seenCardList;
     Ptr<CommonItemChunk> pickedItemChunk;
     FFlipbookProcedure* finishProcedure = nullptr;
     RandomizeSequencer* randomizeSequencer = New<RandomizeSequencer>();

@@ -59,6 +59,7 @@ void ChestDirectorLeaf::Regenerate(FProbe* probe) {
 
 void ChestDirectorLeaf::StartLoot(FProbe* probe) {
     chestArchiveData.lootRound = 0;
+    isRoundCounted = false;
     ClearExcludeChests(); // a resumed run would take those of the lobby for this arena's
     SerializeArchive(probe);
 }
@@ -66,14 +67,17 @@ void ChestDirectorLeaf::StartLoot(FProbe* probe) {
 void ChestDirectorLeaf::FinishLoot(FProbe* probe) {
     CommonInteractorChunk::FinishAll(chestList, probe);
     ClearAll();
-    ++chestArchiveData.lootRound;
+    SaveLoot(probe);
+    isRoundCounted = false;
+    if (clusterPointer) clusterPointer->GetArena()->LootFinished(probe);
+}
+
+void ChestDirectorLeaf::SaveLoot(FProbe* probe) {
+    if (!std::exchange(isRoundCounted, true)) ++chestArchiveData.lootRound;
     RecordSequencer();
     SerializeArchive(probe);
-
-    LootArenaLeaf* arena = clusterPointer ? clusterPointer->GetArena() : nullptr;
-    if (arena) arena->RecordExcludes(probe);
+    if (clusterPointer) clusterPointer->GetArena()->RecordExcludes(probe);
     DungeonGameStateLeaf::Get()->SaveArchive(probe);
-    if (arena) arena->LootFinished(probe);
 }
 
 void ChestDirectorLeaf::SkipLoot(FProbe* probe) {

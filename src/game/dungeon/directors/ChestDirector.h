@@ -36,6 +36,8 @@ public:
     void StartLoot(FProbe* probe);
     /// Ends the round after a chest was taken, and saves the run.
     void FinishLoot(FProbe* probe);
+    /// Saves the run as if the round were over, although its chest is still open.
+    void SaveLoot(FProbe* probe);
     void SkipLoot(FProbe* probe);
 
     // These keep the chests that the later rounds of an arena must not offer again. A save contains their categories.
@@ -60,6 +62,7 @@ private:
     Chests chestList;
     RandomizeSequencer* randomizeSequencer = New<RandomizeSequencer>();
     FDungeonChestArchive chestArchiveData;
+    bool isRoundCounted = false; ///< Whether the number of rounds already includes the current one.
 };
 
 } // namespace Zorvan::Game

@@ -5,6 +5,7 @@
 #include "game/cultivation/CultivateCraftBag.h"
 #include "game/cultivation/CultivateItemDirector.h"
 #include "game/cultivation/CultivateItemInventory.h"
+#include "game/cultivation/HeroCultivation.h"
 #include "game/items/cards/PickCostType.h"
 #include "game/items/descriptions/CultivateItemDescriptor.h"
 #include "game/items/descriptions/ItemWidgetStream.h"
@@ -15,6 +16,8 @@
 #include "game/items/equipment/Weapon.h"
 #include "game/items/equipment/WeaponCareer.h"
 #include "game/player/HeroInventory.h"
+#include "game/roles/heroes/Hero.h"
+#include "game/roles/heroes/HeroSource.h"
 #include "game/screens/DungeonHUD.h"
 #include "game/screens/battle/DropItemWindow.h"
 
@@ -30,6 +33,14 @@ ZORVAN_DESCRIBE(PremiumConsumeSourceBranch) {
 }
 
 namespace {
+
+/// Returns the weight of an entry of a drop list. Weapons that the hero of the run cannot wield have none, so they drop
+/// only where the list holds nothing else.
+float GetDropWeight(const FPremiumItemPriority& entry) {
+    const auto* career = Cast<WeaponCareerChunk>(entry.item.itemClass);
+    const auto& heroCareer = HeroCultivationLeaf::Get()->heroClassChunk->_heroSource->_career;
+    return career && career->GetWeaponCareer()->career != heroCareer ? 0 : entry.prior;
+}
 
 /// Returns the class of equipment to drop for an entry of a drop list, and null for an entry that is no equipment.
 CultivateItemChunk* PickEquipClass(CultivateItemChunk* itemClass) {
@@ -60,8 +71,7 @@ void PremiumConsumeLeaf::DropPremium(FProbe* probe) {
     for (const FPremiumDropData& drop : *itemList) {
         // A random number may be exactly 1, and a chance of 1 must drop all the same.
         if (Utility::Rand(0.0f, 1.0f) >= drop.dropChance && drop.dropChance < 1) continue;
-        const FPremiumItemData item =
-            CollectionExtention::RandomElement(drop.randomItem, std::mem_fn(&FPremiumItemPriority::prior)).item;
+        const FPremiumItemData item = CollectionExtention::RandomElement(drop.randomItem, GetDropWeight).item;
         const Ref<FCultivateDescribeContext> context = MakeRef<FCultivateDescribeContext>();
         context->SetParent(probe);
         if (auto* craftClass = Cast<CultivateCraftChunk>(item.itemClass))
