@@ -61,7 +61,8 @@ protected:
         const std::string run = DescribeRun(), arena = isFight ? NameOf(&Arena()) : DescribeLootArena();
         HeroBranch::Get()->GetHeroState()->AddHealth(-5);
         Purse().AddStone(3);
-        if (IsOffering()) Pick(0);
+        // A relic is saved as soon as it is taken.
+        if (IsOffering() && Chests().front()->GetCategory() != EChestCategory::Premium) Pick(0);
         Kill();
         Begin();
         const HeroRoleStateLeaf& hero = *HeroBranch::Get()->GetHeroState();
@@ -183,7 +184,7 @@ TEST_F(DungeonRunTest, APlayerWalksShootsAndPicksItsWayToTheExit) {
     for (int frame = 0; !SimplePlayer::IsRunOver(); ++frame) {
         ASSERT_LT(frame, 30 * 60 * 10) << "stuck in " << KindOf(&Arena()) << " " << Stage().GetArenaTitle();
         kinds.insert(KindOf(&Arena()));
-        if (Arena().Is<BossArenaLeaf>() && frame % 300 == 0) KillOne();
+        if (Arena().Is<BossArenaLeaf>() && StageDirectorLeaf::Get()->IsFighting() && frame % 300 == 0) KillOne();
         player.PlayFrame();
     }
     EXPECT_TRUE(kinds.contains("Boss"));
