@@ -4,9 +4,13 @@
 #include <filesystem>
 
 #include "GameTest.h"
+#include "engine/render/Camera.h"
 #include "engine/render/Window.h"
 #include "engine/ui/AnyLabel.h"
 #include "engine/ui/Button.h"
+#include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Graphic.h"
+#include "engine/ui/Keyboard.h"
 #include "engine/ui/Pointer.h"
 
 namespace Zorvan::Game {
@@ -47,6 +51,31 @@ protected:
     static void Escape() {
         Driver::PressBack();
         Settle();
+    }
+    /// Checks that Escape closes these, one after the other.
+    static void Leave(std::initializer_list<const char*> screens) {
+        for (const char* front : screens) {
+            EXPECT_TRUE(IsShown(front)) << front;
+            Keyboard::SetFocus(nullptr);
+            Escape();
+            EXPECT_FALSE(IsShown(front)) << front;
+        }
+    }
+
+    /// Lists what the screens show on top of a role, from its feet to its head.
+    static std::string ListCovers(const Node& role) {
+        const Camera& camera = *Camera::GetMain();
+        const Vec2 low = camera.ToScreenPoint(role.GetPosition() - Vec3(0.3f, 0.05f, 0));
+        const Vec2 high = camera.ToScreenPoint(role.GetPosition() + Vec3(0.3f, 0.7f, 0));
+        std::string covers;
+        for (const Graphic* graphic : Scenes::FindAll<Graphic>()) {
+            const Node& node = graphic->GetNode();
+            if (!node.IsActiveInHierarchy() || graphic->color.a * CanvasGroup::FindAlpha(node) == 0) continue;
+            const Rect rect = graphic->GetUiRect().GetScreenRect();
+            if (rect.x < high.x && low.x < rect.GetRight() && rect.y < high.y && low.y < rect.GetTop())
+                covers += node.GetPath() + "\n";
+        }
+        return covers;
     }
 
     /// Saves a picture for people to look at. Drawing is slow, so it is done only when ZORVAN_PICTURES names a folder.

@@ -73,6 +73,7 @@ void CultivateEquipInventoryLeaf::RefreshSuiteAffix() {
     std::vector<const FSuiteData*> worn;
     for (const ArmorSlot& slot : armorSlots) worn.push_back(slot.armor->GetArmorDefine()->suiteDefineData);
 
+    for (SuiteAffixLeaf* affix : suiteAffixList) affix->Detach(holderContext);
     suiteAffixList.clear();
     for (auto piece = worn.begin(); piece != worn.end(); ++piece) {
         const bool isFirstOfItsSuite = *piece && std::ranges::find(worn, *piece) == piece;
@@ -84,6 +85,11 @@ void CultivateEquipInventoryLeaf::RefreshSuiteAffix() {
         }
     }
     std::ranges::stable_sort(suiteAffixList, [](const auto* x, const auto* y) { return x->CompareTo(*y) < 0; });
+    AttachSuiteAffixes();
+}
+
+void CultivateEquipInventoryLeaf::AttachSuiteAffixes() {
+    for (SuiteAffixLeaf* affix : suiteAffixList) affix->Attach(holderContext);
 }
 
 void CultivateEquipInventoryLeaf::UnloadAll() {
@@ -102,7 +108,7 @@ void CultivateEquipInventoryLeaf::Equip(HeroLeaf* hero, FProbe*) {
         inventory->GetGroup(EHeroItemGroupType::Weapon)->AddItem(weaponItemChunk);
         weaponItemChunk->Describe(weaponItemChunk->GetHeroDescribeSerializer(), holderContext);
     }
-    for (SuiteAffixLeaf* affix : suiteAffixList) affix->Attach(holderContext);
+    AttachSuiteAffixes();
 }
 
 void CultivateEquipInventoryLeaf::Serialize(CultivateArchiveSerializer* serializer, FProbe*) const {

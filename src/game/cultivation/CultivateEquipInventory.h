@@ -40,6 +40,8 @@ public:
     }
     /// Counts the pieces of each suite, and updates the affixes.
     void RefreshSuiteAffix();
+    /// Adds the affixes to the hero's battle attributes, at home as well as in a run. None counts twice.
+    void AttachSuiteAffixes();
     /// Takes off the weapon and the armor.
     void UnloadAll();
 

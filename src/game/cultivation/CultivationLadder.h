@@ -38,6 +38,10 @@ public:
     void AddDivine(std::int64_t value) { divine += value; }
     int GetDisplayDivine() const { return static_cast<int>(divine); }
     PercentInt GetDivinePercent() const;
+    /// Returns how much of the way to the next level is done. The last sub level asks for no more points: from there it
+    /// is complete.
+    PercentInt GetProgress() const { return CanMainLevelUp() ? PercentInt(1, 1) : GetDivinePercent(); }
+    /// Returns the progress in whole percent.
     std::string GetDivinePercentString() const;
     int GetSubDivineRequire() const { return GetSubDivineRequire(_mainLevel, _subLevel); }
     int GetSubDivineRequire(int main, int sub) const { return GetLevelData()->GetDivineRequire(main, sub); }

@@ -68,7 +68,10 @@ void HeroCultivationLeaf::Posses(HeroLeaf* hero, FProbe* probe) {
     equipInventoryLeaf->Equip(hero, probe);
 }
 
-void HeroCultivationLeaf::ClearBattleAffixes(FProbe* probe) { vesselBattleLeaf->ClearAffixes(probe); }
+void HeroCultivationLeaf::ClearBattleAffixes(FProbe* probe) {
+    vesselBattleLeaf->ClearAffixes(probe);
+    equipInventoryLeaf->AttachSuiteAffixes();
+}
 
 HeroLeaf* HeroCultivationLeaf::GetHero() const { return heroLeaf; }
 

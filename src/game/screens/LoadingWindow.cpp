@@ -7,13 +7,20 @@
 
 namespace Zorvan::Game {
 
-ZORVAN_DESCRIBE(LoadingWindow) { ZORVAN_REQUIRED(_loadProgress); }
+ZORVAN_DESCRIBE(LoadingWindow) {
+    ZORVAN_REQUIRED(_loadProgress);
+    ZORVAN_OPTIONAL(_tip, _tips);
+}
 
 float LoadingWindow::GetPercent() const { return _loadProgress->GetProgress(); }
 
 void LoadingWindow::SetPercent(float value) {
     _loadProgress->SetProgress(value);
     Widgets::ShowText(_loadProgress->text, FormatNumber(value, "P0"));
+}
+
+void LoadingWindow::ShowTip() {
+    if (!_tips.empty()) Widgets::ShowText(_tip, _tips[tipNumber % _tips.size()].GetText());
 }
 
 void LoadingWindow::StartLoad(float begin, float end, float duration, Zorvan::Callback<> action) {
@@ -23,6 +30,10 @@ void LoadingWindow::StartLoad(float begin, float end, float duration, Zorvan::Ca
     slideCoroutine.Stop();
     // No routine starts on a hidden window, even if the caller opens it afterwards.
     Open();
+    if (begin <= 0) { // the player leaves a scene
+        ++tipNumber;
+        ShowTip();
+    }
     StartRoutine(slideCoroutine, Slide(duration));
 }
 

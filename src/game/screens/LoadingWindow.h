@@ -2,7 +2,9 @@
 
 #include <functional>
 #include <map>
+#include <vector>
 
+#include "framework/texts/CultureText.h"
 #include "framework/widgets/Window.h"
 #include "game/screens/Screens.h"
 
@@ -31,14 +33,21 @@ public:
     int AddWaitCondition(std::function<bool()> condition);
     void RemoveWaitCondition(int number) { waitConditionDelegate.erase(number); }
 
+    void OnEnable() override { ShowTip(); }
+
 private:
     Ptr<PercentBar> _loadProgress;
+    Ptr<AnyLabel> _tip;
+    std::vector<Runtime::CultureText> _tips;
+    /// Chooses the tip. Two scenes show the same one while the player goes from the first to the second.
+    static inline std::size_t tipNumber = 0;
     RoutineHandle slideCoroutine;
     std::map<int, std::function<bool()>> waitConditionDelegate;
     int conditionCount = 0;
     float currentPrecent = 0, nextPrecent = 0;
     Zorvan::Callback<> nextDelegate;
 
+    void ShowTip();
     Routine Slide(float duration);
     bool AskConditions() const;
 };

@@ -80,6 +80,12 @@ void VesselBattleLeaf::FillProperties() {
     agilityAttributeLeaf->AddAttribute(vessel.GetAgilityAttribute());
 }
 
+float VesselBattleLeaf::GetHealthIncrease() const {
+    AttributeLeaf* stamina = GetCultivation()->vesselLeaf->GetHealthIncreaseAttribute();
+    const float others = healthMaxAttributeLeaf->GetScaleAttribute()->GetValue();
+    return (1 + (stamina ? stamina->GetValue() : 0)) * (1 + others) - 1;
+}
+
 AttributeLeaf* VesselBattleLeaf::FindAttribute(const std::string& symbol, FProbe* probe) {
     return symbol == "finalAttack" ? attackAttributeLeaf : CommonFormulaLeaf::FindAttribute(symbol, probe);
 }

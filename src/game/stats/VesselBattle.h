@@ -33,6 +33,9 @@ public:
     float GetCooldownSpeed() const { return cooldownSpeedAttributeLeaf->GetValue(); }
     float GetHealthMax() const { return healthMaxAttributeLeaf->GetValue(); }
     float GetManaMax() const { return manaMaxAttributeLeaf->GetValue(); }
+    /// Returns the share by which stamina, suites and cards together raise the highest health. Stamina's part
+    /// multiplies with the others, since it belongs to the primary attributes.
+    float GetHealthIncrease() const;
     float GetHealthRecover() const { return healthRecoverAttributeLeaf->GetValue(); }
     float GetManaRecoverScale() const { return manaRecoverScaleAttributeLeaf->GetValue(); }
     float GetCriticalRate() const { return criticalRateAttributeLeaf->GetValue(); }

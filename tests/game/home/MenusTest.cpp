@@ -72,6 +72,20 @@ TEST_F(MenusTest, TheDoorCannotBeUsedFromAfarAfterOpeningForSomebodyWhoWalksOn) 
     EXPECT_FALSE(IsShown("Prompt"));
 }
 
+TEST_F(MenusTest, TheDoorTellsWhatWasWon) {
+    ReachHome();
+    OpenDungeonChoice();
+    EXPECT_FALSE(IsShown("Hardest"));
+    Escape();
+    DungeonLevelStateLeaf& levels = *CultivateStateLeaf::Get()->dungeonLevelStateLeaf;
+    levels.bestSubLevelValue = 1;
+    AccountProcessorLeaf::Get()->SavePlayer();
+    ComeBack();
+    OpenDungeonChoice();
+    EXPECT_EQ(Read("Hardest/Sub"), "Second Trial");
+    EXPECT_EQ(Read("Deepest/Main"), "Spark");
+}
+
 TEST_F(MenusTest, OnlyStartingStoresTheChosenLevel) {
     ReachHome();
     OpenDungeonChoice();

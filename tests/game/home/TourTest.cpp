@@ -2,7 +2,6 @@
 
 #include "HomeTest.h"
 #include "engine/ui/CanvasGroup.h"
-#include "engine/ui/Keyboard.h"
 #include "game/items/descriptions/DescribeContext.h"
 #include "game/screens/home/HomeWindow.h"
 #include "journey/Hands.h"
@@ -55,15 +54,6 @@ protected:
                 << rect->GetNode().GetPath();
         }
     }
-    /// Checks that Escape closes these, one after the other.
-    static void Leave(std::initializer_list<const char*> screens) {
-        for (const char* front : screens) {
-            EXPECT_TRUE(IsShown(front)) << front;
-            Keyboard::SetFocus(nullptr);
-            Escape();
-            EXPECT_FALSE(IsShown(front)) << front;
-        }
-    }
 
     static void TourTitle() {
         Driver::Play(1.5f, 10);
@@ -92,7 +82,7 @@ protected:
         Click("Close Comparison");
         EXPECT_FALSE(IsShown("Worn Details"));
         Look("Armor List/Sort", "filter");
-        Leave({"Equipment/Filter", "Armor List", "Worn Details"});
+        Leave({"Equipment/Filter", "Close Choice", "Armor List", "Worn Details"});
         Look("Weapon Tab", "hero-weapon");
         Look("Weapon Slot", "hero-weapon-details");
         Leave({"Worn Details", "Hero Window"});
@@ -105,7 +95,7 @@ protected:
             Click(TilesOf("Inventory/" + bag).front()->GetNode());
             Inspect("bags-" + ToLower(bag));
         }
-        Leave({"Inventory"});
+        Leave({"Inventory/Details", "Inventory"});
     }
 
     static void TourStore() {

@@ -12,6 +12,7 @@
 #include "game/shell/AssetRegistry.h"
 #include "game/stats/AttributeSource.h"
 #include "game/stats/AttributeTable.h"
+#include "game/stats/BattleAttributeSymbol.h"
 #include "game/stats/SuiteAffix.h"
 #include "game/stats/Vessel.h"
 #include "game/stats/VesselBattle.h"
@@ -84,6 +85,9 @@ void HeroCultivationDescriptorLeaf::FillAttribute(VesselAttributeWidgetStream* s
     if (convert)
         Words::FillAttribute(stream->GetConvertSerializer(), convert, convert->sourceAsset->_convert._battle.Get());
     Words::FillAttribute(stream->GetBattleSerializer(), battle, battleSource);
+    if (battleSymbol == FBattleAttributeSymbol::healthIncrease)
+        stream->GetBattleSerializer()->valueTextString =
+            Words::GetAttributeText(battleSource, cultivationLeaf->vesselBattleLeaf->GetHealthIncrease());
     stream->battleSummaryString = battleSource->_description._article.summary.GetText();
 
     const FBattleAttributeDefine& base = battleSource->_battle;

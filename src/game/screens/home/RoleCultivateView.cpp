@@ -11,14 +11,18 @@
 #include "engine/ui/Slider.h"
 #include "framework/basics/PercentInt.h"
 #include "game/cultivation/CultivateItemInventory.h"
+#include "game/cultivation/CultivateState.h"
 #include "game/cultivation/DivineState.h"
 #include "game/cultivation/HeroCultivation.h"
+#include "game/items/descriptions/CommonAttributeSerializer.h"
+#include "game/items/descriptions/CommonDescriptor.h"
 #include "game/screens/AnimationEffect.h"
 #include "game/screens/Screens.h"
 #include "game/screens/home/RoleCultivateWindow.h"
 #include "game/screens/home/RolePropertyView.h"
 #include "game/screens/home/RoleStateView.h"
 #include "game/screens/home/RoleWareView.h"
+#include "game/stats/Vessel.h"
 
 namespace Zorvan::Game {
 
@@ -35,12 +39,17 @@ namespace {
 
 void ShowWithParent(const Component& widget, bool value) { Widgets::SetShown(widget.GetNode().GetParent(), value); }
 
-/// Returns the names and values of all attributes on the hero's first page.
-std::vector<std::pair<std::string, std::string>> ReadAttributes(RoleStateView& page) {
-    page.Refresh();
+/// Returns the names and values of all attributes on the hero's first page, and of the healing, which grows too.
+std::vector<std::pair<std::string, std::string>> ReadAttributes(const RoleView& view) {
+    view.GetStateView()->Refresh();
     std::vector<std::pair<std::string, std::string>> attributes;
-    for (const RolePropertySlot* row : page.GetNode().GetAllBelow<RolePropertySlot>())
+    for (const RolePropertySlot* row : view.GetStateView()->GetNode().GetAllBelow<RolePropertySlot>())
         attributes.push_back(row->Read());
+    if (!view._cultivateWindow->GetSelectedHeroClass()) return attributes; // the earlier game has roles instead
+    CommonAttributeSerializer* words = CultivateStateLeaf::Get()->cultivateAttributeSerializerLeaf;
+    AttributeLeaf* healing = view._cultivateWindow->GetSelectedCultivation().vesselLeaf->GetAttribute("healing");
+    if (CommonAttributeDescriptorLeaf::FillAttribute(words, healing, "healing"))
+        attributes.emplace_back(words->titleString, words->valueTextString);
     return attributes;
 }
 
@@ -154,9 +163,9 @@ bool RoleCultivateView::CanPay(int cost) {
 }
 
 void RoleCultivateView::Rise(CultivationLadder& ladder, void (CultivationLadder::*step)()) {
-    const auto before = ReadAttributes(*roleView->GetStateView());
+    const auto before = ReadAttributes(*roleView);
     (ladder.*step)();
-    const auto after = ReadAttributes(*roleView->GetStateView());
+    const auto after = ReadAttributes(*roleView);
     gains.clear();
     for (std::size_t i = 0; i < std::min(before.size(), after.size()); ++i)
         if (before[i] != after[i]) gains += Concat("\n", after[i].first, " ", before[i].second, " → ", after[i].second);

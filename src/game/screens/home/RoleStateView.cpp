@@ -39,7 +39,7 @@ void RoleStatePanel::RefreshRoot() {
 void RoleStatePanel::ShowHero(Sprite* picture, const CultivationLadder& ladder) {
     _rolePicture->SetSprite(picture);
     _levelName->SetText(ladder.GetLevelName());
-    _divineBar->SetValue(ladder.GetDivinePercent().GetCent());
+    _divineBar->SetValue(ladder.GetProgress().GetCent());
     _divinePercent->SetText(ladder.GetDivinePercentString());
 }
 
@@ -76,7 +76,7 @@ void RoleStateView::UpdateStateRoot() { ShowProgress(*_cultivateWindow->GetSelec
 void RoleStateView::ShowProgress(const CultivationLadder& ladder) {
     const PercentInt divine = ladder.GetDivinePercent();
     _levelName->SetText(ladder.GetLevelName());
-    _divineBar->SetValue(divine);
+    _divineBar->SetValue(ladder.GetProgress());
     _divineBar->GetNode().GetParent()->SetActive(!ladder.IsMainLevelFull());
     if (ladder.IsMainLevelFull()) return;
     _divineValue->SetText(ladder.CanMainLevelUp() ? std::to_string(divine.value) : divine.ToFractionText());

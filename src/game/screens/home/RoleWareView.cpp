@@ -68,6 +68,8 @@ void RoleWareView::Init(RoleView* view) {
     _compareCloseButton->onClick.AddListener(this, &RoleWareView::CloseCompare);
     _selectWarePropertyView->Init();
     Ptr(_selectWarePropertyView->GetCompareButton())->onValueChanged.AddListener(this, &RoleWareView::CompareWare);
+    if (Button* close = _selectWarePropertyView->GetCloseButton())
+        close->onClick.AddListener(this, &RoleWareView::ReturnToList);
     Ptr(slotPropertyView->GetReplaceButton())->onClick.AddListener(this, &RoleWareView::OpenSelectView);
     for (Button* mount : {_selectWarePropertyView->GetMountButton(), _selectWarePropertyView->GetMountReplaceButton()})
         Ptr(mount)->onClick.AddListener(this, &RoleWareView::MountItemChunk);
@@ -142,6 +144,11 @@ void RoleWareView::CloseSelectView() {
     Widgets::SetShown(slotPropertyView->GetReplaceButton(), true);
     Widgets::SetShown(_propertyViewCloseButton, true);
     slotPropertyView->ShowRoot(currentWareSlot);
+}
+
+void RoleWareView::ReturnToList() {
+    CloseSelectView();
+    OpenSelectView();
 }
 
 void RoleWareView::SelectWareBagSlot(WareSlot* slot) {

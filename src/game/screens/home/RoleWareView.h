@@ -62,6 +62,8 @@ public:
     void OpenSelectView();
     /// Goes back from the list to the details of what the current slot holds.
     void CloseSelectView();
+    /// Goes back from the details of a choice to the list, as it was when it opened.
+    void ReturnToList();
     /// Runs when a tile of a list is clicked.
     void SelectWareBagSlot(WareSlot* slot);
 

@@ -130,6 +130,10 @@ void SelectDungeonWindow::Open() {
     bestMainLevelText->SetText(
         _mainLevelFormat.Fill(_mainLevelList->GetLevelText(levels.bestMainLevelValue).GetText()));
     bestSubLevelText->SetText(_subLevelList->GetLevelText(levels.bestSubLevelValue).GetText());
+    // The first level may have been won or not: the save knows the same of both.
+    const bool hasRecord = levels.bestMainLevelValue > 0 || levels.bestSubLevelValue > 0;
+    for (const AnyLabel* best : {bestMainLevelText.Get(), bestSubLevelText.Get()})
+        Widgets::SetShown(best->GetNode().GetParent(), hasRecord);
     OpenAt(levels.mainLevelValue, levels.subLevelValue);
 }
 

@@ -104,6 +104,7 @@ protected:
     virtual void EnterDungeon(int mainLevel, int subLevel);
 
 private:
+    /// Hidden together with their parents until a level above the first was won.
     Ptr<AnyLabel> bestMainLevelText, bestSubLevelText;
     Ptr<Button> _startBattleButton;
     Ptr<AnyLabel> _mainLevelText, _subLevelText;

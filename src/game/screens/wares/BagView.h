@@ -43,6 +43,7 @@ public:
 
     /// Selects a tile, removes the mark "new" from its item and shows the item in the property view.
     void SelectSlotRoot(WareSlot* slot);
+    void Deselect() { MarkSlot(nullptr); }
     /// Runs when an empty tile is clicked.
     virtual void SelectSlot(WareSlot* slot);
     /// Returns the item of the current tile, or null.

@@ -12,6 +12,7 @@
 #include "game/screens/HomeHUD.h"
 #include "game/screens/Screens.h"
 #include "game/screens/home/HomeWindow.h"
+#include "game/screens/wares/BagView.h"
 #include "game/screens/wares/WareConfirmDialog.h"
 #include "game/screens/wares/WareDescriptionSlot.h"
 #include "game/screens/wares/WareDescriptionView.h"
@@ -26,7 +27,7 @@ ZORVAN_DESCRIBE(WarePropertyView) {
     ZORVAN_OPTIONAL(_itemInfoLayout, _potentialText, _dropLocationLayout, _dropLocationListView);
     ZORVAN_OPTIONAL(_dropLocationTextSourceRoot, _buttonLayout, dissolveButton, showDissolveButtonFlag, _upgradeButton);
     ZORVAN_OPTIONAL(_mountButton, _mountReplaceButton, _unloadButton, _replaceButton, _compareButton);
-    ZORVAN_OPTIONAL(_instructionButton, _parentView);
+    ZORVAN_OPTIONAL(_instructionButton, _closeButton, _parentView);
 }
 ZORVAN_REGISTER(EquipWarePropertyView, ElixirWarePropertyView, WareStuffSelectView);
 
@@ -35,6 +36,7 @@ void WarePropertyView::Init() {
         if (!_descriptionView) _descriptionView = GetNode().GetBelow<WareDescriptionView>();
         _descriptionSlot->Init(this);
         if (_weaponDescriptionSlot) _weaponDescriptionSlot->Init(this);
+        if (_closeButton) _closeButton->onClick.AddListener(this, &WarePropertyView::Dismiss);
         if (dissolveButton) dissolveButton->onClick.AddListener(this, &WarePropertyView::DissolveItem);
         changeLockEvent.AddListener(this, &WarePropertyView::RefreshDissolveButton);
     }
@@ -53,6 +55,12 @@ void WarePropertyView::Close() {
         _parentView->Close();
     else
         FloatingView::Close();
+}
+
+void WarePropertyView::Dismiss() {
+    Widgets::PlayClick();
+    if (BagView* bag = _wareSlot ? _wareSlot->GetBag() : nullptr) bag->Deselect();
+    Close();
 }
 
 void WarePropertyView::ShowRoot(WareSlot* slot) {

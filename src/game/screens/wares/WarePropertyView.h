@@ -39,6 +39,8 @@ public:
     void Open() override;
     void Close() override;
 
+    /// Closes the panel, and selects nothing in the bag any more. The panel's own close button calls it.
+    void Dismiss();
     /// Opens the panel for the item of a tile. With an empty tile only the buttons change.
     virtual void ShowRoot(WareSlot* slot);
     void RefreshRoot();
@@ -50,6 +52,7 @@ public:
     WareDescriptionView* GetDescriptionView() const { return _descriptionView; }
     Runtime::VoidEvent& GetOnChangeLock() { return changeLockEvent; }
 
+    Button* GetCloseButton() const { return _closeButton; }
     Button* GetMountButton() const { return _mountButton; }
     Button* GetMountReplaceButton() const { return _mountReplaceButton; }
     Button* GetUnloadButton() const { return _unloadButton; }
@@ -70,6 +73,7 @@ protected:
     Ptr<Button> dissolveButton, _upgradeButton, _mountButton, _mountReplaceButton, _unloadButton, _replaceButton;
     Ptr<Toggle> _compareButton;
     Ptr<Button> _instructionButton;
+    Ptr<Button> _closeButton;               ///< For a panel beside a bag.
     Ptr<Runtime::FloatingView> _parentView; ///< Opened and closed instead of this panel, if it is set.
     Ptr<WareQualityColorDefinition> _qualityTextColorDefinition;
 
