@@ -16,7 +16,7 @@
 
 namespace Zorvan::Game::Earlier {
 
-ZORVAN_FIELDS(CultivationTrigger, buttonIcon, cultivationType, _cameraLook);
+ZORVAN_FIELDS(CultivationTrigger, buttonIcon, buttonText, cultivationType, _cameraLook);
 ZORVAN_FIELDS(CushionCultivationTrigger, cushionSlot, cultivationEffectSlot);
 
 void CultivationTrigger::Init(HomeCanvas& homeCanvas) {

@@ -2,6 +2,7 @@
 
 #include "earlier/buildings/CultivationType.h"
 #include "earlier/buildings/InteractiveTrigger.h"
+#include "framework/texts/CultureText.h"
 
 namespace Zorvan {
 class Sprite;
@@ -19,6 +20,7 @@ class CultivationTrigger : public InteractiveTrigger {
     ZORVAN_CLASS(CultivationTrigger, InteractiveTrigger)
 public:
     Ptr<Sprite> buttonIcon;
+    CultureText buttonText; ///< What the button says that uses the station, such as "Enter [F]".
     CultivationType cultivationType = CultivationType::none;
 
     void Init(HomeCanvas& homeCanvas);

@@ -13,7 +13,7 @@ namespace Zorvan::Game::Earlier {
 
 ZORVAN_DESCRIBE(Pickup) {
     type.Field("_type", &Pickup::type);
-    ZORVAN_OPTIONAL(model, buttonIcon, repickable, activeEffects, title, description);
+    ZORVAN_OPTIONAL(model, buttonIcon, buttonText, repickable, activeEffects, title, description);
 }
 
 void Pickup::OnCreate() {

@@ -26,6 +26,7 @@ public:
     Ptr<SpriteRenderer> model;
     PickupType type = PickupType::count;
     Ptr<Sprite> buttonIcon;
+    CultureText buttonText; ///< What the button says that uses it, such as "Open [F]".
     bool repickable = false;
     std::vector<Ptr<EffectPlayer>> activeEffects; ///< Played while the hero stands at the chest.
     CultureText title, description;

@@ -247,6 +247,17 @@ TEST_P(BattleScreensTest, TheTreasureButtonsShowTreasuresBeforeAmuletsWithAMagic
     Inspect("instruction-keywords");
 }
 
+TEST_P(BattleScreensTest, TheButtonSaysWhetherItOpensOrEnters) {
+    Enter();
+    StandAtChest("amulet");
+    EXPECT_EQ(Read("Pickup/Use"), GetParam() ? "Open [F]" : "打开 [F]");
+    GetRoom().MoveNext();
+    const PickupBuilding& gate = *GetRoom().gates.at(0);
+    PlayUntil("the gate", [&] { return gate.pickupTrigger->GetNode().IsActive(); });
+    StandAt(gate);
+    EXPECT_EQ(Read("Pickup/Use"), GetParam() ? "Enter [F]" : "进入 [F]");
+}
+
 TEST_P(BattleScreensTest, TheKeyOpensNoChestBehindTheInventory) {
     Enter();
     StandAtChest("amulet");

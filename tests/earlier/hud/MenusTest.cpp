@@ -1,6 +1,7 @@
 #include "earlier/EarlierGameTest.h"
 #include "earlier/buildings/CultivationTrigger.h"
 #include "earlier/dungeon/HomeRoom.h"
+#include "earlier/player/RoleCultivation.h"
 #include "earlier/player/RoleInventory.h"
 #include "earlier/screens/menus/EarlierHomeWindow.h"
 #include "earlier/screens/menus/HomeCanvas.h"
@@ -264,6 +265,10 @@ TEST_P(MenusTest, ThePlainViewsShowTheRoleAGiftAndAKindOfWare) {
     Settle();
     EXPECT_FALSE(affixes.GetAllBelow<AnyLabel>().empty());
     EXPECT_EQ(state.GetBelow<AnyLabel>()->GetText(), Read("Hero State/Level Name"));
+    RoleCultivation& level = *PlayerController::GetMain()->playingRole->cultivation;
+    level.SetSubLevel(level.GetLevelData()->GetSubLevelMax() - 1);
+    Settle();
+    EXPECT_EQ(state.GetAllBelow<AnyLabel>().back()->GetText(), "100%") << "there is nothing left to collect";
 }
 
 TEST(SkillInstructionTest, ADetailHidesItsKeywordAndAShortTitleStandsForIt) {

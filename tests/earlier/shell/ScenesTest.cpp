@@ -65,7 +65,7 @@ TEST_F(ScenesTest, AFadeThatReplacesAnotherLeavesTheMusicAsLoudAsTheSettingsSay)
     music.ChangeMusic(next, 1, 0);
     Driver::Play(1.1f);
     EXPECT_EQ(music.GetMusic(), next);
-    EXPECT_FLOAT_EQ(source.volume, 0.0875f) << "0.35 of 0.5 is the volume of this piece";
+    EXPECT_FLOAT_EQ(source.volume, 0.11375f) << "half of 0.35 of 0.65, the volume of this piece";
 }
 
 TEST_F(ScenesTest, SoundsWithAndWithoutAPlayerAreTurnedDownOnce) {

@@ -93,7 +93,7 @@ TEST_P(WorkshopTest, TenWishesAreRevealedOneByOneAndEnterTheHistory) {
     GetInventory().fate = 10 * cost + 3;
     Open(&HomeCanvas::OpenGachaMachine);
     Tap("Gacha Window/Gift");
-    Tap("Gacha Window/Close Details");
+    Tap("Gacha Window/Close Item");
     Tap("Gacha Window/Ten", 0.8f);
     Driver::PressBack();
     Wait(1.5f);
@@ -297,13 +297,46 @@ TEST_P(WorkshopTest, TheHeroScreenCultivatesDressesAndChangesTheRole) {
     Tap("Hero Window/Weapon Tab");
     Tap("Weapon Page/Role");
     Tap("Weapon Page/Main");
-    Tap("Skill Details/Close Details");
+    Tap("Skill Details/Close Item");
     Tap("Soul 1");
     TapFirstTile("Skill List");
     Tap("Skill List/Close List");
     Click(*At("Hero Window/Classes").GetChildren().back());
     Tap("Hero Window/Choose");
     EXPECT_EQ(player.playingRole, &other);
+}
+
+TEST_P(WorkshopTest, EscapeClosesTheDetailsThenTheListThenTheWindow) {
+    GivePiece(SuiteGroupId::head, 20);
+    Tap("Bag Button");
+    Tap("Inventory/Armor Tab");
+    TapFirstTile("Armor Bag");
+    Leave({"Inventory/Details", "Inventory"});
+
+    Tap("Cards Button");
+    TapFirstTile("Skill Window/Main Bag");
+    Leave({"Skill Window/Details", "Skill Window"});
+
+    Tap("Hero Button");
+    Tap("Hero Window/Equipment Tab");
+    Tap("Head Slot");
+    TapFirstTile("Armor List/Bag");
+    Leave({"Equipment/Chosen", "Armor List"});
+    Tap("Hero Window/Weapon Tab");
+    Tap("Soul 1");
+    TapFirstTile("Skill List");
+    Leave({"Skill Details", "Skill List", "Hero Window"});
+
+    Open(&HomeCanvas::OpenEquipGenerator);
+    Tap("Forge Window/Dissolve Tab");
+    TapFirstTile("Crucible");
+    TapFirstTile("Forge Window/Choice");
+    Leave({"Piece Details", "Choice"});
+    TapFirstTile("Crucible");
+    EXPECT_TRUE(IsShown("Take Out"));
+    Leave({"Piece Details"});
+    EXPECT_FALSE(IsShown("Take Out"));
+    Leave({"Forge Window"});
 }
 
 TEST_P(WorkshopTest, TheFilterSortsTheArmorAndNarrowsItToOneSet) {

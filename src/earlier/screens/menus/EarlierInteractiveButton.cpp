@@ -3,6 +3,7 @@
 #include "earlier/buildings/CultivationTrigger.h"
 #include "earlier/buildings/Pickup.h"
 #include "engine/core/Describe.h"
+#include "framework/widgets/CultureTextWidget.h"
 
 namespace Zorvan::Game::Earlier {
 
@@ -19,9 +20,17 @@ void EarlierInteractiveButton::SetPickup(Pickup* value) {
 }
 
 void EarlierInteractiveButton::Refresh() {
-    buttonIconSprite = _pickup ? _pickup->buttonIcon : nullptr;
-    if (_cultivationTrigger) buttonIconSprite = _cultivationTrigger->buttonIcon;
+    buttonIconSprite = nullptr;
+    CultureText text;
+    if (_cultivationTrigger) {
+        buttonIconSprite = _cultivationTrigger->buttonIcon;
+        text = _cultivationTrigger->buttonText;
+    } else if (_pickup) {
+        buttonIconSprite = _pickup->buttonIcon;
+        text = _pickup->buttonText;
+    }
     InteractiveButton::Refresh();
+    if (auto* label = Get<CultureTextWidget>(); label && text.IsValid()) label->SetText(text.GetText());
 }
 
 } // namespace Zorvan::Game::Earlier

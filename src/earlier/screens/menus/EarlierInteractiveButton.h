@@ -7,8 +7,8 @@ namespace Zorvan::Game::Earlier {
 
 class CultivationTrigger;
 
-/// The button with which the player uses a station at home, or a pickup in a battle. Shows the icon of the station or
-/// pickup that is in reach.
+/// The button with which the player uses a station at home, or a pickup in a battle. Shows the icon and the text of the
+/// station or pickup that is in reach.
 class EarlierInteractiveButton : public InteractiveButton {
     ZORVAN_CLASS(EarlierInteractiveButton, InteractiveButton)
 public:

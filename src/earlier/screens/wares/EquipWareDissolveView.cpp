@@ -93,6 +93,9 @@ void EquipWareDissolveView::BindButtons() {
     _autoSelectButton->onClick.AddListener(this, &EquipWareDissolveView::AutoSelect);
     _dissolveFilterButton->onClick.AddListener(this, &EquipWareDissolveView::OpenSelectFilterView);
     _dissolveFilterBackButton->onClick.AddListener(this, &EquipWareDissolveView::CloseSelectFilterView);
+    // Closing the details deselects the piece, so there is nothing to take out any more.
+    if (Button* close = _warePropertyView->GetCloseButton())
+        close->onClick.AddListener(this, &EquipWareDissolveView::MarkChosen);
 }
 
 void EquipWareDissolveView::OpenSelectFilterView() {
