@@ -4,7 +4,7 @@
 #include "engine/core/Describe.h"
 #include "engine/ui/AnyLabel.h"
 #include "engine/ui/Button.h"
-#include "game/dungeon/gadgets/Interactor.h"
+#include "game/dungeon/gadgets/Gate.h"
 #include "game/dungeon/gadgets/InteractorDescriptor.h"
 #include "game/items/descriptions/PropertyTextColorDefineAsset.h"
 #include "game/screens/ItemDescriptionText.h"
@@ -19,7 +19,8 @@ namespace Zorvan::Game {
 
 ZORVAN_DESCRIBE(InteractorDescribePanel) { ZORVAN_REQUIRED(slidePlayer, interactiveButton); }
 ZORVAN_DESCRIBE(DungeonInteractorDescribePanel) {
-    ZORVAN_REQUIRED(titleLabel, articleListView, articleLabelSource, subArticleLabelSource);
+    ZORVAN_REQUIRED(titleLabel, useLabel, articleListView, articleLabelSource, subArticleLabelSource);
+    ZORVAN_OPTIONAL(enterText, openText);
 }
 ZORVAN_DESCRIBE(HomeInteractorDescribePanel) { ZORVAN_REQUIRED(titleLabel, articleLabel); }
 
@@ -90,6 +91,7 @@ void InteractorDescribePanel::Refresh() {
 void DungeonInteractorDescribePanel::Refresh() {
     InteractorDescribePanel::Refresh();
     titleLabel->SetText(describeStreamLeaf->titleString);
+    useLabel->SetText((Cast<GateLeaf>(GetInteractor()) ? enterText : openText).GetText());
     Widgets::DestroyChildren(articleListView);
     Widgets::AddEntry(articleLabelSource, articleListView).SetText(describeStreamLeaf->articleString);
     for (const TeamArticle& article : describeStreamLeaf->articleList) {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/core/Event.h"
+#include "framework/texts/CultureText.h"
 #include "game/screens/Screens.h"
 #include "tree/spell/Affector.h"
 
@@ -56,7 +57,8 @@ public:
     void Refresh() override;
 
 private:
-    Ptr<AnyLabel> titleLabel;
+    Ptr<AnyLabel> titleLabel, useLabel;
+    CultureText enterText, openText; ///< What the button says at a gate, and at a chest.
     Ptr<Node> articleListView;
     Ptr<ItemDescriptionText> articleLabelSource, subArticleLabelSource;
 };

@@ -30,7 +30,9 @@ PercentInt GaugeOfShare(float share) {
 } // namespace
 
 PercentInt PercentBarLibrary::ToPercentInt(const Percent& percent) {
-    return {RoundToInt(percent.value), RoundToInt(percent.max)};
+    PercentInt gauge(RoundToInt(percent.value), RoundToInt(percent.max));
+    if (gauge.value == 0 && percent.value > 0) gauge.value = 1;
+    return gauge;
 }
 
 void PercentBar::OnStart() {

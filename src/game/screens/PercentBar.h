@@ -8,7 +8,8 @@ namespace Zorvan::Game {
 
 namespace PercentBarLibrary {
 
-/// Rounds both numbers, a half to the even neighbor.
+/// Rounds both numbers, a half to the even neighbor. A value above 0 becomes at least 1, since 0 means that nothing is
+/// left: who still lives has some health to show.
 PercentInt ToPercentInt(const Percent& percent);
 
 } // namespace PercentBarLibrary

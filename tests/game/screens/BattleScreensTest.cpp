@@ -500,6 +500,8 @@ TEST_P(BattleScreensTest, AHeroWhoFallsSeesTheResultAndGoesHome) {
         StageDirectorLeaf::Get()->GetCurrentStage()->stageDataPointer->description.title.GetText();
     EXPECT_TRUE(Read("Result/Title").ends_with(stage + " 1-1")) << Read("Result/Title");
     EXPECT_FALSE(IsShown("Result/Triumph"));
+    EXPECT_EQ(Read("Result/Words"), CultureText("battle.counsel.fallen").GetText());
+    for (const AnyLabel* label : At("Result").GetAllBelow<AnyLabel>(false)) EXPECT_NE(label->GetText(), "+0");
     Inspect("result-fallen");
     Click("Result/Go Home");
     WaitForHome();
@@ -639,6 +641,7 @@ TEST_F(RunScreensTest, AGateTellsInColorsWhatAwaitsBehindIt) {
     PlayUntil("the prompt", [] { return IsShown("Prompt/Use"); });
     Driver::Play(0.3f);
     Inspect("gate");
+    EXPECT_EQ(Read("Prompt/Use"), "Enter [F]");
     const PropertyTextColorDefineAsset& colors = *FAssetRegistryData::Get()._propertyTextDarkColorAsset;
     const auto lines = At("Prompt/Lines").GetAllBelow<ItemDescriptionText>();
     ASSERT_GE(lines.size(), 3u);

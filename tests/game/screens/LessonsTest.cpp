@@ -31,7 +31,7 @@ protected:
     static void TakeCard() {
         Click("Offer/Card");
         Click("Offer/Take");
-        Driver::Play(0.5f, 20);
+        Driver::Play(1, 20);
     }
 };
 
@@ -50,8 +50,10 @@ TEST_F(LessonsTest, TheFirstBattleIsTaughtWithTheMouseAlone) {
     WaitForOffer();
     Inspect("lesson-card");
     TakeCard();
-    EXPECT_EQ(At("Guide").GetChildCount(), 0);
     EXPECT_TRUE(IsShown("Inventory Button"));
+    Inspect("lesson-fight");
+    Click("Guide/Accept");
+    EXPECT_EQ(At("Guide").GetChildCount(), 0);
 }
 
 TEST_F(LessonsTest, TheLessonFollowsAPlayerWhoWalksOffAndThenOpensTheChestAlone) {
@@ -78,6 +80,8 @@ TEST_F(LessonsTest, TheLessonFollowsAPlayerWhoWalksOffAndThenOpensTheChestAlone)
     EXPECT_FALSE(IsShown("Guide/Accept"));
     EXPECT_NE(Read("Guide/First"), findChest);
     TakeCard();
+    Inspect("lesson-fight");
+    Click("Guide/Accept");
     EXPECT_EQ(At("Guide").GetChildCount(), 0);
 }
 

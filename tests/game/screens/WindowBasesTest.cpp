@@ -119,6 +119,18 @@ TEST_F(WindowBasesTest, LoadingSlidesInRealTimeAndWaitsForItsLastCondition) {
     EXPECT_EQ(called, "done at once");
 }
 
+TEST_F(WindowBasesTest, EachChangeOfSceneShowsAnotherTip) {
+    auto& left = Make<LoadingWindow>("ui/loading_window.json");
+    left.StartLoad(0, 0.99f, 1);
+    const std::string first = Driver::ReadText("Tip");
+    left.GetNode().Destroy();
+    auto& entered = Make<LoadingWindow>("ui/loading_window.json");
+    entered.StartLoad(0.99f, 1, 1);
+    EXPECT_EQ(Driver::ReadText("Tip"), first) << "the next scene keeps it";
+    entered.StartLoad(0, 0.99f, 1);
+    EXPECT_NE(Driver::ReadText("Tip"), first);
+}
+
 TEST_F(WindowBasesTest, TheLagPanelShowsItsAnimationOnlyAfterALongWait) {
     auto& panel = Make<LagWaitingPanel>("ui/lag_panel.json");
     panel.Show();
@@ -137,8 +149,11 @@ TEST_F(WindowBasesTest, GaugesRoundToEvenAndReadEmptyWithoutAMaximum) {
         const char* text;
         float share;
     };
-    for (const Case& c :
-         {Case{99.5f, 200.5f, "100/200", 0.5f}, {98.5f, 10, "98/10", 1}, {0, 100, "0/100", 0}, {5, 0, "5/0", 0}}) {
+    for (const Case& c : {Case{99.5f, 200.5f, "100/200", 0.5f},
+                          {98.5f, 10, "98/10", 1},
+                          {0, 100, "0/100", 0},
+                          {0.01f, 100, "1/100", 0.01f},
+                          {5, 0, "5/0", 0}}) {
         bar.SetValue(c.value, c.max);
         EXPECT_EQ(bar.text->GetText(), c.text);
         EXPECT_EQ(bar.GetDetailProgress(), c.share) << c.text;

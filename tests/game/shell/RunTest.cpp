@@ -235,6 +235,8 @@ TEST_F(RunTest, TheTutorialsCanBePlayedWithTheInteractKeyAlone) {
     PressInteract();
     EXPECT_TRUE(HasJob(UserGuideLeaf::FirstBattle));
     PickFirstCard();
+    ASSERT_TRUE(lesson()->IsAcceptOffered()) << "some words before the first fight";
+    PressInteract();
     EXPECT_EQ(lesson(), nullptr);
     EXPECT_EQ(ReadSave("admin/Player_admin.sav1")["guide"].ToJson(), R"({"jobs":["firstHome"]})");
 
@@ -253,6 +255,7 @@ TEST_F(RunTest, WhoeverRunsAheadOfTheTutorialEndsItToo) {
     HeroBranch::Get()->GetInput()->Interact();
     PickFirstCard();
     EXPECT_FALSE(HasJob(UserGuideLeaf::FirstBattle));
+    PressInteract();
     EXPECT_EQ(Scenes::Find<UserGuideMaskPanel>(), nullptr);
 }
 

@@ -39,6 +39,7 @@ ZORVAN_DESCRIBE(MissionClearItemBagPanel) { ZORVAN_REQUIRED(bagLayout, blankSour
 ZORVAN_DESCRIBE(DungeonMissionClearWindow) {
     ZORVAN_REQUIRED(equipBagPanel, wandBagPanel, titleLabel, exitButton);
     ZORVAN_OPTIONAL(succeedTitleText, failedTitleText, _succeedSound, _failedSound, _succeedEffect);
+    ZORVAN_OPTIONAL(_counselLabel, _succeedCounsel, _failedCounsel, _laterFailedCounsel);
 }
 
 namespace {
@@ -68,6 +69,7 @@ void MissionClearItemBlank::Refresh() {
     titleLabel->SetText(itemStream->GetTitle());
     titleLabel->color = FAssetRegistryData::Get().qualityDarkColorTable->GetColor(itemStream->GetQuality());
     affixCountLabel->SetText("+" + std::to_string(itemStream->affixCount));
+    Widgets::SetShown(affixCountLabel, itemStream->affixCount > 0);
 }
 
 void MissionClearItemBagPanel::FillItems(const std::vector<CommonItemChunk*>& items, FProbe* probe) {
@@ -103,9 +105,16 @@ void DungeonMissionClearWindow::Open(bool succeed) {
     const CultureText& title = succeed ? succeedTitleText : failedTitleText;
     titleLabel->SetText(stage ? title.Fill(stage->stageDataPointer->description.title.GetText(), stage->GetArenaTitle())
                               : title.GetText());
+    ShowCounsel(stage);
     Widgets::PlaySound(succeed ? _succeedSound : _failedSound);
     Widgets::SetShown(_succeedEffect, succeed);
     if (succeed && stage && stage->IsFinalStage()) SaveBestDungeon();
+}
+
+void DungeonMissionClearWindow::ShowCounsel(const DungeonStageLeaf* stage) {
+    const bool isLaterStage = stage && stage->GetStageLevel() > 0;
+    const CultureText& failed = isLaterStage ? _laterFailedCounsel : _failedCounsel;
+    Widgets::ShowText(_counselLabel, (missionSucceed ? _succeedCounsel : failed).GetText());
 }
 
 void DungeonMissionClearWindow::ShowRelics() {

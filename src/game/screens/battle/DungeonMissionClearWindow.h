@@ -12,9 +12,11 @@ class AudioClip;
 namespace Zorvan::Game {
 
 class CommonItemChunk;
+class DungeonStageLeaf;
 class HeroItemWidgetStream;
 
-/// Shows one thing that the hero carried at the end of a run: its icon, its name and the number of its runes.
+/// Shows one thing that the hero carried at the end of a run: its icon, its name, and the number of its runes if it has
+/// any.
 class MissionClearItemBlank : public Widget {
     ZORVAN_CLASS(MissionClearItemBlank, Widget)
 public:
@@ -42,8 +44,8 @@ private:
     Ptr<MissionClearItemBlank> blankSource;
 };
 
-/// Ends a run, whether it was won or lost. It shows how far the hero came, what the hero carried and what was won for
-/// good. Its only button leads home.
+/// Ends a run, whether it was won or lost. It shows how far the hero came, what the hero carried, what was won for
+/// good and some counsel for the next run. Its only button leads home.
 class DungeonMissionClearWindow : public AnimateWindow {
     ZORVAN_CLASS(DungeonMissionClearWindow, AnimateWindow)
 public:
@@ -65,10 +67,14 @@ private:
     CultureText succeedTitleText, failedTitleText; ///< {0} is the name of the stage, and {1} the number of the room.
     Ptr<AudioClip> _succeedSound, _failedSound;
     Ptr<Node> _succeedEffect; ///< Shown after a victory.
+    Ptr<AnyLabel> _counselLabel;
+    /// What the player is told: after a victory, after a fall in the first stage, and after a fall in a later one.
+    CultureText _succeedCounsel, _failedCounsel, _laterFailedCounsel;
     Ptr<AnyLabel> titleLabel;
     Ptr<Button> exitButton;
     bool missionSucceed = false;
 
+    void ShowCounsel(const DungeonStageLeaf* stage);
     /// Shows what relics have given in this run, and each kind of material only once.
     void ShowRelics();
     void FadeOut();
