@@ -34,8 +34,9 @@ protected:
         } while (distance > 0 && GetPlace() != before);
         return GetPlace();
     }
-    /// Walks everywhere in the present room, and lists the places that let the hero go in fewer than three of eight
-    /// directions. Even a corner leaves him that many.
+    /// Walks everywhere in the present room, and lists the places that hold the hero. Even a corner lets him go in
+    /// three of eight directions. Whoever follows a wall until something stops him gets past it by also walking away
+    /// from the wall.
     std::string FindTraps() const {
         std::string traps;
         std::set<std::pair<int, int>> seen;
@@ -46,7 +47,13 @@ protected:
                     const Vec2 end = Walk(Vec2(x, y), way, 3);
                     if (!seen.emplace(RoundToInt(end.x * 5), RoundToInt(end.y * 5)).second) continue;
                     const auto leadsAway = [&](Vec2 out) { return Length(Walk(end, out, 1.6f) - end) > 0.8f; };
-                    if (std::ranges::count_if(Ways, leadsAway) < 3) traps += Concat(end.x, ",", end.y, " ");
+                    const auto isNook = [&](Vec2 wall) {
+                        return way.x * way.y == 0 && !leadsAway(way) && !leadsAway(wall) && leadsAway(-wall) &&
+                               !leadsAway(way - wall);
+                    };
+                    const Vec2 aside(-way.y, way.x);
+                    if (std::ranges::count_if(Ways, leadsAway) < 3 || isNook(aside) || isNook(-aside))
+                        traps += Concat(end.x, ",", end.y, " ");
                 }
             }
         return traps;

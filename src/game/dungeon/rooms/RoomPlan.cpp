@@ -38,12 +38,15 @@ void PlaceStretched(const Node& original, Node& parent, Vec2 middle, Vec2 size) 
         sprite->SetSize(Vec2(size.x, size.y > 0 ? size.y : sprite->GetSize().y));
 }
 
-/// Tells whether a thing stands in the way of those who walk.
-bool IsObstacle(const Node& thing) {
-    return std::ranges::any_of(thing.GetAllBelow<Collider>(), [](const Collider* collider) {
+/// Returns width and height of what stands in the way of those who walk, or 0 if they can pass through the thing.
+Vec2 MeasureObstacle(const Node& thing) {
+    Vec2 size(0);
+    for (const Collider* collider : thing.GetAllBelow<Collider>()) {
         const int layer = collider->GetNode().layer;
-        return !collider->IsTrigger() && (layer == Layers::Block || layer == Layers::Wall);
-    });
+        if (!collider->IsTrigger() && (layer == Layers::Block || layer == Layers::Wall))
+            size = glm::max(size, collider->GetBounds().GetSize());
+    }
+    return size;
 }
 
 /// Calls back with the beginning and the end of each unbroken sequence of indexes for which a condition holds.
@@ -191,30 +194,32 @@ void RoomPlan::Furnish(Node& drawing) const {
             const Node* thing = meaning->second[choice % meaning->second.size()];
             if (!thing) continue;
             const Vec2 place = GetMiddle(column, row) + Vec2(thing->GetLocalPosition());
-            PlaceCopy(*thing, things, place);
-            if (IsObstacle(*thing)) obstacles[{column, row}] = place;
+            const Vec2 size = MeasureObstacle(PlaceCopy(*thing, things, place));
+            if (size != Vec2(0)) obstacles[{column, row}] = {place, size};
         }
     CloseGaps(drawing, obstacles);
 }
 
 void RoomPlan::CloseGaps(Node& drawing, const Obstacles& obstacles) const {
-    constexpr float Thickness = 0.2f;
     Node& gaps = Node::Make("Gaps", &drawing);
     gaps.layer = Layers::Block;
-    for (const auto& [cell, place] : obstacles)
+    for (const auto& [cell, obstacle] : obstacles)
         for (const auto& [right, down] : {std::pair(1, 0), {0, 1}, {-1, 0}, {0, -1}}) {
             const int column = cell.first + right, row = cell.second + down;
             const auto neighbor = obstacles.find({column, row});
-            Vec2 end = place;
+            Vec2 end = obstacle.place, size = obstacle.size;
             if (IsWall(column, row))
                 (right ? end.x : end.y) = right ? GetMiddle(column, row).x : GetMiddle(column, row).y;
-            else if (neighbor != obstacles.end() && right + down > 0) // once for both
-                end = neighbor->second;
-            else
+            else if (neighbor != obstacles.end() && right + down > 0) { // once for both
+                end = neighbor->second.place;
+                size = glm::min(size, neighbor->second.size);
+            } else
                 continue;
+            // As thick as the obstacle, so that no nook is left beside it.
+            (right ? size.x : size.y) = 0;
             auto& gap = gaps.Add<BoxCollider>();
-            gap.SetOffset((place + end) / 2.0f);
-            gap.SetSize(glm::max(glm::abs(end - place), Vec2(Thickness)));
+            gap.SetOffset((obstacle.place + end) / 2.0f);
+            gap.SetSize(glm::max(glm::abs(end - obstacle.place), size));
         }
 }
 

@@ -42,8 +42,12 @@ public:
     bool IsFloor(Vec2 place) const;
 
 private:
-    /// The places of the things that stand in the way, by column and row.
-    using Obstacles = std::map<std::pair<int, int>, Vec2>;
+    /// A thing that stands in the way of those who walk.
+    struct Obstacle {
+        Vec2 place, size;
+    };
+    /// The obstacles of a room by column and row.
+    using Obstacles = std::map<std::pair<int, int>, Obstacle>;
 
     Ptr<RoomStyle> style;
     /// The rows of the plan, from north to south.
