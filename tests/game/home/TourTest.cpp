@@ -82,7 +82,7 @@ protected:
         Click("Close Comparison");
         EXPECT_FALSE(IsShown("Worn Details"));
         Look("Armor List/Sort", "filter");
-        Leave({"Equipment/Filter", "Close Choice", "Armor List", "Worn Details"});
+        Leave({"Equipment/Filter", "Equipment/Chosen", "Armor List", "Worn Details"});
         Look("Weapon Tab", "hero-weapon");
         Look("Weapon Slot", "hero-weapon-details");
         Leave({"Worn Details", "Hero Window"});

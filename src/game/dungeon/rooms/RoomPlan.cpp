@@ -206,17 +206,18 @@ void RoomPlan::CloseGaps(Node& drawing, const Obstacles& obstacles) const {
     for (const auto& [cell, obstacle] : obstacles)
         for (const auto& [right, down] : {std::pair(1, 0), {0, 1}, {-1, 0}, {0, -1}}) {
             const int column = cell.first + right, row = cell.second + down;
+            const int axis = right ? 0 : 1;
             const auto neighbor = obstacles.find({column, row});
             Vec2 end = obstacle.place, size = obstacle.size;
-            if (IsWall(column, row))
-                (right ? end.x : end.y) = right ? GetMiddle(column, row).x : GetMiddle(column, row).y;
-            else if (neighbor != obstacles.end() && right + down > 0) { // once for both
+            if (IsWall(column, row)) {
+                end[axis] = GetMiddle(column, row)[axis];
+            } else if (neighbor != obstacles.end() && right + down > 0) { // once for both
                 end = neighbor->second.place;
                 size = glm::min(size, neighbor->second.size);
-            } else
+            } else {
                 continue;
-            // As thick as the obstacle, so that no nook is left beside it.
-            (right ? size.x : size.y) = 0;
+            }
+            size[axis] = 0; // it is as thick as the obstacle, so that no nook is left, and as long as the gap
             auto& gap = gaps.Add<BoxCollider>();
             gap.SetOffset((obstacle.place + end) / 2.0f);
             gap.SetSize(glm::max(glm::abs(end - obstacle.place), size));
