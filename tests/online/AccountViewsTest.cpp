@@ -100,7 +100,7 @@ TEST_F(AccountViewsTest, TheFormsCanBeWorkedByKeysAndKeepClicksFromTheTitle) {
     Tick();
     Press(Key::Enter);
     EXPECT_EQ(Read("DialogContent/Content"),
-              "There is no such account. Register first, and open the link in our e-mail.");
+              "There is no such account yet. Register first, or open the link in the e-mail that you got.");
     Press(Key::Enter);
     ASSERT_FALSE(IsShown("window_dialog"));
 

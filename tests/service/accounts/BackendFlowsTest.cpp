@@ -44,7 +44,7 @@ TEST_F(BackendFlowsTest, AnAddressIsRegisteredAndResetByItsLinks) {
     ASSERT_TRUE(Run(registerAda).ok);
     EXPECT_THAT(dialogs.back().content, HasSubstr("We sent an e-mail to ada@example.org."));
     EXPECT_EQ(LogIn(Ada, Password).message,
-              "There is no such account. Register first, and open the link in our e-mail.");
+              "There is no such account yet. Register first, or open the link in the e-mail that you got.");
     ASSERT_TRUE(backend.OpenLastLink(Ada));
     EXPECT_EQ(Run(registerAda).message, "This account exists already.");
     ASSERT_TRUE(LogIn(Ada, Password).ok);
