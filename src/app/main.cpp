@@ -100,18 +100,20 @@ Options ReadOptions(int count, char** arguments) {
     return options;
 }
 
-/// Throws when the command line names a scene or a template that does not exist.
+/// Throws if the scene or the template on the command line does not exist.
 void CheckFirstFile(const Options& options) {
     const std::string file = options.shown.empty() ? "scenes/" + options.scene + ".json" : options.shown;
     if (!Assets::Exists(file)) throw std::runtime_error("there is no " + file + " in " + Folders::GetAssets());
 }
 
-/// What is shown by itself was never spawned, so its leaves are not ready for a frame.
+/// Disables all chunks and branches of a template that is shown by itself. It was not spawned, so its leaves are not
+/// constructed and cannot be updated.
 void HoldStill(Node& shown) {
     for (Game::ObjectBase* part : shown.GetAllBelow<Game::ObjectBase>()) part->SetEnabled(false);
 }
 
-/// Plays as fast as the machine can draw. A quick one gets frames of equal length, a slow one as many as it can.
+/// Runs the game for the given number of seconds, without waiting between frames. Each frame advances the game by at
+/// least 1/60 s. If frames take longer to draw, the game follows the real time.
 void Play(float seconds, const std::function<void()>& beforeEachFrame) {
     using Clock = std::chrono::steady_clock;
     constexpr float ShortestFrame = 1.0f / 60;
@@ -130,7 +132,7 @@ void Play(float seconds, const std::function<void()>& beforeEachFrame) {
 } // namespace
 
 int main(int count, char** arguments) {
-    // Keeps the order of the log where it goes to a file, and its last lines after a crash.
+    // Flushes stdout after each line. So a log file has the right order, and contains the last lines after a crash.
     std::setvbuf(stdout, nullptr, _IOLBF, BUFSIZ);
 
     Options options = ReadOptions(count, arguments);
@@ -138,7 +140,7 @@ int main(int count, char** arguments) {
         std::cout << "There is no display here. The game runs unseen and saves a picture at its end.\n";
         options.isOffscreen = true;
         if (options.picture.empty()) {
-            std::error_code error; // saving the picture reports what is wrong
+            std::error_code error; // ignored, because an error is logged when the picture is saved
             std::filesystem::create_directories(Folders::GetPersistent(), error);
             options.picture = Folders::GetPersistent() + "/zorvan.png";
         }
@@ -179,7 +181,7 @@ int main(int count, char** arguments) {
         else
             Host::Run(watch);
         if (!options.picture.empty()) {
-            FrameLoop::Step(0); // the display has taken the last frame
+            FrameLoop::Step(0); // draws the last frame again, because the display has already taken it
             Window::SavePicture(options.picture);
             std::cout << "Picture: " << options.picture << "\n";
         }
@@ -187,7 +189,7 @@ int main(int count, char** arguments) {
         Log::Error(error.what());
         exitCode = 1;
     }
-    Host::Stop();               // after an error too, or the changed preferences would be lost
-    Game::SaveThread::Finish(); // while the folder is still ours
+    Host::Stop();               // also after an error, because this saves the preferences
+    Game::SaveThread::Finish(); // before dataLock releases the folder
     return exitCode;
 }

@@ -45,10 +45,10 @@ ZORVAN_DESCRIBE(BattleDebugWindow) {
 
 namespace {
 
-/// A command that forces an offer, with what it means in each game.
+/// A command that opens an offer of cards or items, and the function that it calls in each game.
 struct OfferCommand {
     std::string_view name;
-    EChestCategory liveCategory; ///< EChestCategory::None when the live game has no such chest.
+    EChestCategory liveCategory; ///< None if the live game has no such chest.
     void (Earlier::ItemGenerator::*offer)(Earlier::Pickup*);
 };
 
@@ -67,7 +67,8 @@ constexpr OfferCommand offerCommands[] = {
     {"enter", EChestCategory::None, &Earlier::ItemGenerator::Enter},
 };
 
-/// The debug settings have a switch of their own, which counts only in the live game.
+/// Returns true if the commands of the live game are used. In the live game, the debug settings can still select those
+/// of the earlier game.
 bool UsesLiveCommands() { return GameConfigAsset::IsRootFramework() && GameConfigAsset::Get()->debug._rootFramework; }
 
 HeroBranch& RequireLiveHero() {

@@ -9,25 +9,28 @@
 
 namespace Zorvan::Game::Console {
 
-/// Says what a command expected and did not get. A command throws it before it changes anything.
+/// The error for a command that cannot run. Its text says what the command expected. Commands throw it before they
+/// change anything.
 class CommandError : public std::runtime_error {
 public:
     using std::runtime_error::runtime_error;
 };
 
-/// A typed line, split at its spaces. Word 0 is the command. No error repeats a word, since one may be a password.
+/// A line that was typed into the console, split at its spaces. Word 0 is the command. Error messages never contain the
+/// words, because one of them may be a password.
 class CommandLine {
 public:
     explicit CommandLine(std::string_view line);
 
-    /// Returns an empty text for an empty line.
+    /// Returns the first word, or an empty text if the line is empty.
     std::string_view GetCommand() const { return words.empty() ? std::string_view() : words.front(); }
     bool HasWord(std::size_t index) const { return index < words.size(); }
 
-    // These throw a CommandError that names what was expected.
+    // These functions throw a CommandError if the word is missing or invalid. `expected` describes what is expected
+    // there.
     const std::string& GetWord(std::size_t index, std::string_view expected) const;
     int GetNumber(std::size_t index, std::string_view expected, int highest = std::numeric_limits<int>::max()) const;
-    /// Returns all words after the command as numbers, of which there must be between one and so many.
+    /// Returns all words after the command as numbers. There must be at least one, and at most mostCount.
     std::vector<int> GetNumbers(std::size_t mostCount, int highest = std::numeric_limits<int>::max()) const;
 
 private:

@@ -8,11 +8,12 @@
 
 namespace Zorvan::Game::Console {
 
-/// Lists of items that the chests offer in place of the hero's own, for trying out one build.
+/// Lists of items that chests offer instead of the hero's own items. Developers use them to test a certain combination.
 class DebugBuildTree : public Asset {
     ZORVAN_CLASS(DebugBuildTree, Asset)
 public:
-    /// Gives the inventory a tree for each list that is switched on. The roots are made below its node.
+    /// Creates an item tree in the inventory for each list whose switch, such as useEquipTree, is on. The trees are
+    /// nodes below the inventory's node.
     void Fill(Earlier::HeroInventory& inventory) const;
 
 private:

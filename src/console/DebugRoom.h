@@ -4,7 +4,7 @@
 
 namespace Zorvan::Game::Console {
 
-/// Holds what a developer wants to see while building a room, and hides it when the game runs.
+/// The parent of nodes that are visible only while a developer edits a room. Hides them when the game runs.
 class DebugRoom : public Runtime::ActorComponent {
     ZORVAN_CLASS(DebugRoom, Runtime::ActorComponent)
 public:

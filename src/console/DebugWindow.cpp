@@ -20,7 +20,8 @@ ZORVAN_DESCRIBE(DebugWindow) {
     ZORVAN_METHODS(TogglePanel);
 }
 
-/// Outlives all scenes, and adds the console to each that has one. Both games number their scenes alike.
+/// Creates the console in each scene that has one. Is never destroyed. Both games use the same indexes for their
+/// scenes.
 class ConsoleSpawner final : public Component {
     ZORVAN_CLASS(ConsoleSpawner, Component)
 public:
@@ -69,7 +70,7 @@ void DebugWindow::ShowDebugPanel(bool value) { _debugPanel->SetActive(value); }
 void DebugWindow::Submit(const std::string& text) {
     const std::string typed = text;
     _line->SetText({});
-    // A field that keeps the keyboard also keeps Enter from the main button of the scene.
+    // Keeps the focus in the text field, so that Enter does not press the main button of the scene.
     _line->Focus();
     RunTest(typed);
 }

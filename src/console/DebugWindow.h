@@ -11,20 +11,21 @@ class AnyLabel;
 class InputField;
 } // namespace Zorvan
 
-/// The developers' consoles. They know both games, and neither game knows them.
+/// The developers' consoles. They use the code of both games, but neither game uses theirs.
 namespace Zorvan::Game::Console {
 
-/// What the three consoles share: a strip of information, and a hidden panel with a command line.
+/// Base class for the three developers' consoles. It has a line of information, and a panel with a command line, which
+/// is hidden at first.
 class DebugWindow : public Widget {
     ZORVAN_CLASS(DebugWindow, Widget)
 public:
-    /// From now on title, home and dungeon each get their console.
+    /// Enables the consoles. From then on, the title, home and the dungeon each have their console.
     static void Install();
 
     void OnCreate() override;
     void OnStart() override;
 
-    /// Runs a command. An unknown one does nothing; a malformed one changes nothing and says in the log what is wrong.
+    /// Runs a command. Unknown commands are ignored. If an argument is wrong, logs the error and changes nothing.
     void RunTest(const std::string& text);
     bool IsPanelShown() const { return _debugPanel->IsActive(); }
     virtual void ShowDebugPanel(bool value);
@@ -32,9 +33,9 @@ public:
 
 protected:
     virtual void Run(const CommandLine& line) {}
-    /// Runs "addItem" or "removeItem", which the live game has at home and in the dungeon. Returns false for others.
+    /// Runs the commands "addItem" and "removeItem" of the live game. Returns false for all other commands.
     static bool RunItemCommand(const CommandLine& line);
-    /// Returns the game mode, or throws a CommandError when the earlier game is not running.
+    /// Returns the game mode. Throws a CommandError if the earlier game is not running.
     template<class Mode> static Mode& RequireEarlier() {
         Mode* mode = Mode::GetMain();
         if (!mode) throw CommandError("expected the earlier game to be running");
@@ -45,7 +46,7 @@ private:
     Ptr<Node> _infoLayout, _debugPanel;
     Ptr<AnyLabel> _versionTextBlock;
     Ptr<InputField> _line;
-    /// The command line holds this at first.
+    /// The initial text in the command line.
     std::string test;
 
     void Submit(const std::string& text);

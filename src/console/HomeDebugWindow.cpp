@@ -37,10 +37,11 @@ ZORVAN_DESCRIBE(HomeDebugWindow) {
 
 namespace {
 
-/// More than this would keep the game busy for minutes: every stack and every prize is a node of its own.
+/// The highest numbers in a command. Larger ones would block the game for minutes, because each stack and each prize is
+/// a node.
 constexpr int MostStacked = 100'000, MostRolls = 1000;
 
-/// Redraws a window that is open. The others redraw themselves when they are opened.
+/// Refreshes a window if it is open. Other windows refresh themselves when they are opened.
 void RedrawIfOpen(Widget& window) {
     if (window.GetNode().IsActiveInHierarchy()) window.Refresh();
 }

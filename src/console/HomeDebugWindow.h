@@ -10,11 +10,11 @@ class Toggle;
 
 namespace Zorvan::Game::Console {
 
-/// The console of home: it hands out wares, currencies and levels, and tries out the gacha.
+/// The developers' console at home. It can add wares, currencies and levels, and test the gacha.
 class HomeDebugWindow : public DebugWindow {
     ZORVAN_CLASS(HomeDebugWindow, DebugWindow)
 public:
-    /// Returns the console that was made last, or null.
+    /// Returns the console of the current scene, or null.
     static HomeDebugWindow* GetInstance() { return _instance; }
 
     void OnCreate() override;
@@ -37,12 +37,12 @@ private:
 
     Ptr<Toggle> _fullscreenToggle;
     Ptr<AnyLabel> _userNameText, _accountUidText;
-    /// The wares and roles that the numbers of a command stand for, in their order.
+    /// The wares and roles to which the numbers in a command belong, in the same order.
     std::vector<Ptr<Node>> _objectArgs;
     RoutineHandle gachaRollEnumerator;
     bool gachaRollPaused = false;
 
-    /// Returns the home, or throws a CommandError while it has no player.
+    /// Returns the game mode of home. Throws a CommandError if home is not running or has no player.
     static Earlier::HomeGameMode& RequireHome();
     Earlier::WareSource* GetWareArgument(std::size_t index) const;
 

@@ -17,7 +17,7 @@ constexpr const char* LogPanelTitle = "Log";
 } // namespace
 
 void StandaloneDebug::OnEnable() {
-    // The log calls on any thread, and the overlay belongs to the main one.
+    // The log calls its listeners on any thread, but the overlay can only be changed on the main thread.
     listenerNumber = Log::AddListener([self = Ptr(this)](const Log::Line& line) {
         MainThread::Post([self, line] {
             if (self) self->Append(line.text, line.stack);

@@ -7,12 +7,12 @@
 
 namespace Zorvan::Game::Console {
 
-/// Shows the log over the whole screen while it is enabled, the newest line first.
+/// While enabled, shows the log on the whole screen. The newest line comes first.
 class StandaloneDebug : public Component {
     ZORVAN_CLASS(StandaloneDebug, Component)
 public:
     static inline std::string myLog;
-    /// The last message, and where it was written.
+    /// The last message in the log, and the call stack with which it was logged.
     std::string output, stack;
 
     void OnEnable() override;

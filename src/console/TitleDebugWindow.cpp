@@ -34,7 +34,7 @@ const Account& TitleDebugWindow::GetNamedAccount(const CommandLine& line) {
 }
 
 void TitleDebugWindow::ResetAccount(const Account& account) {
-    // The account's own file is loaded first, so that it keeps its role and gets nothing of the last player.
+    // Loads the file of the account first. So the account keeps its role, and gets no data of the previous player.
     Earlier::GamePlayer& player = *Earlier::Game_Deprecate::GetDefaultPlayer();
     player.SignIn(account);
     player.userGuide.InitNewUser();

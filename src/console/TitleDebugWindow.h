@@ -8,7 +8,7 @@ struct Account;
 
 namespace Zorvan::Game::Console {
 
-/// The console of the title: it logs in, and resets or deletes the earlier game's local accounts.
+/// The developers' console in the title. It can log in, and reset or delete the local accounts of the earlier game.
 class TitleDebugWindow : public DebugWindow {
     ZORVAN_CLASS(TitleDebugWindow, DebugWindow)
 protected:

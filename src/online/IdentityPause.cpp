@@ -19,7 +19,8 @@ void IdentityPause::OnLateFrame() {
     else
         game->Resume(this);
 
-    // The agent rests in the scene to which the rules send a player who may not play. It must not rest beyond it.
+    // When a player is not allowed to play, the rules load a certain scene, and the identity agent is paused there. It
+    // must continue when the player leaves this scene.
     const std::string& active = Scenes::GetActive().GetName();
     if (scene == active) return;
     const std::string& refuge = RealNameConfig::GetConfig().AdditionGotoSceneName;

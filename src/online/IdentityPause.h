@@ -6,8 +6,8 @@
 
 namespace Zorvan::Online {
 
-/// Sits on the canvas of the identity check. At home and in the dungeon it holds the game's pause for as long as a view
-/// or a dialog is open there, also from one scene to the next.
+/// A component on the canvas of the identity check. While a view or a dialog of the identity check is open at home or
+/// in the dungeon, it pauses the game. The pause also continues in the next scene.
 class IdentityPause final : public Component {
     ZORVAN_CLASS(IdentityPause, Component)
 public:

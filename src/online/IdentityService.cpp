@@ -34,8 +34,8 @@ void IdentityService::PrepareIdentity() {
     RealNameProgram::language = Runtime::CultureText::IsEnglish() ? "English" : "Chinese";
     RealNameProgram::InstallTexts();
     RealNameSundry::NeedConfirmIdCardLocal = true;
-    // Strict mode waits for a server's time, which this game never fetches: rules that asked for it would lift all
-    // limits.
+    // Turns off strict mode. It waits for the time from a server, which this game never fetches, so rules that need the
+    // time would not limit anything.
     RealNameSundry::SetUseStricMode(false);
 }
 
@@ -50,7 +50,7 @@ void IdentityService::SetRealNameUid(const std::string& uid) {
 bool IdentityService::IsRealNameInit() const { return RealNameProgram::IsInit; }
 
 void IdentityService::InitRealName() {
-    ZORVAN_ASSERT(!IsRealNameInit()); // a second call would bind the events twice
+    ZORVAN_ASSERT(!IsRealNameInit()); // a second call would add the listeners twice
     RealNameProgram::GetInstance().Init();
     OstraRealNameUiUtil::GetRealNameCanvas().Add<IdentityPause>();
     EasyRealNameAgent::VerifyRealNameResultEvent.Add({this, &IdentityService::OnVerified});
@@ -81,7 +81,7 @@ bool IdentityService::AwaitRealNameGuide(std::function<void()> onConfirm) {
 }
 
 void IdentityService::OnOpenScene(const std::string& scene) {
-    // Nobody is signed in on the title.
+    // Logs out, because no player is signed in on the title.
     if (scene == "title") Game::AccountEntrance::Get()->Logout();
 }
 

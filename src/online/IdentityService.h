@@ -6,15 +6,15 @@
 
 namespace Zorvan::Online {
 
-/// The half of the game's service that checks who is playing and limits the play time of minors. It passes the game's
-/// requests on to the identity agent, and makes the game stand still while the player answers one of its views.
+/// Implements the part of GameService that verifies the player's identity and limits the play time of minors. It
+/// forwards the game's calls to the identity agent.
 class IdentityService : public Game::GameService {
 public:
     ~IdentityService() override;
 
-    /// A login begins here. Whatever is left of an earlier one ends first.
+    /// Starts the identity check for a player who has just logged in. Stops that of the previous player first.
     void SetRealNameUid(const std::string& uid) override;
-    /// Returns true from the first login on, also while the agent still looks for its server.
+    /// Returns true as soon as InitRealName was called, even if the agent has not reached its server yet.
     bool IsRealNameInit() const override;
     void InitRealName() override;
     void ResumeRealNameLogic() override;
@@ -24,8 +24,8 @@ public:
     bool AwaitRealNameGuide(std::function<void()> onConfirm) override;
 
 protected:
-    /// The first step of a boot: sets up what all service modules share, the texts, and the agent's view of the game.
-    /// Throws when the shared configuration cannot be read.
+    /// The first step of Boot. Initialises the shared parts of the service modules, the texts and the settings of the
+    /// identity agent. Throws if the shared configuration cannot be read.
     static void PrepareIdentity();
 
 private:

@@ -22,7 +22,7 @@ Game::AnnouncementOpenAPIModel ToGameAnnouncement(const Quorlimend::Announcement
         .id = sent.Id,
         .kind = sent.AnnouncementKind,
         .title = sent.Title.value_or(""),
-        // Both enumerations number their members alike, and the game skips a number that it does not know.
+        // Both enumerations have the same values. The game ignores values that it does not know.
         .payloadKind = static_cast<Game::AnnouncementPayloadKind>(sent.AnnouncementMultiLangKind),
         .payload = sent.Payload.value_or(""),
         .validFrom = sent.AvailableSince.GetUtc(),
@@ -57,9 +57,10 @@ Task<> OnlineService::Boot() {
 }
 
 Task<> OnlineService::Login() {
-    ZORVAN_ASSERT(sdk); // the title offers the login only after a boot that went well
+    ZORVAN_ASSERT(sdk); // the title offers the login only after Boot has succeeded
     const auto login = sdk->Accounts->Login({.AutoRenew = false}).First();
-    // What ends at once was refused before any form opened, and the forms report all that comes later.
+    // If the task has already ended, the login was refused before a form was shown, so the error must be displayed
+    // here. The forms display all later errors themselves.
     const bool isRefused = login.IsFinished();
     const Quorlimend::Services::Accounts::LoginResult result = co_await login;
     if (isRefused) Quorlimend::Services::Accounts::GenericLoginResultExtensions::ShowUINotification(result);

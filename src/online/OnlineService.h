@@ -11,18 +11,20 @@ class QuorlimendService;
 
 namespace Zorvan::Online {
 
-/// The game's service when the settings name a server. It boots the service layer in the game's language, passes the
-/// game's requests on to it, and converts the answers into the game's own records. It must be held by a shared_ptr.
+/// Implements GameService with a server, if the settings contain one. It starts the service layer in the game's
+/// language, forwards the game's calls to it, and converts the results to the game's own records. Objects of this class
+/// must be owned by a shared_ptr.
 class OnlineService : public IdentityService, public std::enable_shared_from_this<OnlineService> {
 public:
     OnlineService();
     ~OnlineService() override;
 
     bool IsAvailable() const override { return true; }
-    /// A dead server does not fail the boot; a configuration that cannot be read does.
+    /// Starts the service layer. The task fails if the configuration cannot be read, but not if the server is
+    /// unreachable.
     Task<> Boot() override;
 
-    /// Always asks for the password: a stored session is not renewed.
+    /// Always asks for the password, because stored sessions are not renewed.
     Task<> Login() override;
     Task<Game::SdkState> GetUserProfile() override;
     bool IsLoggedIn() const override;
@@ -35,7 +37,7 @@ public:
     Task<std::string> GetQuestionnaire(const std::string& url) override;
 
 private:
-    /// Null until a boot has succeeded.
+    /// Null until Boot has succeeded.
     std::shared_ptr<Generated::QuorlimendSdkClient::QuorlimendService> sdk;
 
     void OnLoginResult(const Quorlimend::Services::Accounts::AccountEventResult& result);

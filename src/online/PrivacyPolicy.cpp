@@ -25,7 +25,7 @@ std::string PolicyText(const std::string& key, const std::string& defaultText) {
     return Quorlimend::Localize::Localization::GetInstance().GetNetLocalization(key, defaultText);
 }
 
-/// Gives the panel that leads to the browser the game's language and colors.
+/// Sets the texts and colors of the panel with the button that opens the browser.
 void DressWebView(WebViewClient& client) {
     client.SetToolBarEnable(true, {{.DoneButtonText = PolicyText("privacy/page_done", "完成"),
                                     .TitleText = PolicyText("privacy/summary_title", "协议与隐私"),
@@ -45,7 +45,7 @@ Task<> ShowPrivacyPolicy(std::shared_ptr<Quorlimend::Services::Core::QuorlimendS
     constexpr int aboveAccountScreens = 16000;
     constexpr Color linkColor{0.56f, 0.85f, 1, 1};
 
-    // The spinner also keeps a second click from the button.
+    // The spinner also prevents a second click on the button.
     const Ptr spinner = Quorlimend::ScreenAdapt::LoadingManager::GetInstance();
     spinner->Show(nullptr);
     const AgreementClient client("", core->Client.Client.AsHttpClient());

@@ -10,8 +10,8 @@ class QuorlimendServiceCore;
 
 namespace Zorvan::Online {
 
-/// What the policy button of the account forms does: fetches the agreements from the server and lists them, or says
-/// that the server cannot be reached.
+/// Called by the privacy button on the account forms. Fetches the agreements from the server and shows a list of them.
+/// If the server cannot be reached, shows a message.
 Task<> ShowPrivacyPolicy(std::shared_ptr<Quorlimend::Services::Core::QuorlimendServiceCore> core);
 
 } // namespace Zorvan::Online

@@ -25,7 +25,7 @@ public:
     void SetInteractiveAction(BorrowedEvent<VoidEvent> value) { _interactiveAction = value; }
     /// Returns whether SetInteractiveAction has set an event.
     bool CanInteractive() const { return _interactiveAction.Get() != nullptr; }
-    /// Raises the event of the interact button. Does nothing while Rest blocks the button.
+    /// Raises the event of the interact button.
     void Interactive();
 
     /// Returns the direction of the on-screen stick. If the stick is not in use, returns the direction of the movement
@@ -41,8 +41,8 @@ public:
 protected:
     Vec2 _inputAxis = Vec2(0);
 
-    /// Stops the movement for this frame because a window or a scene uses the keys. The interact button is ignored for
-    /// the given number of seconds.
+    /// Stops the movement for this frame because a window or a scene uses the keys. The interact key is ignored for the
+    /// given number of seconds. The button on the screen is not.
     void Rest(double seconds);
 
 private:
@@ -50,7 +50,7 @@ private:
     VoidEvent defaultInteractiveAction;
     Vec2 _joyAxis = Vec2(0);
     Ptr<Joystick> _joystick;
-    double restEnd = 0; ///< The real time in seconds until which the interact button is ignored.
+    double restEnd = 0; ///< The real time in seconds until which the interact key is ignored.
 
     void Drag(Vec3 point) { _joyAxis = Vec2(point); }
     void DragEnd() { _joyAxis = Vec2(0); }

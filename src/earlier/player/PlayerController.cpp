@@ -56,7 +56,7 @@ void PlayerController::OnCreate() {
 }
 
 void PlayerController::OnFrame() {
-    // The interact button is ignored for this long after a conversation. Players press it about twice a second to read,
+    // The interact key is ignored for this long after a conversation. Players press it about twice a second to read,
     // and often once more after the end.
     constexpr double SecondsAfterTalk = 0.7;
     if (!playingRole) return;

@@ -11,7 +11,7 @@ namespace Zorvan {
 
 namespace {
 
-/// Takes the first of several names with dots between.
+/// Returns the first of several names that are separated by dots, and removes it from the text.
 std::string_view TakeName(std::string_view& names) {
     const std::size_t dot = names.find('.');
     const std::string_view name = names.substr(0, dot);
@@ -19,7 +19,7 @@ std::string_view TakeName(std::string_view& names) {
     return name;
 }
 
-/// Returns how many plain numbers a field of this kind holds, or 0 if it holds something else.
+/// Returns how many floats a value of this type consists of, or 0 for all other types.
 std::int8_t CountNumbers(const ValueKind& kind) {
     if (&kind == &KindOf<float>()) return 1;
     if (&kind == &KindOf<Vec2>()) return 2;
@@ -27,7 +27,7 @@ std::int8_t CountNumbers(const ValueKind& kind) {
     return &kind == &KindOf<Vec4>() || &kind == &KindOf<Color>() ? 4 : 0;
 }
 
-/// Returns the value of the last key. Switches change at the keys, not half-way between them.
+/// Returns the value of the last key up to the given time. Booleans change exactly at the keys.
 float StepAt(const Curve& curve, float time) {
     float value = curve.IsEmpty() ? 0 : curve.GetKeys().front().value;
     for (const Curve::Key& key : curve.GetKeys())
@@ -75,7 +75,7 @@ void AnimatedValue::FindField(Node& node, std::string_view& names) {
     for (Component* component : node.GetComponents()) {
         if (type && !component->GetType().Is(*type)) continue;
         const Field* found = FindFieldByKey(component->GetType().GetFields(), name);
-        // A field of that very name goes before an earlier component's that begins with an underscore.
+        // A field with exactly this name is preferred to one that has an underscore before the name.
         if (!found || (field && found->GetName() != name)) continue;
         owner = component;
         field = found;
@@ -109,7 +109,7 @@ void AnimatedValue::Follow(const Curve& curve, float time, bool isForced) {
     written = value;
     if (kind == Kind::Rotation && channel == 2) {
         const Quat rotation = GetNode().GetLocalRotation();
-        if (rotation.x == 0 && rotation.y == 0) return GetNode().SetLocalRotation(RotationZ(value)); // as nearly always
+        if (rotation.x == 0 && rotation.y == 0) return GetNode().SetLocalRotation(RotationZ(value)); // the usual case
     }
     Numbers numbers{};
     if (channel >= 0 && count > 1) numbers = Load();
@@ -121,7 +121,7 @@ void AnimatedValue::Follow(const Curve& curve, float time, bool isForced) {
 void AnimatedValue::Restore() {
     const float before = first[channel < 0 ? 0 : static_cast<std::size_t>(channel)];
     const bool isSingle = channel >= 0 || count == 1;
-    if (!owner || (isSingle && written == before)) return; // whoever has changed it since may keep it
+    if (!owner || (isSingle && written == before)) return; // already restored
     Numbers numbers = Load();
     for (std::int8_t i = 0; i < count; ++i)
         if (channel < 0 || channel == i) numbers[static_cast<std::size_t>(i)] = first[static_cast<std::size_t>(i)];
@@ -148,7 +148,7 @@ AnimatedValue::Numbers AnimatedValue::Load() const {
     }
     case Kind::Numbers: break;
     }
-    // Vectors and colors are nothing but their numbers, one behind the other.
+    // Vectors and colors consist only of floats, so their memory can be copied.
     Numbers numbers;
     alignas(16) std::byte value[sizeof numbers] = {};
     field->Get(owner.Get(), value);

@@ -12,22 +12,23 @@ class Curve;
 class Field;
 class Node;
 
-/// A number of a node or a component that clips change, with what it was before any clip.
+/// A value of a node or component that clips animate. Also stores the original value, which it had before any clip.
 class AnimatedValue {
 public:
-    /// Paths lead from a node down and end at its "position", "rotation", "scale" or "active", or at a field of a
-    /// component, with or without the component's class: "Board/position.y", "Board/Image.color.a", "alpha". Without a
-    /// letter at the end all numbers of a vector change together; a rotation is then about z. Throws an error that says
-    /// what is missing.
+    /// Finds a value by its path below the root, such as "Board/position.y", "Board/Image.color.a" or "alpha". The path
+    /// ends with "position", "rotation", "scale" or "active" of a node, or with a field of a component. The class of
+    /// the component may be omitted. If a vector has no letter such as ".y", all its numbers get the same value. A
+    /// rotation without a letter is about the z axis. Throws an error if there is no such value.
     AnimatedValue(Node& root, std::string_view path);
 
     bool operator==(const AnimatedValue& other) const {
         return owner == other.owner && field == other.field && kind == other.kind && channel == other.channel;
     }
 
-    /// Writes what the curve says for a time. What was written last is written again only when forced.
+    /// Sets the value to that of the curve at the given time. Skips this if the curve's value has not changed since the
+    /// last call, unless isForced is true.
     void Follow(const Curve& curve, float time, bool isForced);
-    /// Gives back the value from before.
+    /// Restores the original value.
     void Restore();
 
 private:
@@ -37,15 +38,16 @@ private:
     Ptr<Object> owner;
     const Field* field = nullptr;
     Kind kind = Kind::Numbers;
-    /// How many numbers there are, and which of them changes, or -1 for all.
+    /// How many numbers the value has, and the index of the number that is animated, or -1 for all of them.
     std::int8_t count = 1, channel = -1;
     float written = 0;
+    /// The original value.
     Numbers first;
 
     bool FindNodeValue(Node& node, std::string_view name);
     void FindField(Node& node, std::string_view& names);
     void FindChannel(std::string_view letter);
-    /// All numbers of the value as they are now.
+    /// Returns the current value.
     Numbers Load() const;
     void Store(const Numbers& numbers);
     Node& GetNode() const;

@@ -12,7 +12,7 @@ namespace Zorvan {
 
 namespace {
 
-/// "with" of an event: a number, a text, or {"object": …}.
+/// The member "with" of an event in a file: a number, a text, or {"object": …}.
 struct AuthoredArgument {
     Argument value;
     Ptr<Object> object;
@@ -36,8 +36,8 @@ struct AuthoredArgument {
 
 } // namespace
 
-/// An event as it stands in the file. Its moment is given in seconds or by the number of a picture; without either it
-/// is the end of the clip.
+/// An event in the file of a clip. Its time is given in seconds or by the index of a picture. If both are missing, the
+/// event is at the end of the clip.
 struct AuthoredEvent {
     float time = -1;
     int frame = -1;
@@ -71,7 +71,7 @@ void AnimationClip::AddEvent(AnimationEvent event) {
 }
 
 void AnimationClip::OnLoaded() {
-    ZORVAN_ASSERT(pictures.empty()); // a clip that was given to two controllers would play them all twice
+    ZORVAN_ASSERT(pictures.empty()); // call this only once for a clip
     if (frameRate <= 0) {
         ReportField(*this, "frameRate", Concat("expected a number above 0, found ", frameRate));
         frameRate = 10;

@@ -12,19 +12,19 @@ namespace Zorvan {
 
 struct AuthoredEvent;
 
-/// A call that a clip makes when it passes a moment: every component of the animated node that has an operation of that
-/// name gets it.
+/// A method call that a clip makes at a certain time. The method is called on each component of the animated node that
+/// has a method with this name.
 struct AnimationEvent {
     /// Seconds from the start of the clip.
     float time = 0;
     std::string method;
     Argument argument;
-    /// True once it was said that nobody has such an operation.
+    /// True if it was already logged that the call is impossible.
     mutable bool isReported = false;
 };
 
-/// A short piece of animation: pictures in a row, curves that move or fade what is below the animated node, and calls
-/// at chosen moments. All who play a clip share it, its events too.
+/// An animation, which consists of a series of pictures, of curves that change values on the animated node and below
+/// it, and of events. All nodes that play a clip share it, together with its events.
 class AnimationClip final : public Asset {
     ZORVAN_CLASS(AnimationClip, Asset)
 public:
@@ -36,17 +36,18 @@ public:
     /// Returns the length in seconds, which is never 0.
     float GetLength() const { return length; }
     bool IsLooping() const { return isLooping; }
-    /// Returns how many pictures a second are shown.
+    /// Returns how many pictures are shown per second.
     float GetFrameRate() const { return frameRate; }
 
-    /// Returns the events in the order of their times. Adding one makes a new list, so that whoever holds this one may
-    /// walk on.
+    /// Returns the events, sorted by time. A caller can hold a Ref to the list and iterate over it, even if AddEvent is
+    /// called meanwhile, because AddEvent then creates a new list.
     const EventList& GetEvents() const { return *events; }
-    /// From now on everybody who plays the clip gets the event too, so look first whether it is there already.
+    /// Adds an event to the clip for all nodes that play it. Check before that the clip does not have it already.
     void AddEvent(AnimationEvent event);
 
     const std::vector<Ptr<Asset>>& GetPictures() const { return pictures; }
-    /// Returns the curves by the paths of what they change: "alpha", "SpriteRenderer.color.a", "Board/position.y".
+    /// Returns the curves. The keys of the map are the paths of the animated values: "alpha", "SpriteRenderer.color.a",
+    /// "Board/position.y".
     const std::map<std::string, Curve>& GetCurves() const { return curves; }
 
     void OnLoaded() override;

@@ -18,7 +18,8 @@ ZORVAN_FIELDS(AnimationPlayer, updateMode);
 namespace {
 
 CallbackOrder& Players() {
-    static CallbackOrder* players = new CallbackOrder; // components leave it while statics are torn down
+    // Never deleted, because statics may still delete components at exit.
+    static CallbackOrder* players = new CallbackOrder;
     return *players;
 }
 
@@ -51,7 +52,7 @@ void AnimationPlayer::Wake() {
 }
 
 void AnimationPlayer::Sleep() {
-    ZORVAN_ASSERT(place >= 0); // every OnEnable of a subclass calls this one's
+    ZORVAN_ASSERT(place >= 0); // an override of OnEnable must call this class's OnEnable
     isAwake = false;
     ++life;
     Players().SetLive(0, place, false);
@@ -67,7 +68,7 @@ void AnimationPlayer::AdvanceAll() {
 void AnimationPlayer::Step() {
     if (IsEnabled())
         Advance(updateMode == AnimationUpdateMode::Unscaled ? Time::GetUnscaledDelta() : Time::GetDelta());
-    else if (!GetNode().IsActiveInHierarchy()) // nobody tells a component that is switched off
+    else if (!GetNode().IsActiveInHierarchy()) // a disabled component gets no OnDisable
         Sleep();
 }
 
@@ -80,7 +81,7 @@ bool AnimationPlayer::MakeCalls(const AnimationClip& clip, double from, double t
         if (moment == from) return isFresh;
         return isForward ? moment > from && moment <= to : moment < from && moment >= to;
     };
-    // The rounds of the clip that the way touches. One that does not loop has only the first.
+    // The first and the last repetition of the clip between the two times. A clip that does not loop has only one.
     const auto first = isLooping ? static_cast<std::int64_t>(isForward ? std::floor(from) : std::ceil(from) - 1) : 0;
     const auto last = isLooping ? static_cast<std::int64_t>(isForward ? std::floor(to) : std::ceil(to) - 1) : 0;
     const std::size_t count = events->size();
@@ -99,7 +100,7 @@ bool AnimationPlayer::MakeCall(const AnimationClip& clip, const AnimationEvent& 
     const Ptr<AnimationPlayer> self = this;
     const std::uint32_t currentLife = life;
     const auto& components = GetNode().GetComponents();
-    const std::size_t count = components.size(); // what a call adds does not hear it
+    const std::size_t count = components.size(); // components that an event adds do not get this event
     std::string_view expected;
     bool isHeard = false;
     for (std::size_t i = 0; i < count; ++i) {

@@ -7,16 +7,16 @@ namespace Zorvan {
 
 struct AnimationEvent;
 
-/// Which clock an animation follows.
+/// The clock that an animation uses.
 enum class AnimationUpdateMode { Normal = 0, Physics = 1, Unscaled = 2 };
 
-/// The base of components that play clips on their node. Once a frame, after OnFrame and routines, they move on in the
-/// order in which they were made, and their clips make the calls whose moments have passed. Whoever wants to hear the
-/// first call therefore still has time to sign up after the start.
+/// The base class of components that play clips on their node. All players advance once per frame, after OnFrame and
+/// the routines. Then they also call the events of their clips whose time has come.
 class AnimationPlayer : public Component {
     ZORVAN_CLASS(AnimationPlayer, Component)
 public:
-    /// The clock that the clips follow. Physics is game time, as Normal is; Unscaled goes on while the game is paused.
+    /// The clock of the clips. Normal and Physics use game time. Unscaled uses real time, which goes on while the game
+    /// is paused.
     AnimationUpdateMode updateMode = AnimationUpdateMode::Normal;
 
     ~AnimationPlayer() override;
@@ -31,23 +31,25 @@ protected:
 
     /// Is called when the node has become active.
     virtual void Begin() {}
+    /// Is called once per frame, with the time since the last frame.
     virtual void Advance(float seconds) = 0;
 
-    /// Lets it begin when the node has become active since it was last asked. What is written to a player that is
-    /// switched off already belongs to the new life of its node.
+    /// Calls Begin if the node has become active and Begin was not called for this yet. Functions that change a player
+    /// call this first, because a disabled component gets no OnEnable when its node becomes active.
     void Wake();
     bool IsAwake() const { return isAwake; }
 
-    /// Makes all calls of a clip that lie on the way from one moment to another, in their order, backwards from the
-    /// last. Moments are counted in lengths of the clip; a clip that loops counts on. Those exactly at the end are
-    /// made, and for a fresh start those at its beginning. Returns false if a call has put the player to sleep: the
-    /// rest is dropped.
+    /// Calls the events of a clip between two times, in the order in which they are passed. The times are in lengths of
+    /// the clip: 1 is its end, and a clip that loops continues above 1. An event exactly at `to` is called, and one
+    /// exactly at `from` only if isFresh is true. Returns false if an event has stopped the player. The remaining
+    /// events are then skipped.
     bool MakeCalls(const AnimationClip& clip, double from, double to, bool isLooping, bool isFresh);
 
 private:
-    /// The place in the order of all players, or -1.
+    /// The position in the list of all players, or -1 if the player was never active.
     std::int32_t place = -1;
-    /// Counts how often the node came and went, so that a call notices when it has ended a life.
+    /// Grows by 1 when the player starts and when it stops. MakeCall compares it to notice that an event has stopped
+    /// the player.
     std::uint32_t life = 0;
     bool isAwake = false;
 

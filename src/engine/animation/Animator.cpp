@@ -94,7 +94,7 @@ void Animator::Rebind() {
 
 void Animator::Update(float seconds) {
     Wake();
-    // What an inactive node has played last may belong to a controller that it has no longer.
+    // An inactive animator may still have the layers of a former controller.
     if (IsAwake()) Advance(seconds);
 }
 
@@ -108,7 +108,8 @@ void Animator::Begin() {
 }
 
 const AnimatorState& Animator::GetPlan(std::size_t layer) const {
-    // An animator that sleeps may have got another controller, whose layers it takes only when it wakes.
+    // Fails if the controller was changed while the animator was inactive, because Begin has not created its layers
+    // yet.
     ZORVAN_ASSERT(layer < GetStates()->GetLayers().size());
     return GetStates()->GetLayers()[layer].states[static_cast<std::size_t>(layers[layer].state)];
 }
@@ -118,7 +119,7 @@ float Animator::GetWay(const AnimatorState& state, float seconds) const {
 }
 
 void Animator::Advance(float seconds) {
-    // Whatever is shown or called on the way may give this animator another controller.
+    // An event, or a component that an animated value activates, may change the controller of this animator.
     for (std::size_t layer = 0; layer < layers.size() && GetStates(); ++layer) {
         TakeWay(layer, seconds * speed);
         if (layer < layers.size() && GetStates() && !Move(layer, seconds * speed)) return;
@@ -151,7 +152,7 @@ bool Animator::Move(std::size_t layer, float seconds) {
     const double from = playing.time, way = GetWay(state, seconds) / clip->GetLength();
     const double to = isLooping ? from + way : std::clamp(from + way, 0.0, 1.0);
     playing.time = to;
-    playing.isFresh = isFresh && way == 0; // the first calls wait until time moves
+    playing.isFresh = isFresh && way == 0; // the first events are called when time passes
     Show(playing, *clip, isFresh);
     return way == 0 || MakeCalls(*clip, from, to, isLooping, isFresh);
 }

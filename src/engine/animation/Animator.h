@@ -14,29 +14,29 @@ class OverrideController;
 class StateController;
 struct AnimatorState;
 
-/// Plays the clips of a controller on its node and what is below it. Code sets parameters, which lead from one state to
-/// the next, or names a state to play.
+/// Plays the clips of an AnimatorController on its node and below it. The controller has states, each with a clip. Code
+/// sets parameters, which cause transitions from one state to another, or plays a state by its name.
 ///
-/// Each time the node becomes active the animator begins anew: parameters at their first values, the first state at its
-/// start. So write parameters after the node was activated. Switching off the component only freezes it.
+/// Whenever the node becomes active, the animator starts again with the first state and resets all parameters. So set
+/// parameters only after the node was activated. If only the component is disabled, the animation pauses.
 class Animator final : public AnimationPlayer {
     ZORVAN_CLASS(Animator, AnimationPlayer)
 public:
-    /// How fast the states are played. At 0 the pose is still shown. States have speeds of their own, which may be
-    /// negative.
+    /// The speed of the animation, where 1 is normal. At 0, the current pose is still shown. It is multiplied by the
+    /// speed of the current state, which may be negative.
     float speed = 1;
 
     Animator();
     ~Animator() override;
 
     AnimatorController* GetController() const;
-    /// Sets the controller. Another one begins with its first state.
+    /// Sets the controller. If it is a new one, starts with its first state.
     void SetController(AnimatorController* value);
-    /// Puts a layer over the controller in which this animator gets clips of its own. The animation goes on, and the
-    /// layer lasts as long as the animator.
+    /// Adds an OverrideController, which can replace clips for this animator alone. The animation continues. The
+    /// override exists as long as the animator.
     OverrideController& AddOverride();
 
-    // Parameters and states go by the HashName of their names. Unknown ones are ignored.
+    // Parameters and states are given by the HashName of their names. Unknown ones are ignored.
 
     void SetBool(int parameter, bool value) { SetFloat(parameter, value ? 1.0f : 0.0f); }
     void SetInteger(int parameter, int value) { SetFloat(parameter, static_cast<float>(value)); }
@@ -45,60 +45,64 @@ public:
     void SetTrigger(int parameter) { SetFloat(parameter, 1); }
     float GetFloat(int parameter) const;
 
-    /// Plays a state in the first layer that has it, from a moment between its start, 0, and its end, 1. State 0 stands
-    /// for the one that is playing.
+    /// Plays a state in the first layer that has it. normalizedTime is where in the clip it begins: 0 is the start, and
+    /// 1 the end. State 0 stands for the current state.
     void Play(int state, float normalizedTime = 0);
     /// Returns true if the first layer has the state.
     bool HasState(int state) const;
 
-    // What the first layer plays.
+    // These functions return what the first layer is playing.
 
     int GetState() const;
-    /// Returns the moment of the state, with 1 for the end of its clip. A state that loops counts on, one that does not
-    /// stops at exactly 0 or 1.
+    /// Returns the time in the current state, in lengths of its clip. If the state loops, the time continues above 1.
+    /// Otherwise it stops at exactly 1, or at 0 if the clip plays backwards.
     float GetNormalizedTime() const;
-    /// Returns the seconds that the clip takes at speed 1.
+    /// Returns the length of the current clip in seconds.
     float GetStateLength() const;
 
-    /// Looks for all that the clips name anew, and begins as if the node had just become active.
+    /// Searches again for all nodes and fields that the clips animate, and starts as if the node had just become
+    /// active.
     void Rebind();
-    /// Moves on by so many seconds and shows the pose at once. While the node is inactive nothing happens.
+    /// Advances the animation by the given number of seconds and shows the new pose at once. Does nothing while the
+    /// node is inactive.
     void Update(float seconds);
 
 private:
-    /// What one layer of the controller plays.
+    /// The current state of one layer of the controller.
     struct Playing {
         int state = 0;
         double time = 0;
-        /// True until the calls at the first moment have been made.
+        /// True until the events at the start of the state were called.
         bool isFresh = true;
-        /// The clip that is shown for the state.
+        /// The clip that was last shown for the state, or null.
         Ptr<AnimationClip> clip;
     };
 
     Ptr<AnimatorController> controller;
     std::vector<std::unique_ptr<OverrideController>> ownLayers;
-    /// By the numbers of the parameters and layers.
+    /// The values of the parameters, by their indexes in the controller.
     std::vector<float> values;
+    /// The current state of each layer.
     std::vector<Playing> layers;
 
-    /// Returns the controller without the layers that belong to this animator.
+    /// Returns the controller without the overrides of this animator.
     Ptr<AnimatorController> GetSharedController() const;
     const StateController* GetStates() const;
-    /// Returns the number of a parameter that has a value, or -1.
+    /// Returns the index of a parameter in `values`, or -1 if it has no value.
     int FindValue(int parameter) const;
 
     void Begin() override;
     void Advance(float seconds) override;
     void Enter(std::size_t layer, int state, double time);
-    /// Goes on to the next state when a way is open.
+    /// Changes to another state if the conditions of a transition are met.
     void TakeWay(std::size_t layer, float seconds);
-    /// Moves on in the state. Returns false if a call of the clip has put the animator to sleep.
+    /// Advances the current state. Returns false if an event of the clip has stopped the animator.
     bool Move(std::size_t layer, float seconds);
     void Show(Playing& playing, AnimationClip& clip, bool isForced);
 
     const AnimatorState& GetPlan(std::size_t layer) const;
-    /// Returns how far the clip of a state gets in so many seconds. It is negative if the clip plays backwards.
+    /// Returns by how many seconds the clip of a state advances in the given time. This is negative if it plays
+    /// backwards.
     float GetWay(const AnimatorState& state, float seconds) const;
 };
 

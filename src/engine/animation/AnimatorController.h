@@ -9,16 +9,16 @@ namespace Zorvan {
 class AnimationClip;
 class StateController;
 
-/// What an animator plays. A StateController has states and the ways between them; an OverrideController plays the
-/// states of another controller with clips of its own.
+/// Defines what an Animator plays. A StateController has states and transitions between them. An OverrideController
+/// uses the states of another controller, but replaces some of its clips.
 class AnimatorController : public Asset {
     ZORVAN_CLASS(AnimatorController, Asset)
 public:
-    /// Returns the states that are played in the end, or null if the file of a base is missing.
+    /// Returns the StateController whose states are played. Returns null if there is none because a file is missing.
     virtual const StateController* GetStates() const = 0;
-    /// Returns what is played for the clip with this number. A clip keeps its number when another one stands in for it.
+    /// Returns the clip with the given index. If an OverrideController has replaced this clip, returns the replacement.
     virtual AnimationClip* GetClip(int place) const = 0;
-    /// Returns all clips, each once, in the order of the states.
+    /// Returns all clips in the order of their indexes.
     std::vector<AnimationClip*> GetClips() const;
 };
 

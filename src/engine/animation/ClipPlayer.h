@@ -13,12 +13,12 @@ class AnimationClip;
 class ClipPlayer final : public AnimationPlayer {
     ZORVAN_CLASS(ClipPlayer, AnimationPlayer)
 public:
-    /// One of its clips, with the place and the pace at which it plays.
+    /// A clip of this player, with its current time and speed.
     struct State {
         Ptr<AnimationClip> clip;
         /// Seconds from the start of the clip.
         float time = 0;
-        /// Negative plays backwards.
+        /// 1 is the normal speed. A negative speed plays the clip backwards.
         float speed = 1;
 
         float GetLength() const;
@@ -28,10 +28,10 @@ public:
     /// Returns the state of the clip with this name, or null.
     State* GetState(std::string_view name);
 
-    /// Plays a clip from the time of its state on. Unknown names are ignored.
+    /// Plays a clip from the time that is stored in its state. Does nothing if there is no clip with this name.
     void Play(std::string_view name);
     void Stop() { playing = -1; }
-    /// Returns true until the end of a clip that does not loop.
+    /// Returns true while a clip is playing. A clip that does not loop stops at its end.
     bool IsPlaying() const { return playing >= 0; }
 
 private:

@@ -7,7 +7,7 @@ namespace Zorvan {
 
 namespace {
 
-/// A field of the clip, which is made when the first one is read.
+/// Reads a field of the clip in a ClipSource. Creates the clip when its first field is read.
 class FieldOfClip final : public Field {
 public:
     explicit FieldOfClip(const Field& field) : Field(field.GetName(), field.GetKind()), field(field) {}

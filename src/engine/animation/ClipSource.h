@@ -9,18 +9,18 @@ namespace Zorvan {
 class AnimationClip;
 template<class R> class RecordBuilder;
 
-/// A clip as controllers name it in their files. It is written out in place, {"frames": …, "events": […]}, or given by
-/// one text: the path of a clip's own file, the pictures alone, or a plain name for an empty clip that is there to be
-/// replaced.
+/// A clip in the file of a controller. It can be written out, as in {"frames": …, "events": […]}, or it is a text. The
+/// text is the path of a clip file, a list of pictures, or the name of an empty clip that an OverrideController
+/// replaces.
 struct ClipSource {
     std::string text;
-    /// The clip that was written out in place, or null.
+    /// The clip if it is written out, otherwise null.
     Ptr<AnimationClip> clip;
 
-    /// Returns the plain name, or an empty text for all other forms.
+    /// Returns the text if it is the name of an empty clip. Returns an empty text for all other forms.
     std::string_view GetPlainName() const;
-    /// Loads or makes the clip. One without a file of its own belongs to the file that names it, and has the given
-    /// name.
+    /// Loads or creates the clip. A clip that is not loaded from its own file gets the given name, and a path inside
+    /// the given file.
     AnimationClip* Resolve(const std::string& file, const std::string& name) const;
 
     static void Describe(RecordBuilder<ClipSource>& record);

@@ -5,7 +5,7 @@
 
 namespace Zorvan {
 
-/// The number by which code names the states and parameters of animators. It is never 0.
+/// Returns the hash by which code refers to a state or parameter of an animator. It is never 0.
 constexpr int HashName(std::string_view name) {
     std::uint32_t hash = 2166136261u;
     for (const char c : name) hash = (hash ^ static_cast<unsigned char>(c)) * 16777619u;

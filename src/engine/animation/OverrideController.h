@@ -11,22 +11,23 @@
 
 namespace Zorvan {
 
-/// Another controller with some of its clips replaced: how creatures that behave alike get pictures of their own. The
-/// base may itself be such a layer. Clips are always named as the states name them, whatever stands in for them.
+/// A controller that uses the states of another one, its base, and replaces some of the clips. With it, creatures that
+/// behave alike have different pictures. The base can be an OverrideController, too. A clip always keeps the name that
+/// it has in the StateController, even if it is replaced.
 class OverrideController final : public AnimatorController {
     ZORVAN_CLASS(OverrideController, AnimatorController)
 public:
-    /// A clip of the states, and what is played in its place, or null.
+    /// A clip of the StateController, and the clip that replaces it, or null.
     using Pair = std::pair<Ptr<AnimationClip>, Ptr<AnimationClip>>;
 
     explicit OverrideController(AnimatorController* base = nullptr) : base(base) {}
 
     AnimatorController* GetBase() const { return base; }
 
-    /// Returns all clips of the states with their replacements, those of the layers below included.
+    /// Returns all clips of the StateController with their replacements, including those of the base.
     std::vector<Pair> GetOverrides() const;
     void SetOverrides(const std::vector<Pair>& overrides);
-    /// Shows another clip wherever the named one is played. Pass null to give the clip back. Unknown names are ignored.
+    /// Replaces the clip with the given name. Pass null to remove the replacement. Unknown names are ignored.
     void SetOverride(std::string_view name, AnimationClip* replacement);
 
     const StateController* GetStates() const override { return base ? base->GetStates() : nullptr; }
@@ -36,9 +37,11 @@ public:
 private:
     Ptr<AnimatorController> base;
     std::map<std::string, ClipSource> clips;
-    /// The replacements by the numbers of the clips that they stand in for. Those at the end may be missing.
+    /// The replacements, by the indexes of the clips that they replace. The vector can be shorter than the list of
+    /// clips.
     std::vector<Ptr<AnimationClip>> replacements;
 
+    /// Returns true if the controller is directly or indirectly its own base.
     bool StandsOnItself() const;
     AnimationClip* GetReplacement(int place) const;
     void SetReplacement(int place, AnimationClip* replacement);

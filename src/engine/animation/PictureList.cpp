@@ -13,8 +13,8 @@ bool ReadNumber(std::string_view text, int& number) {
     return error == std::errc() && end == text.data() + text.size();
 }
 
-/// Returns the numbers of an item such as "2", "1~4" or "08~11". With a leading zero all get as many digits as the
-/// first.
+/// Returns the numbers of an item such as "2", "1~4" or "08~11". If the first number has a leading zero, all numbers
+/// get the same number of digits.
 std::vector<std::string> WriteOut(const std::string& item) {
     const std::size_t tilde = item.find('~');
     int first = 0, last = 0;

@@ -15,13 +15,13 @@ namespace Zorvan {
 
 namespace {
 
-/// Logs a mistake of a clip once, although thousands may play it.
+/// Logs an error in a clip, but the same error only once, because thousands of nodes may play the clip.
 void Report(const AnimationClip& clip, std::string_view place, std::string_view problem) {
     static std::unordered_set<std::string> reported;
     if (reported.insert(Concat(clip.GetPath(), ": ", place)).second) ReportField(clip, place, problem);
 }
 
-/// Gives a picture to a field that refers to one, whatever class of asset the field asks for.
+/// Lets a field read a reference to a given picture. With this, the field can be set without knowing its type.
 class PictureContext final : public ReadContext {
 public:
     explicit PictureContext(Asset* picture) : picture(picture) {}
@@ -41,7 +41,7 @@ Puppet::Puppet(Node& node) : node(node) {}
 Puppet::~Puppet() = default;
 
 void Puppet::Show(AnimationClip& clip, double moment, bool isForced) {
-    ZORVAN_ASSERT(moment >= 0); // there is no picture before the first
+    ZORVAN_ASSERT(moment >= 0); // a clip has no negative times
     const Ref<Part> part = PartOf(clip);
     const double time = moment * clip.GetLength();
     for (const auto& [value, curve] : part->curves) {
@@ -49,7 +49,7 @@ void Puppet::Show(AnimationClip& clip, double moment, bool isForced) {
         if (part->isForgotten) return;
     }
     if (!part->picture) return;
-    // A hair more, so that a picture whose moment has come is not held back by rounding.
+    // The small tolerance makes up for rounding, so that no picture is shown too late.
     const int last = static_cast<int>(clip.GetPictures().size()) - 1;
     const int number = std::min(static_cast<int>(time * clip.GetFrameRate() + 1e-3), last);
     if (number != part->shown || isForced) ShowPicture(*part, number);
@@ -83,11 +83,11 @@ Ref<Puppet::Part> Puppet::PartOf(AnimationClip& clip) {
 void Puppet::FindValues(Part& part) {
     const auto& curves = part.clip->GetCurves();
     part.curves.reserve(curves.size());
-    part.values.reserve(curves.size()); // they are pointed at
+    part.values.reserve(curves.size()); // `curves` points to them, so they must not move
     for (const auto& [path, curve] : curves) {
         try {
             const AnimatedValue value(node, path);
-            AnimatedValue* known = FindKnown(value); // which remembers what was there before any clip
+            AnimatedValue* known = FindKnown(value); // it has the original value
             part.curves.emplace_back(known ? known : &part.values.emplace_back(value), &curve);
         } catch (const std::runtime_error& error) {
             Report(*part.clip, path, error.what());

@@ -13,40 +13,44 @@ class Curve;
 class Field;
 class Node;
 
-/// The node that clips are played on, with everything they change there and below. What the names in a clip mean is
-/// found out when it is played here for the first time; from then on showing it only writes the values that change.
-/// Writing a value may have any consequence: components wake up, and one of them may start another clip here.
+/// Shows clips on a node and below it. When a clip is shown for the first time, searches for the nodes and fields that
+/// it animates. Afterwards, only values that have changed are written. Writing a value can call any code, for example
+/// if it activates a node, and this code may show another clip here.
 class Puppet {
 public:
     explicit Puppet(Node& node);
     ~Puppet();
 
-    /// Shows a clip as it is at a moment between its start, 0, and its end, 1. Forced, it also writes what has not
-    /// changed since the last time.
+    /// Shows the pose of a clip at a time from 0, its start, to 1, its end. If isForced is true, also writes values
+    /// that have not changed since the last call.
     void Show(AnimationClip& clip, double moment, bool isForced);
-    /// Gives back the values from before that a clip has changed, unless the next one changes them too.
+    /// Restores the original values that a clip has changed, except those that the next clip changes, too.
     void Leave(AnimationClip* clip, AnimationClip& next);
-    /// Gives back everything, and looks for all names anew from now on.
+    /// Restores all original values. When a clip is shown again, searches again for the nodes and fields that it
+    /// animates.
     void Forget();
 
 private:
-    /// What one clip changes.
+    /// The nodes and fields that one clip animates.
     struct Part : Counted {
         Ptr<AnimationClip> clip;
         Ref<Part> next;
-        /// The values that no clip has changed before, and with each curve what it changes, here or in another part.
+        /// The animated values that no earlier Part contains.
         std::vector<AnimatedValue> values;
+        /// The curves of the clip, each with the value that it changes. The value may belong to another Part.
         std::vector<std::pair<AnimatedValue*, const Curve*>> curves;
-        /// The component that shows the pictures, its field, and the number of the picture it shows.
+        /// The component that shows the pictures of the clip, or null.
         Ptr<Component> canvas;
+        /// The field of `canvas` that holds the current picture, or null.
         const Field* picture = nullptr;
+        /// The index of the current picture, or -1.
         int shown = -1;
-        /// The puppet has forgotten it, while it was perhaps being shown.
+        /// True after Forget was called. A call of Show that uses this Part must then stop.
         bool isForgotten = false;
     };
 
     Node& node;
-    /// All parts, as a chain.
+    /// The first of all parts, which form a linked list, or null.
     Ref<Part> firstPart;
 
     AnimatedValue* FindKnown(const AnimatedValue& value) const;

@@ -49,7 +49,7 @@ int AnimatorLayer::FindState(int hash) const { return FindHash(states, hash); }
 int StateController::FindParameter(int hash) const { return FindHash(parameters, hash); }
 
 AnimationClip* StateController::GetClip(int place) const {
-    ZORVAN_ASSERT(place >= 0 && place < static_cast<int>(clips.size())); // a state of another controller
+    ZORVAN_ASSERT(place >= 0 && place < static_cast<int>(clips.size())); // the index must belong to this controller
     return clips[static_cast<std::size_t>(place)];
 }
 
@@ -58,10 +58,10 @@ int StateController::FindClip(std::string_view name) const {
     return found == clipNames.end() ? -1 : static_cast<int>(found - clipNames.begin());
 }
 
-// What the texts of the file mean is found out once.
+// Converts all names in the file to indexes, so that nothing must be searched by name later.
 
 void StateController::OnLoaded() {
-    ZORVAN_ASSERT(parameters.empty() && clips.empty()); // states point into these lists by number
+    ZORVAN_ASSERT(parameters.empty() && clips.empty()); // call this only once
     for (const auto& [name, authored] : authoredParameters)
         parameters.push_back({authored.value, authored.isTrigger, HashName(name)});
     if (!states.empty() || layers.empty()) layers.insert(layers.begin(), {std::move(states), std::move(any)});
@@ -144,10 +144,11 @@ bool StateController::ReadCondition(std::string_view text, StateTransition& way)
 
 const StateTransition* StateController::FindWay(const AnimatorLayer& layer, int state, bool hasEnded,
                                                 std::vector<float>& values) const {
-    ZORVAN_ASSERT(values.size() == parameters.size()); // those of an animator that has begun with this controller
+    ZORVAN_ASSERT(values.size() == parameters.size()); // the values must belong to this controller
     for (const StateTransition& way : layer.any) {
         if (!IsOpen(way, hasEnded, values)) continue;
-        // A switch that stays on must not begin its state again and again; a trigger may.
+        // A transition to the current state restarts it. Only a trigger may cause this, because a boolean that stays
+        // true would restart the state in every frame.
         if (UseTriggers(way, values) || way.target != state) return &way;
     }
     for (const StateTransition& way : layer.states[static_cast<std::size_t>(state)].next) {

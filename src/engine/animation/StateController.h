@@ -10,7 +10,8 @@
 
 namespace Zorvan {
 
-/// A number or switch that code sets on an animator. A trigger goes off again once a transition has used it.
+/// A number or boolean that code sets on an animator. A trigger is a boolean that becomes false again when a transition
+/// has used it.
 struct AnimatorParameter {
     float value = 0;
     bool isTrigger = false;
@@ -20,8 +21,9 @@ struct AnimatorParameter {
     static void Describe(RecordBuilder<AnimatorParameter>& record);
 };
 
-/// A way from one state to another, open while all its conditions hold: "move > 0 and !attack". The word "end" waits
-/// until the clip has run through, and so does a way without conditions.
+/// A transition from one state to another. It happens when all conditions in `when` are true, such as "move > 0 and
+/// !attack". The condition "end" means that the clip has ended. Without conditions, the transition also waits for the
+/// end.
 struct StateTransition {
     struct Condition {
         enum class Is { Above, Below, Equal, Unequal };
@@ -31,58 +33,60 @@ struct StateTransition {
     };
 
     std::string to, when;
-    /// What the texts mean: the number of the state in its layer, and parameters by their numbers.
+    /// The index of the state `to` in its layer, or -1 if there is no such state.
     int target = -1;
     bool waitsForEnd = false;
+    /// The conditions in `when`, except "end".
     std::vector<Condition> conditions;
 
     static void Describe(RecordBuilder<StateTransition>& record);
 };
 
-/// One thing that the animated node can be doing, and the clip that shows it.
+/// A state of an animated node, such as walking, with the clip that is played for it.
 struct AnimatorState {
     std::string name;
     ClipSource clip;
-    /// The parameter that says how fast the clip plays, negative ones backwards; without it the speed is 1.
+    /// The name of the parameter that contains the speed of the clip. A negative speed plays the clip backwards. If the
+    /// name is empty, the speed is 1.
     std::string speed;
-    /// Begins again at the end even when the clip itself does not loop.
+    /// If true, the clip is repeated even if it does not loop by itself.
     bool isLooping = false;
     std::vector<StateTransition> next;
-    /// The HashName of the name, the place of the clip in the controller, and the number of the parameter or -1.
+    /// The HashName of `name`, the index of the clip in the controller, and the index of the parameter `speed` or -1.
     int hash = 0, clipPlace = 0, speedParameter = -1;
 
     static void Describe(RecordBuilder<AnimatorState>& record);
 };
 
-/// States of which one plays at a time, the first one to begin with.
+/// A group of states, of which one is played at a time. It starts with the first state.
 struct AnimatorLayer {
     std::vector<AnimatorState> states;
-    /// Ways that lead out of every state.
+    /// Transitions that are possible from every state.
     std::vector<StateTransition> any;
 
-    /// Returns the number of a state by its HashName, or -1.
+    /// Returns the index of the state with the given HashName, or -1.
     int FindState(int hash) const;
 
     static void Describe(RecordBuilder<AnimatorLayer>& record);
 };
 
-/// The states of a kind of thing, such as a creature or a window, and what leads from one to the next. Most have one
-/// layer; the states of further layers play at the same time.
+/// The states of an animated node, such as a creature or a window, with the transitions between them. Most controllers
+/// have one layer. If there are several, each of them plays one of its states at the same time.
 class StateController final : public AnimatorController {
     ZORVAN_CLASS(StateController, AnimatorController)
 public:
     const std::vector<AnimatorLayer>& GetLayers() const { return layers; }
     const std::vector<AnimatorParameter>& GetParameters() const { return parameters; }
-    /// Returns the number of a parameter by its HashName, or -1.
+    /// Returns the index of the parameter with the given HashName, or -1.
     int FindParameter(int hash) const;
 
-    /// Returns the names of the clips by their numbers.
+    /// Returns the names of all clips in the order of their indexes.
     const std::vector<std::string>& GetClipNames() const { return clipNames; }
-    /// Returns the number of the clip with this name, or -1.
+    /// Returns the index of the clip with the given name, or -1.
     int FindClip(std::string_view name) const;
 
-    /// Returns the way that leads on from a state with these values of the parameters, or null. Triggers that opened it
-    /// go off.
+    /// Returns the transition that is possible from a state with the given values of the parameters, or null. Resets
+    /// the triggers that the transition uses.
     const StateTransition* FindWay(const AnimatorLayer& layer, int state, bool hasEnded,
                                    std::vector<float>& values) const;
 
@@ -92,7 +96,8 @@ public:
 
 private:
     std::map<std::string, AnimatorParameter> authoredParameters;
-    /// The first layer as the file gives it; it comes before the others.
+    /// The states and transitions of the first layer, if the file writes them directly in the controller. OnLoaded
+    /// moves them to `layers`.
     std::vector<AnimatorState> states;
     std::vector<StateTransition> any;
     std::vector<AnimatorLayer> layers;
@@ -105,7 +110,7 @@ private:
     bool ReadCondition(std::string_view text, StateTransition& transition) const;
     int AddClip(const AnimatorState& state);
     bool IsOpen(const StateTransition& way, bool hasEnded, const std::vector<float>& values) const;
-    /// Lets the triggers that opened a way go off. Returns whether there were any.
+    /// Resets the triggers that a transition uses. Returns false if it uses none.
     bool UseTriggers(const StateTransition& way, std::vector<float>& values) const;
 };
 

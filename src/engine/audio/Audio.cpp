@@ -18,12 +18,13 @@ namespace Zorvan {
 namespace {
 
 constexpr int MostOfOneClip = 4;
-/// Copies of a clip that begin within so many seconds would be heard as one that is much louder.
+/// If a clip is played twice within this many seconds, only one of the two sounds is audible.
 constexpr double SameMoment = 0.04;
-/// For so many seconds a sound gives way only to one that is much louder.
+/// For this many seconds after a sound has become audible, only a sound that is louder by the factor MuchLouder can
+/// replace it.
 constexpr double LeastHeard = 0.1;
 constexpr float MuchLouder = 1.5f;
-/// Sounds are at full volume up to the first distance from the listener, and fall silent at the second.
+/// Distances from the listener in units. Up to Near, sounds have their full volume, and from Far on they are silent.
 constexpr float Near = 8, Far = 32;
 
 struct State {
@@ -35,7 +36,7 @@ struct State {
 };
 
 State& GetState() {
-    static State* state = new State; // sources and clips are freed while statics are torn down
+    static State* state = new State; // never freed, because clips may still be freed at the end of the program
     return *state;
 }
 
@@ -55,23 +56,24 @@ template<class Condition> void End(Condition&& condition) {
     }
 }
 
-/// Ends what sounded in the last world. With a new one the clock begins anew.
+/// Stops all sounds if the clock was reset since the last call, because their times are wrong then.
 void NoticeNewWorld() {
     if (Time::GetFrame() < std::exchange(GetState().frame, Time::GetFrame())) End([](const Sound&) { return true; });
 }
 
-/// Returns true for music and for what is repeated. They must come through whatever else is going on, and may begin to
-/// be heard in its middle.
+/// Returns true for music and looping sounds. They keep their voice until they end, and can become audible in the
+/// middle of the clip.
 bool IsLasting(const Sound& sound) { return sound.isLooping || sound.clip->GetLength() > Speakers::LongestBuffer; }
 
+/// Returns true if a new sound may take the voice of an audible one.
 bool GivesWay(const Sound& heard, const Sound& newcomer) {
     if (heard.voice < 0 || IsLasting(heard)) return false;
     const bool isFresh = Time::GetRealNow() - heard.heardSince < LeastHeard;
     return isFresh ? newcomer.loudness > heard.loudness * MuchLouder : newcomer.loudness >= heard.loudness;
 }
 
-/// Returns false for a short sound that has had no chance to be heard. It may well be over by the clock, for it has
-/// begun before a frame that is longer than itself.
+/// Returns false for a short sound that was not yet considered for a voice. It must be kept even if its time is over,
+/// which happens if a frame takes longer than the clip.
 bool HadItsChance(const Sound& sound) {
     return sound.voice >= 0 || sound.wasRefused || IsLasting(sound) || !GetState().speakers;
 }
@@ -95,7 +97,7 @@ void Audio::OpenSpeakers() {
     if (GetState().speakers) return;
     GetState().speakers = Speakers::Open();
     if (!GetState().speakers) return Log::Info("there is no sound card; the game plays in silence");
-    std::atexit(&CloseSpeakers); // its thread must have ended before the libraries are torn down
+    std::atexit(&CloseSpeakers); // the thread that reads sound files must end before the libraries are unloaded
 }
 
 void Audio::CloseSpeakers() {
@@ -124,7 +126,7 @@ float Audio::GetVolume(AudioGroup group) { return GetState().decibels[static_cas
 void Audio::SetVolume(AudioGroup group, float value) { GetState().decibels[static_cast<std::size_t>(group)] = value; }
 
 void Audio::Play(Sound sound) {
-    ZORVAN_ASSERT(sound.clip); // it is asked for its length in every frame
+    ZORVAN_ASSERT(sound.clip); // each frame needs the length of the clip
     NoticeNewWorld();
     Follow(sound);
     GetState().sounds.push_back(std::move(sound));
@@ -200,7 +202,7 @@ void Audio::GiveVoice(Sound& sound) {
     const bool isCrowded = ofThisClip >= MostOfOneClip;
     int voice = std::countr_one(taken);
     if (twin || isCrowded || voice == Speakers::VoiceCount) {
-        // The quietest gives way, of equal ones the oldest, which comes first.
+        // The quietest sound loses its voice. If several are equally quiet, the oldest one does, which comes first.
         Sound* weakest = nullptr;
         for (Sound& other : state.sounds) {
             const bool isRival = twin ? &other == twin : !isCrowded || other.clip == sound.clip;

@@ -6,60 +6,63 @@
 
 namespace Zorvan {
 
-/// A clip that plays. Its time runs by the real clock of the frames, heard or not, so that a game without a sound card
-/// behaves the same.
+/// A clip that is being played. Its time advances even if nobody can hear it, so that the game behaves the same without
+/// a sound card.
 struct Sound {
     Ptr<AudioClip> clip;
-    /// Null for a sound that stands alone.
+    /// The source that plays the clip, or null if it is played without a source.
     Ptr<AudioSource> source = nullptr;
-    /// True for the clip of the source, which follows its settings; false for one that it plays beside that.
+    /// True if the source plays this as its own clip. The sound then moves with the source. False if the source plays
+    /// it with PlayOneShot.
     bool isOwnClip = false;
     float volume = 1;
     Vec3 position = Vec3(0);
-    /// False if the sound comes from the user interface or from the listener itself. It is then heard as it was
-    /// recorded, wherever that is.
+    /// If false, the position is ignored. Set to false for sounds of the user interface and of nodes that move with the
+    /// listener.
     bool isPlaced = true;
 
-    /// Where in the clip it is, in seconds, at a moment of the real clock. A moment to come is when it begins.
+    /// At the real time `since`, playback is at the position `time` of the clip. Both are in seconds. If `since` is in
+    /// the future, the sound begins then.
     double time = 0, since = 0;
     float pitch = 1;
     bool isLooping = false;
 
-    int voice = -1;          ///< The voice of the speakers, or -1.
-    double heardSince = 0;   ///< When it got that voice, by the real clock.
-    bool wasRefused = false; ///< True if the speakers had no voice for it.
+    /// The index of the voice in Speakers that plays this sound, or -1 if none does.
+    int voice = -1;
+    double heardSince = 0;   ///< The real time at which the sound got its voice.
+    bool wasRefused = false; ///< True if the sound stays silent because other sounds needed the voices.
     float loudness = 0;
-    std::optional<float> pan = std::nullopt; ///< From -1, left, to 1, right. Has no value for a sound without a place.
+    std::optional<float> pan = std::nullopt; ///< From -1 (left) to 1 (right). Has no value if the position is ignored.
 
     double GetTime() const;
     bool HasEnded() const;
 };
 
-/// All that sounds in the game. At most 32 sounds are heard at a time, few of the same clip, and one of those that
-/// begin together: hundreds of hits would only be a roar. A loud sound takes the voice of a quiet one, so what matters
-/// comes through. Until the speakers are opened everything plays in silence.
+/// Plays all sounds of the game. At most 32 sounds are audible at a time, at most 4 of them with the same clip. If the
+/// same clip is played several times at the same moment, only one of these sounds is audible. A louder sound takes the
+/// voice of a quieter one. Before OpenSpeakers is called, all sounds are silent.
 class Audio {
 public:
-    /// Lets the game be heard. Without a sound card the silence goes on, after one line in the log.
+    /// Makes the sounds audible. If there is no sound card, they stay silent, and one line is logged.
     static void OpenSpeakers();
     static void CloseSpeakers();
-    /// Makes silence until the next frame, however often the present one is drawn again. Music is then heard again,
-    /// short sounds that have begun are not. Call it again from time to time while no frame comes.
+    /// Silences everything until the next frame. Music and looping sounds then continue, but short sounds that had
+    /// begun do not. While the game is paused, call this repeatedly, so that delayed sounds are silenced, too.
     static void Hush();
 
     static void Play(Sound sound);
-    /// Returns the sound of the source's own clip, or null.
+    /// Returns the sound of the source's own clip, or null if that is not playing.
     static Sound* FindOwn(const AudioSource& source);
     static bool IsPlaying(const AudioSource& source);
-    /// Ends the source's own clip, or all that the source plays.
+    /// Stops all sounds of the source, or only its own clip.
     static void Stop(const AudioSource& source, bool onlyOwnClip);
 
-    /// Is called when a clip has been loaded.
+    /// Called when a clip has been loaded. Reads a short clip in advance.
     static void Prepare(const AudioClip& clip);
-    /// Is called before a clip is freed.
+    /// Called before a clip is freed. Stops all sounds that use it.
     static void Forget(const AudioClip& clip);
 
-    /// Returns the volume in decibels. -80 and below is silence.
+    /// Returns the volume of a group in decibels. 0 is full volume, and -80 or less is silent.
     static float GetVolume(AudioGroup group);
     static void SetVolume(AudioGroup group, float decibels);
 

@@ -10,7 +10,7 @@ namespace Zorvan {
 class AudioClip final : public Asset {
     ZORVAN_CLASS(AudioClip, Asset)
 public:
-    /// Takes the path of the file. Throws an error that names the file if that holds no sound.
+    /// Loads a sound file. Throws if it is missing or contains no sound.
     explicit AudioClip(std::string file);
     ~AudioClip() override;
 

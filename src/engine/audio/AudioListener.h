@@ -4,15 +4,16 @@
 
 namespace Zorvan {
 
-/// The place from which the scene is heard, usually on the camera. Without one every sound is near.
+/// The position from which the scene is heard, usually that of the camera. Without a listener, the positions of sounds
+/// are ignored.
 class AudioListener final : public Component {
     ZORVAN_CLASS(AudioListener, Component)
 public:
-    /// Returns how loud everything is, from 0 to 1.
+    /// Returns the factor for the volume of all sounds, from 0 to 1.
     static float GetVolume() { return volume; }
     static void SetVolume(float value) { volume = value; }
 
-    /// Returns the listener that came last, or null.
+    /// Returns the listener that was enabled last, or null if there is none.
     static AudioListener* GetCurrent() { return current; }
 
     void OnEnable() override { current = this; }

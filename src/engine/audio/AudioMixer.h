@@ -6,8 +6,9 @@
 
 namespace Zorvan {
 
-/// Sets how loud whole groups of sounds are, in decibels: 0 is full volume, -80 is silence. The parameters are
-/// "musicVolume" and "sonicVolume". There is one mix for the whole game; content refers to it by an asset.
+/// Sets the volume of groups of sounds in decibels, from -80 (silent) to 0 (full volume). The parameters are
+/// "musicVolume" and "sonicVolume". All mixers set the same two volumes. The asset exists so that content can refer to
+/// it.
 class AudioMixer final : public Asset {
     ZORVAN_CLASS(AudioMixer, Asset)
 public:

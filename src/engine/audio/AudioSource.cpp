@@ -39,7 +39,7 @@ void AudioSource::SetTime(float value) {
     const Sound* sound = Audio::FindOwn(*this);
     if (!sound) return;
     PlayDelayed(static_cast<float>(std::max(0.0, sound->since - Time::GetRealNow())));
-    startTime = value; // a Play that follows means this place too
+    startTime = value; // the next Play begins there, too
 }
 
 void AudioSource::PlayDelayed(float seconds) {

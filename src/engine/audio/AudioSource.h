@@ -7,41 +7,42 @@ namespace Zorvan {
 
 class AudioClip;
 
-/// The slider of the settings that a sound follows. A direct sound follows none: its owner works out its volume.
+/// Determines which volume setting of the player applies to a sound. For Direct, none does.
 enum class AudioGroup { Sonic, Music, Direct };
 
-/// Plays a clip of its own from the place of its node, and any number of others beside it. Sound follows real time: it
-/// goes on while the game is paused. It ends when the source is switched off.
+/// Plays its clip from the position of its node, and any number of other clips at the same time. Sounds continue while
+/// the game is paused, and stop when the source is disabled.
 class AudioSource final : public Component {
     ZORVAN_CLASS(AudioSource, Component)
 public:
     float volume = 1;
-    /// At 2 a clip plays twice as fast and an octave higher.
+    /// A factor. 2 plays a clip twice as fast and one octave higher.
     float pitch = 1;
     bool isLooping = false;
     AudioGroup group = AudioGroup::Sonic;
 
     AudioClip* GetClip() const;
-    /// Sets the clip. If another one plays, that ends.
+    /// Sets the clip. If the previous one is playing, stops it.
     void SetClip(AudioClip* value);
 
-    /// Returns the place in the clip, in seconds. The next Play begins where it was set.
+    /// Returns the position in the clip in seconds.
     float GetTime() const;
+    /// Sets the position in the clip in seconds, for the present playback and for the next Play.
     void SetTime(float value);
 
-    /// Plays the clip. If it plays already, it begins anew.
+    /// Plays the clip. If it is playing already, starts it again.
     void Play() { PlayDelayed(0); }
     void PlayDelayed(float seconds);
-    /// Plays the clip once and to its end, whatever becomes of the source. So the click of a button is heard that
-    /// closes its own window.
+    /// Plays the clip once. It is heard to its end even if the source is disabled or destroyed, for example by a button
+    /// that closes its own window.
     void PlayAlone();
     void Stop();
-    /// Returns true while the clip or another one plays here, or waits for its delay to end.
+    /// Returns true while the source plays any clip or waits for the delay of PlayDelayed.
     bool IsPlaying() const;
 
-    /// Plays a clip once, beside whatever else plays here. It stays where the source is now.
+    /// Plays another clip once, without stopping anything. Its position is that of the source at the time of the call.
     void PlayOneShot(AudioClip& clip, float volumeScale = 1);
-    /// Plays a clip once at a place in the world, without a source.
+    /// Plays a clip once at a position in the world, without a source.
     static void PlayAt(AudioClip& clip, Vec3 position, float volume = 1);
 
     void OnEnable() override;
@@ -49,11 +50,12 @@ public:
 
 private:
     Ptr<AudioClip> clip;
-    /// Plays its clip each time that it is switched on.
+    /// If true, the clip is played each time the source is enabled.
     bool playsOnEnable = false;
     float startTime = 0;
 
-    /// Returns false on the screen, and where the listener carries the source with it.
+    /// Returns false if the position of the sound is ignored: in the user interface, and on nodes that move with the
+    /// listener.
     bool HasPlace() const;
 };
 

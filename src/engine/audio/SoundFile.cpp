@@ -13,15 +13,15 @@ namespace Zorvan {
 
 namespace {
 
-/// Reads a number whose lowest byte comes first.
+/// Reads a little-endian number.
 std::uint64_t ReadLowFirst(std::string_view bytes) {
     std::uint64_t number = 0;
     for (std::size_t i = bytes.size(); i-- > 0;) number = number << 8 | static_cast<std::uint8_t>(bytes[i]);
     return number;
 }
 
-/// Returns the seconds of an Ogg Vorbis file. Its first page tells the rate, and the last one how many samples lie
-/// before its end. There is no value for any other file, and for one that does not end as it should.
+/// Returns the length of an Ogg Vorbis file in seconds, calculated from the rate in its first page and the number of
+/// samples in its last page. Returns no value if the file has another format or is incomplete.
 std::optional<double> ReadVorbisLength(const std::string& file) {
     constexpr std::streamoff PageHeadSize = 27, HeadSize = 44, TailSize = 8192;
     constexpr char EndsStream = 4;
@@ -71,7 +71,7 @@ void SoundFile::Seek(double seconds) {
 }
 
 std::vector<std::int16_t> SoundFile::Read(double seconds) {
-    // Read as real numbers, since packed files may go a little over full volume.
+    // Reads floating-point samples, because decoded samples may slightly exceed full volume.
     std::vector<float> samples(static_cast<std::size_t>(std::llround(seconds * rate) * channels));
     const sf_count_t count = sf_readf_float(handle, samples.data(), static_cast<sf_count_t>(samples.size()) / channels);
     samples.resize(static_cast<std::size_t>(count * channels));

@@ -8,27 +8,27 @@ struct sf_private_tag;
 
 namespace Zorvan {
 
-/// Reads a sound file from any place on, piece by piece.
+/// Reads a sound file in pieces, from any position on.
 class SoundFile {
 public:
-    /// Opens a file. Throws an error that names it if it holds no sound.
+    /// Opens a file. Throws if it is not a sound with one or two channels.
     explicit SoundFile(const std::string& file);
     ~SoundFile();
     SoundFile(const SoundFile&) = delete;
 
     /// Returns the length in seconds.
     double GetLength() const { return length; }
-    /// Returns the samples a second for each channel.
+    /// Returns the number of samples per second in each channel.
     int GetRate() const { return rate; }
-    /// Returns 1 or 2.
+    /// Returns the number of channels, 1 or 2.
     int GetChannels() const { return channels; }
 
     void Seek(double seconds);
-    /// Returns the next samples of so many seconds, those of both channels side by side. They are fewer at the end of
-    /// the file.
+    /// Reads the given number of seconds from the present position on, or less at the end of the file. Returns the
+    /// samples. With two channels, left and right samples alternate.
     std::vector<std::int16_t> Read(double seconds);
 
-    /// Returns the length of a file in seconds, where possible without the cost of setting up its decoder.
+    /// Returns the length of a file in seconds. Most files need not be decoded for this.
     static double ReadLength(const std::string& file);
 
 private:

@@ -37,7 +37,7 @@ SoundBuffer::~SoundBuffer() {
     if (used) alDeleteBuffers(1, &used);
 }
 
-/// A file on its way to one source, which always has a few pieces of it in line.
+/// Plays a file through a source of OpenAL. Feed keeps the queue of the source filled with the next pieces of the file.
 class SoundStream {
 public:
     SoundStream(ALuint source, std::string file, double from, bool isLooping)
@@ -47,14 +47,14 @@ public:
     }
     ~SoundStream() {
         alSourceStop(source);
-        alSourcei(source, AL_BUFFER, 0); // takes all pieces out of the line
+        alSourcei(source, AL_BUFFER, 0); // removes all pieces from the queue
         alDeleteBuffers(static_cast<ALsizei>(buffers.size()), buffers.data());
     }
     SoundStream(const SoundStream&) = delete;
 
     ALuint GetSource() const { return source; }
 
-    /// Puts the next piece in line. False when there is no room, or nothing left.
+    /// Adds the next piece to the queue. Returns false if the queue is full or the file has ended.
     bool Feed() {
         if (hasEnded) return false;
         ALint played = 0;
@@ -74,7 +74,7 @@ public:
     }
 
 private:
-    static constexpr double PieceLength = 0.25;
+    static constexpr double PieceLength = 0.25; ///< In seconds.
 
     ALuint source;
     std::string file;

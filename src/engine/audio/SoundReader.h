@@ -13,20 +13,21 @@ namespace Zorvan {
 
 class SoundStream;
 
-/// A whole sound in the memory of the speakers.
+/// A whole sound in the memory of OpenAL.
 struct SoundBuffer {
     explicit SoundBuffer(std::string file) : file(std::move(file)) {}
     ~SoundBuffer();
     SoundBuffer(const SoundBuffer&) = delete;
 
     std::string file;
-    /// The number that OpenAL gave it; 0 until it has been read, and for good when the file is broken.
+    /// The id of the buffer in OpenAL. 0 until the file has been read, and always 0 if the file is broken.
     std::atomic<unsigned> number = 0;
+    /// True when reading has ended, even if it has failed.
     std::atomic<bool> isRead = false;
 };
 
-/// The thread that reads sound files, so that the game never waits for them. Short sounds are read once and as a whole.
-/// Music goes to its voice piece by piece; two seconds lie ready, so it goes on while a scene is loaded.
+/// Reads sound files on a thread of its own, so that the game never waits for them. Short sounds are read as a whole.
+/// Music is read while it plays, up to two seconds ahead, so that it continues while a scene is loaded.
 class SoundReader {
 public:
     SoundReader();
@@ -34,7 +35,7 @@ public:
     SoundReader(const SoundReader&) = delete;
 
     void Read(std::shared_ptr<SoundBuffer> buffer);
-    /// Plays a file through a source of OpenAL until it is ended here.
+    /// Plays a file through a source of OpenAL until EndStream is called. `from` is the position in seconds.
     void BeginStream(unsigned source, const std::string& file, double from, bool isLooping);
     void EndStream(unsigned source);
 
@@ -48,7 +49,7 @@ private:
     std::thread thread;
 
     void Run();
-    /// Gives one piece to each stream that has room. Returns false if none had.
+    /// Reads the next piece for each stream that needs one. Returns false if none does.
     bool FeedStreams();
 };
 

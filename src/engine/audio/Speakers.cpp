@@ -23,7 +23,7 @@ std::unique_ptr<Speakers> Speakers::Open() {
 
 Speakers::Speakers(void* device, void* context)
     : device(device), context(context), reader(std::make_unique<SoundReader>()) {
-    alDistanceModel(AL_NONE); // loudness is not left to the library
+    alDistanceModel(AL_NONE); // the caller calculates the loudness
     for (Voice& voice : voices) {
         alGenSources(1, &voice.source);
         alSourcei(voice.source, AL_SOURCE_RELATIVE, AL_TRUE);
@@ -83,7 +83,7 @@ void Speakers::Stop(int number) {
     if (voice.isStream) reader->EndStream(voice.source);
     alSourceStop(voice.source);
     alSourcei(voice.source, AL_BUFFER, 0);
-    alSourcei(voice.source, AL_LOOPING, AL_FALSE); // or the next stream would repeat its first pieces for ever
+    alSourcei(voice.source, AL_LOOPING, AL_FALSE); // otherwise the next stream would repeat its first pieces forever
     voice = {.source = voice.source, .buffer = nullptr};
 }
 

@@ -11,28 +11,29 @@ namespace Zorvan {
 
 class AudioClip;
 
-/// The sound card, with a fixed number of voices that can be heard at a time.
+/// The sound card. It has a fixed number of voices, each of which plays one sound at a time.
 class Speakers {
 public:
     static constexpr int VoiceCount = 32;
-    /// Clips of more seconds are read while they play.
+    /// In seconds. Longer clips are read while they play, and shorter ones are kept in memory.
     static constexpr float LongestBuffer = 10;
 
     /// Opens the sound card. Returns null if there is none.
     static std::unique_ptr<Speakers> Open();
     ~Speakers();
 
-    /// Has a short clip read before it is needed.
+    /// Starts to read a short clip, so that it is in memory when it is needed. Ignores long clips.
     void Prepare(const AudioClip& clip);
-    /// Lets go of a clip that is about to be freed.
+    /// Releases the memory of a short clip. Must be called before the clip is freed.
     void Forget(const AudioClip& clip) { buffers.erase(&clip); }
 
+    /// Plays a clip with the given voice. `from` is the position in seconds.
     void Start(int voice, const AudioClip& clip, float from, bool isLooping);
-    /// Sets how a voice is heard. The pan goes from -1, left, to 1, right; without one, a clip with two channels keeps
-    /// its own sides.
+    /// Sets the sound of a voice. The pan goes from -1 (left) to 1 (right). Without a pan, a stereo clip is heard as
+    /// recorded.
     void Set(int voice, float loudness, float pitch, std::optional<float> pan);
     void Stop(int voice);
-    /// Returns true until the end of the clip has been heard.
+    /// Returns true until the voice has played its clip to the end.
     bool IsSounding(int voice) const;
 
 private:

@@ -11,7 +11,7 @@ Node* AssetRequest::GetResult() const { return result; }
 
 void AssetRequest::Wait() {
     if (isDone) return;
-    const Ref<AssetRequest> keep = this; // a listener may let go of the last reference
+    const Ref<AssetRequest> keep = this; // a callback may release the last reference
     result = Assets::Load<Node>(path);
     isDone = true;
     completed(this);

@@ -11,18 +11,19 @@ namespace Zorvan {
 class Node;
 template<class R> class RecordBuilder;
 
-/// The load of one template. It ends in a later frame than it began, unless somebody waits for it; of all requests
-/// only one is served in a frame, so that several large files are never felt together.
+/// A request to load a template in a later frame. Only one request is served in each frame, so that several large files
+/// do not make one frame very long.
 class AssetRequest final : public Counted {
 public:
     explicit AssetRequest(std::string path) : path(std::move(path)) {}
 
     bool IsDone() const { return isDone; }
-    /// Returns the root of the template, or null while the load goes on and after it has failed.
+    /// Returns the root node of the template. Returns null if it is not loaded yet, or if it cannot be loaded.
     Node* GetResult() const;
-    /// Returns the callbacks that are called once, when the load ends. Who comes later asks IsDone.
+    /// Returns the callbacks that are called when the template is loaded or has failed to load. Callbacks that are
+    /// added after that are never called, so test IsDone first.
     CallbackList<AssetRequest*>& OnCompleted() { return completed; }
-    /// Ends the load before the call returns.
+    /// Loads the template before the call returns.
     void Wait();
 
 private:
@@ -36,17 +37,17 @@ private:
     static Routine AwaitTurn(Ref<AssetRequest> request);
 };
 
-/// Names a template without loading it: for content that is large and may never be needed. Content writes the path.
+/// The path of a template that is loaded only if Load is called. Use this for large content that may never be needed.
 class AssetReference {
 public:
     AssetReference() = default;
     explicit AssetReference(std::string path) : path(std::move(path)) {}
 
-    /// Returns an id that is equal for all references to one file.
+    /// Returns the path of the template, which is the same for all references to it.
     const std::string& GetId() const { return path; }
-    /// Returns the load that this reference has started, or null.
+    /// Returns the request that Load has created, or null if Load was never called.
     AssetRequest* GetRequest() const { return request; }
-    /// Starts the load, or returns the one that was started before.
+    /// Starts to load the template. Further calls return the same request.
     AssetRequest& Load();
 
     static void Describe(RecordBuilder<AssetReference>& record);

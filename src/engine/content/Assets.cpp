@@ -26,18 +26,18 @@ struct Store {
     std::map<std::string, std::function<Asset*(const std::string&)>, std::less<>> loaders;
     std::map<std::string, std::function<Asset*()>, std::less<>> standIns;
     std::map<std::string, Ptr<Object>, std::less<>> loaded;
-    /// Templates whose required fields were looked at.
+    /// The paths of the templates whose required fields were already checked.
     std::set<std::string, std::less<>> checked;
-    /// Files that could not be loaded are reported once.
+    /// The paths of files that could not be loaded, so that each error is logged only once.
     std::set<std::string, std::less<>> broken;
 };
 
 Store& GetStore() {
-    static Store* store = new Store; // assets are looked up until the very end
+    static Store* store = new Store; // never deleted, because statics may still load assets at exit
     return *store;
 }
 
-/// Returns the ending of a file's name, behind which a part of the file may be named.
+/// Returns the ending of a file name, such as ".png" for "gems.png#ruby".
 std::string EndingOf(std::string_view path) {
     return std::filesystem::path(path.substr(0, path.find('#'))).extension().string();
 }
@@ -45,7 +45,7 @@ std::string EndingOf(std::string_view path) {
 } // namespace
 
 std::string Asset::GetName() const {
-    // Also for what lies within a part: "states.json#once/Effect".
+    // The path may also name an object inside a part: "states.json#once/Effect".
     const std::string_view name = std::string_view(path).substr(path.find_last_of("#/") + 1);
     return std::string(path.find('#') == std::string::npos ? name.substr(0, name.rfind('.')) : name);
 }
@@ -68,7 +68,8 @@ void Assets::AddStandIn(std::string ending, std::function<Asset*()> standIn) {
 void Assets::ExcuseMissing(std::string ending) { GetStore().excusedEndings.push_back(std::move(ending)); }
 
 std::string Assets::FindFile(std::string_view path) {
-    // With plain strings: this runs thousands of times at the start, and a path object allocates for each of its parts.
+    // Uses no std::filesystem::path, because it allocates memory for each part of a path, and this function is called
+    // thousands of times when the program starts.
     std::string file;
     for (const std::string& folder : GetStore().folders) {
         if (path.starts_with('/'))
@@ -165,13 +166,13 @@ Assets::Named Assets::LoadFile(const std::string& path) {
         if (asset) Add(path, *asset);
         return {asset, {}};
     } catch (const std::exception& error) {
-        Log::Error(error.what()); // it names the file and the line
+        Log::Error(error.what()); // the message names file and line
         return {};
     }
 }
 
 Assets::Named Assets::LoadPart(const std::string& path, std::size_t sign) {
-    // The parts of a file are known once it is loaded.
+    // When the whole file is loaded, its parts are added, too.
     Named whole = Find(std::string_view(path).substr(0, sign), TypeOf<Object>);
     if (!whole.object) return whole;
     if (auto* root = whole.object->As<Node>()) {

@@ -10,15 +10,15 @@
 
 namespace Zorvan {
 
-/// Something that a file of the game's content holds and that many objects share: a picture, a sound, a table. Files
-/// that end in .json name the class with "type"; the other kinds have loaders of their own.
+/// Data from a content file that many objects share, such as a picture, a sound or a table. A .json file names the
+/// class of its asset in "type". For all other files, Assets::AddLoader sets how they are loaded.
 class Asset : public Object {
     ZORVAN_CLASS(Asset, Object)
 public:
     /// Returns the path by which content names the asset.
     const std::string& GetPath() const { return path; }
-    /// Returns the name of the file without folder and ending, or for a part of a file, such as "gems.png#ruby", the
-    /// name of the part.
+    /// Returns the name of the file without folder and ending. For a part of a file, such as "gems.png#ruby", returns
+    /// the name of the part.
     std::string GetName() const;
 
     /// Is called when the fields have been read.
@@ -29,47 +29,52 @@ private:
     std::string path;
 };
 
-/// Finds and loads content by its path below the content folders. Each file is loaded once; templates are nodes outside
-/// every scene. A file that is missing or broken gives one line in the log, and null.
+/// Loads assets and templates by their paths below the content folders. Each file is loaded only once. If a file is
+/// missing or invalid, this is logged once, and the result is null.
 class Assets {
 public:
-    /// Folders are searched in the order in which they were added.
+    /// Adds a content folder. If several folders have a file with the same path, the folder that was added first
+    /// counts.
     static void AddFolder(std::string folder);
     static const std::vector<std::string>& GetFolders();
-    /// Says how files with an ending such as ".png" are loaded. The function may throw; what it throws is logged.
+    /// Sets the function that loads files with the given ending, such as ".png". If it throws, the error is logged.
     static void AddLoader(std::string ending, std::function<Asset*(const std::string& file)> loader);
-    /// What content shows in place of a file with this ending that is missing or broken.
+    /// Sets the function that returns a substitute for missing and invalid files with the given ending.
     static void AddStandIn(std::string ending, std::function<Asset*()> standIn);
-    /// Missing files with this ending get no line from now on: somebody has said once why they are missing.
+    /// From now on, missing files with the given ending are not logged. Call this after one message has explained why
+    /// they are missing.
     static void ExcuseMissing(std::string ending);
 
-    /// Returns an asset, the node of a template, or the first component of a class on it, or null.
+    /// Loads a file, unless it is loaded already. Depending on T, returns the asset, the root node of the template, or
+    /// the first T among the components of this node. Logs an error and returns null if there is none.
     template<class T> static T* Load(std::string_view path) { return static_cast<T*>(Load(path, TypeOf<T>)); }
     static Object* Load(std::string_view path, const Type& wanted);
 
-    /// What a path has led to, and else what is wrong with it.
+    /// The object that was found for a path. If there is an error, `problem` describes it, unless it was already
+    /// logged.
     struct Named {
         Object* object = nullptr;
         std::string problem;
     };
-    /// Loads what a content file names. Whoever has read the name there reports the problem. In place of a missing
-    /// picture one is returned that can be seen to be missing.
+    /// Loads an object that a content file refers to. Logs no error, so that the caller can log it with the line of the
+    /// reference. If the file is missing or invalid, returns the substitute that AddStandIn has set, if any.
     static Named LoadNamed(std::string_view path, const Type& wanted);
 
-    /// Returns the paths of all files of the game's own content with an ending such as ".json", sorted.
+    /// Returns the sorted paths of all files with the given ending, such as ".json", in the first content folder.
     static std::vector<std::string> List(std::string_view ending);
-    /// Loads a template from which another one begins. It may leave required fields to its heirs.
+    /// Loads a template for another template that copies it. Required fields may still be empty, since the copy can set
+    /// them.
     static Named LoadBase(std::string_view path);
 
-    /// Returns where the file lies, or an empty text.
+    /// Returns the location of a content file on the disk, or an empty text if there is no such file.
     static std::string FindFile(std::string_view path);
     static bool Exists(std::string_view path) { return !FindFile(path).empty(); }
     static std::string ReadText(std::string_view path);
 
-    /// Enters an asset that was made in code, under a path of its own.
+    /// Adds an asset that was created in code. Load then finds it by the given path.
     static void Add(std::string path, Asset& asset);
 
-    /// Frees all assets. Folders and loaders stay.
+    /// Deletes all assets. Folders and loaders stay.
     static void Clear();
 
 private:
@@ -82,7 +87,7 @@ private:
     static void Remember(const std::string& path, Object& object);
 };
 
-/// The scenes of the game in the order of their numbers.
+/// The names of all scenes. Other code refers to a scene by its index in this list.
 class SceneList : public Asset {
     ZORVAN_CLASS(SceneList, Asset)
 public:

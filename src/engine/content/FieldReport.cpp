@@ -11,8 +11,8 @@ namespace Zorvan {
 
 namespace {
 
-/// Returns the first line, from the given one on, at which a member has the given name or holds it as its text. Returns
-/// 0 if there is none.
+/// Returns the line of the first member that has the given name, or that has it as its text. Skips lines before `from`.
+/// Returns 0 if there is none.
 int FindLine(const Data& data, std::string_view name, int from) {
     for (const auto& [key, value] : data.GetMembers()) {
         if (value.GetLine() >= from && (key == name || (value.IsText() && value.AsText() == name)))
@@ -27,8 +27,8 @@ int FindLine(const Data& data, std::string_view name, int from) {
 } // namespace
 
 std::string FindPlace(const Asset& asset, std::string_view written) {
-    // Behind the file an asset's path may have the line at which it stands there, and the names of what it lies in:
-    // "states.json#walker/Idle", "enemies/rat.json:12/Idle".
+    // After the name of the file, the path of an asset may contain a line and the names of the objects that contain the
+    // asset, such as "states.json#walker/Idle" or "enemies/rat.json:12/Idle".
     constexpr std::string_view ending = ".json";
     const std::string& path = asset.GetPath();
     const std::size_t end = path.find(ending);

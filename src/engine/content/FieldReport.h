@@ -9,16 +9,17 @@ namespace Zorvan {
 class Asset;
 class Component;
 
-// Log what is wrong with a field that content has set, with its file and line. They are for mistakes that only show
-// when several fields are looked at together, or when they are used; all others are found while the field is read.
+// These functions log errors in fields from content files, with file and line. They are for errors that are only found
+// after all fields were read, for example because two fields contradict each other.
 
-/// Returns where content has written something of an asset, a member or a text: the file with the line, and the name
-/// that the asset has there.
+/// Returns where the given member or text stands in the file of an asset, for error messages. The result is the file
+/// with the line. If the asset is only a part of the file, its name follows.
 std::string FindPlace(const Asset& asset, std::string_view written);
 void ReportField(const Asset& asset, std::string_view field, std::string_view problem);
 
-/// Is to be called from OnFieldsRead. In a field that holds a list, `item` says which of its items is wrong. Logs
-/// nothing if the component is just as its template has it, since that one has been reported.
+/// Logs an error in a field of a component. Call this in OnFieldsRead. If the field is a list, `item` is the index of
+/// the wrong item. Logs nothing if the component was copied from a template without changes, because the error was
+/// already logged for the template.
 void ReportField(const Component& component, std::string_view field, std::string_view problem, std::size_t item = 0);
 
 } // namespace Zorvan

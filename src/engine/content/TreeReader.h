@@ -11,23 +11,25 @@ namespace Zorvan {
 
 class Asset;
 
-/// Builds nodes and assets from content files. docs/content.md tells authors what the files may say.
+/// Creates nodes and assets from content files, whose format docs/content.md describes.
 ///
-/// A file is read in two passes. The first makes all nodes and components, so that the second, which fills their
-/// fields, finds whatever they refer to, also in files that refer back to this one. Required fields are looked at last,
-/// when no file is being read any more.
+/// Each file is read in two passes. The first creates all nodes and components. The second reads their fields, which
+/// may refer to any of these objects, even if two files refer to each other. Required fields are checked last, when no
+/// file is being read any more.
 class TreeReader final : public ReadContext {
 public:
-    /// Fills a scene from "scenes/<its name>.json".
+    /// Creates the nodes of a scene from the file "scenes/<its name>.json".
     static void FillScene(Scene& scene);
-    /// Loads a template, an asset, or a file of many assets.
+    /// Loads a template, an asset, or a file with several assets.
     static Object* Load(const std::string& path);
-    /// Reports the required fields that an asset, or the components of a tree, have left empty.
+    /// Logs all required fields that are empty in an asset, or in the components of a node and its descendants. If
+    /// files are still being read, does so after the last one.
     static void CheckRequired(const std::string& file, Object& object);
-    /// Does what FieldReport.h says, where it is known what the file has written.
+    /// Implements the function with the same name in FieldReport.h.
     static void ReportField(const Component& component, std::string_view field, std::string_view problem,
                             std::size_t item);
-    /// Returns what a name such as "Mage/Wand" or "Mage/Wand:Light" means in a tree, or null.
+    /// Returns the node with a path such as "Mage/Wand" below the root, or its component with "Mage/Wand:Light".
+    /// Returns null if there is none of the wanted class.
     static Object* FindInTree(Node& root, std::string_view name, const Type& wanted);
 
     Object* Find(const Data& reference, const Type& wanted) override;
@@ -35,12 +37,13 @@ public:
     Object* FindCallee(const Data& reference, std::string_view method) override;
 
 private:
-    /// A component whose fields the second pass has to fill.
+    /// A component whose fields are read in the second pass.
     struct Unfilled {
         Ptr<Component> component;
         const Data* data;
     };
-    /// A part with a name of its own, which the first pass has made so that others find it.
+    /// A component that is written out in a field and has a name. The first pass creates it, so that references can
+    /// find it.
     struct NamedPart {
         std::string name;
         int line;
@@ -51,7 +54,7 @@ private:
     std::vector<Ptr<Node>> roots;
     std::vector<Unfilled> unfilled;
     std::vector<NamedPart> namedParts;
-    /// The parts that the file writes out in fields, with their lines.
+    /// All components that the file writes out in fields, with their lines.
     std::vector<std::pair<Ptr<Component>, int>> parts;
     Node* currentNode = nullptr;
     TreeReader* const outer;

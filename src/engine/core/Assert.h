@@ -2,13 +2,14 @@
 
 namespace Zorvan::Detail {
 
-/// Prints the place and the condition, and aborts the program.
+/// Prints the file, the line and the condition, then aborts the program.
 [[noreturn, gnu::cold]] void FailAssertion(const char* condition, const char* file, int line);
 
 } // namespace Zorvan::Detail
 
-/// States something that the code relies on. A test build stops when it is false; a release build only checks that it
-/// compiles, so the condition must have no side effects. Bad content and bad input are error lines instead.
+/// States a condition that the code relies on. If it is false, a test build prints it and aborts. A release build never
+/// evaluates the condition, so it must have no side effects. Use this only for mistakes of the programmer: bad content
+/// and bad input are logged instead.
 #ifdef NDEBUG
 #define ZORVAN_ASSERT(...) static_cast<void>(sizeof(!(__VA_ARGS__)))
 #else

@@ -9,17 +9,18 @@
 
 namespace Zorvan {
 
-/// A field that takes a value from content only after a look at it. The description of a class or a record puts it in
-/// the place of a plain one.
+/// A field that checks each value from a content file before it accepts it. In the description of a class or record it
+/// replaces the plain field, which it wraps.
 class CheckedField final : public Field {
 public:
-    /// Is called instead of the plain field's Read. It passes the value on to that, or reports what is wrong with it.
+    /// Checks a value from a content file. Calls `plain.Read` to accept the value, or reports to the context what is
+    /// wrong with it.
     using Reader = std::function<void(const Field& plain, const Data& from, void* owner, ReadContext& context)>;
 
     CheckedField(const Field& plain, Reader read)
         : Field(plain.GetName(), plain.GetKind()), plain(plain), read(std::move(read)) {}
 
-    /// Replaces the plain field that has the given name.
+    /// Replaces the field with the given name by one that checks its values with `read`.
     static void Replace(std::vector<const Field*>& fields, std::string_view name, Reader read);
 
     void Read(const Data& from, void* owner, ReadContext& context) const override { read(plain, from, owner, context); }
@@ -41,8 +42,8 @@ namespace Detail {
 void SetLimits(std::vector<const Field*>& fields, std::string_view name, double least, double most);
 }
 
-/// Says, in the description of a class or a record and behind the field, which numbers content may give it. Any other
-/// is one error line, and the field keeps what it had.
+/// Limits the numbers that content files may give a field. Any other number is logged as an error, and the field keeps
+/// its value. Call this in the description of the class or record, after the field was added.
 template<class C> void SetLimits(TypeBuilder<C>&, std::string_view name, double least, double most = NoLimit) {
     Detail::SetLimits(TypeOf<C>.GetDetails().description->fields, name, least, most);
 }

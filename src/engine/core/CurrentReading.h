@@ -4,9 +4,9 @@
 
 namespace Zorvan {
 
-/// Reports a problem with the field that content is giving a value at this moment, with its file and line. Returns
-/// false, and reports nothing, if none is being read or it belongs to a save. It is for code that is handed no context,
-/// such as the short form of a record.
+/// Logs a problem with the content field that is being read at the moment, with its file and line. Returns false and
+/// logs nothing if no field is being read, or if it is read from a save. Use this in functions that get no ReadContext,
+/// such as those of RecordBuilder::Short.
 bool ReportCurrentField(const std::string& problem);
 
 } // namespace Zorvan

@@ -4,7 +4,8 @@
 
 namespace Zorvan {
 
-/// A value over time, given by keys with a slope to either side. Before the first key and after the last one it stays.
+/// A value that changes over time, given by keys. Between two keys it follows a cubic curve with the slopes of the
+/// keys. Before the first key and after the last one it is constant.
 class Curve {
 public:
     struct Key {
@@ -14,9 +15,9 @@ public:
     };
 
     Curve() = default;
-    /// Takes the keys in the order of their times.
+    /// The keys must be sorted by time.
     explicit Curve(std::vector<Key> keys) : keys(std::move(keys)) {}
-    /// Returns a straight line from one point to another.
+    /// Returns a curve that is a straight line from one point to another.
     static Curve Linear(float beginTime, float beginValue, float endTime, float endValue);
 
     const std::vector<Key>& GetKeys() const { return keys; }

@@ -7,7 +7,7 @@
 
 namespace Zorvan {
 
-/// A date and time of day, counted in ticks of 100 nanoseconds since the start of the year 1. It knows no time zone.
+/// A date and time of day without a time zone, stored in ticks of 100 nanoseconds since the start of the year 1.
 struct DateTime {
     static constexpr std::int64_t TicksPerSecond = 10'000'000;
     static constexpr std::int64_t TicksPerDay = TicksPerSecond * 86'400;
@@ -16,7 +16,7 @@ struct DateTime {
 
     struct Parts {
         int year = 1, month = 1, day = 1, hour = 0, minute = 0, second = 0;
-        /// The ticks since the full second.
+        /// The time since the last full second, in ticks.
         int fraction = 0;
     };
 
@@ -25,9 +25,9 @@ struct DateTime {
     static DateTime FromParts(const Parts& parts);
     static DateTime UtcNow();
     static DateTime Now();
-    /// Sets the clock behind UtcNow and Now, which runs on from there. Only tests do. Any thread may call it.
+    /// Sets the clock that UtcNow and Now read, which then runs on from this time. Only tests call this, on any thread.
     static void SetUtcNow(DateTime utc);
-    /// Undoes SetUtcNow.
+    /// Makes UtcNow and Now read the system clock again.
     static void UseRealClock();
 
     Parts GetParts() const;
@@ -36,7 +36,7 @@ struct DateTime {
     DateTime GetDate() const { return {ticks - ticks % TicksPerDay}; }
     DateTime AddSeconds(double seconds) const { return {ticks + static_cast<std::int64_t>(seconds * TicksPerSecond)}; }
 
-    /// Returns the date and time in a pattern of yyyy, MM, dd, HH, mm, ss and literal characters.
+    /// Returns the date and time as text. The pattern may contain yyyy, MM, dd, HH, mm, ss and literal characters.
     std::string ToString(std::string_view pattern) const;
 
     auto operator<=>(const DateTime&) const = default;

@@ -104,33 +104,33 @@ private:
 
 } // namespace Detail
 
-/// Takes down what a class says of itself, inside the body of ZORVAN_DESCRIBE.
+/// Collects the description of a class. In the body of ZORVAN_DESCRIBE it is called `type`.
 template<class C> class TypeBuilder {
 public:
     explicit TypeBuilder(Type::Description& description) : description(description) {}
 
-    /// Describes a field that content may set, under the name by which it is stored.
+    /// Adds a field that content files may set. `name` is the name of the field in files.
     template<class V, class Owner> TypeBuilder& Field(std::string_view name, V Owner::*member) {
         Detail::AddField(description.fields, name, KindOf<V>(), Detail::OffsetOf<C>(member), false);
         return *this;
     }
-    /// Describes a field that content must set: a reference, a text or a list.
+    /// Adds a reference, a text or a list that content files must set.
     template<class V, class Owner> TypeBuilder& Required(std::string_view name, V Owner::*member) {
         Detail::AddField(description.fields, name, KindOf<V>(), Detail::OffsetOf<C>(member), true);
         return *this;
     }
-    /// Names the record whose members content may write directly in the object.
+    /// Chooses the main field, whose members content files may write as if they were members of the object itself.
     TypeBuilder& Main(const char* fieldName) {
         description.mainField = fieldName;
         return *this;
     }
-    /// Describes a value that content may set, and that is read and written through operations.
+    /// Adds a value that content files may set, and that is accessed through a getter and a setter.
     template<class Getter, class Setter> TypeBuilder& Property(std::string name, Getter getter, Setter setter) {
         using V = std::decay_t<decltype((std::declval<const C&>().*getter)())>;
         description.fields.push_back(new Detail::Property<C, V, Getter, Setter>(std::move(name), getter, setter));
         return *this;
     }
-    /// Describes an operation that listeners, animations and platform messages may call by name.
+    /// Adds a method that listeners, animations and platform messages may call by name.
     template<class Result, class Owner, class... Parameters>
     TypeBuilder& Method(std::string name, Result (Owner::*method)(Parameters...)) {
         using Stored = Result (C::*)(Parameters...);
@@ -138,7 +138,7 @@ public:
             new Detail::PlainMethod<C, Stored, Passed<Parameters>...>(std::move(name), static_cast<Stored>(method)));
         return *this;
     }
-    /// Sets the rank. Classes with a lower one come first in all that the engine does for a scene.
+    /// Sets the rank of the class, which is 0 by default. The engine calls components with a lower rank first.
     TypeBuilder& Rank(int rank) {
         description.rank = rank;
         return *this;
@@ -150,8 +150,8 @@ private:
 
 } // namespace Zorvan
 
-// How a class says, once and in its .cpp file, what content may do with it. Classes that content never names say
-// nothing.
+// These macros tell the engine which fields of a class content files may set, and which of its methods content files
+// may call. They stand in the .cpp file of the class. Classes that content files never name need none of them.
 //
 //     ZORVAN_REGISTER(Latch, Bolt);            classes that add no fields
 //     ZORVAN_FIELDS(Hinge, _angle, squeaks);   fields, stored under the names that they have in the class
@@ -188,7 +188,8 @@ private:
 #define ZORVAN_JOIN(a, b) ZORVAN_JOIN_INNER(a, b)
 #define ZORVAN_AT_START(...) [[maybe_unused]] static const bool ZORVAN_JOIN(isRegistered, __COUNTER__) = __VA_ARGS__
 
-// One call for each of up to 80 names: every time the preprocessor looks at the result again, it takes the next one.
+// Expands to one call for each of up to 80 names. Each time the preprocessor scans the result again, it expands the
+// next name.
 #define ZORVAN_EACH(call, ...) __VA_OPT__(ZORVAN_AGAIN_64(ZORVAN_FIRST(call, __VA_ARGS__)))
 #define ZORVAN_FIRST(call, name, ...)   \
     type.call(#name, &ClassType::name); \

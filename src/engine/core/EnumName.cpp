@@ -8,14 +8,14 @@ namespace Zorvan::Detail {
 EnumNames ParseEnumNames(std::string_view spelled) {
     EnumNames names;
     spelled.remove_prefix(spelled.find("Values = ") + 10);
-    spelled.remove_suffix(2); // the brackets around the list
+    spelled.remove_suffix(2); // the closing "}]"
     for (int index = 0; !spelled.empty(); ++index) {
         const std::string_view value = spelled.substr(0, spelled.find(", "));
         spelled.remove_prefix(std::min(value.size() + 2, spelled.size()));
         std::string name(value.substr(value.rfind(':') + 1));
         if (name.find(')') != std::string::npos) continue;
         name.front() = static_cast<char>(std::tolower(static_cast<unsigned char>(name.front())));
-        // A small enumeration wraps round and meets its names again.
+        // In an enumeration of one byte, values from 256 on wrap around and repeat earlier names.
         if (std::none_of(names.begin(), names.end(), [&](const auto& known) { return known.first == name; }))
             names.emplace_back(std::move(name), TriedValue(index));
     }

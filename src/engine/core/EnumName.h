@@ -9,9 +9,8 @@
 
 namespace Zorvan::Detail {
 
-/// A value of an enumeration with the name that content may use for it. Usually that is the name in the code with a
-/// small first letter. An enumeration that is written otherwise lists its names in a function that is found by its
-/// type:
+/// A value of an enumeration, with its name in content files. By default that is the name in the code with a lower-case
+/// first letter. An enumeration can choose other names with a function NamesOf beside it:
 ///
 ///     constexpr std::array<Detail::EnumName<Blending>, 2> NamesOf(Blending) {
 ///         return {{{"normal", Blending::Normal}, {"add", Blending::Additive}}};
@@ -23,11 +22,12 @@ template<class E> struct EnumName {
 
 using EnumNames = std::vector<std::pair<std::string, std::int64_t>>;
 
-/// The values whose names are looked for: -1 to 126, then the hundreds from 200 to 1,000.
+/// How many values are searched for names: -1 to 126, and the hundreds from 200 to 1,000.
 constexpr int TriedValueCount = 137;
 constexpr int TriedValue(int index) { return index < 128 ? index - 1 : (index - 126) * 100; }
 
-/// The compiler spells a value that has a name as "E::Name", any other as "(E)7".
+/// Returns a text that lists the values as the compiler spells them: "E::Name" for a value with a name, "(E)7" for any
+/// other.
 template<auto... Values> const char* SpellValues() { return __PRETTY_FUNCTION__; }
 EnumNames ParseEnumNames(std::string_view spelled);
 
@@ -36,7 +36,7 @@ template<class E> EnumNames FindEnumNames() {
         EnumNames names;
         for (const auto& entry : NamesOf(E())) names.emplace_back(entry.name, static_cast<std::int64_t>(entry.value));
         return names;
-    } else if constexpr (requires { E{0}; }) { // only then may it hold values without a name
+    } else if constexpr (requires { E{0}; }) { // the type is fixed, so values without a name are allowed
         return []<int... Index>(std::integer_sequence<int, Index...>) {
             return ParseEnumNames(SpellValues<static_cast<E>(TriedValue(Index))...>());
         }

@@ -11,14 +11,14 @@
 
 namespace Zorvan {
 
-/// Something that can be called later and compared: a method on an object, or a closure. Two callbacks are equal when
-/// they call the same method on the same object, or are copies of the same closure. A callback to a method of an Object
-/// does nothing once that object is gone, and then equals no callback to a living object, even one at the same address.
+/// A method of an object, or a closure, to be called later. Two callbacks are equal if they call the same method of the
+/// same object, or if they are copies of the same closure. Once an Object is destroyed, callbacks to its methods do
+/// nothing, and they equal no callback to a living object.
 template<class... Arguments> class Callback {
 public:
     Callback() = default;
 
-    /// The method may take the arguments, or none at all.
+    /// Makes a callback to a method of an object. The method takes either all arguments or none.
     template<class T, class Owner, class Result, class... Parameters>
     requires std::is_base_of_v<Owner, T> Callback(T* object, Result (Owner::*method)(Parameters...))
         : object(static_cast<Owner*>(object)) {
@@ -45,7 +45,7 @@ public:
     void operator()(Arguments... arguments) const {
         if (call && !IsOrphaned()) call(*this, arguments...);
     }
-    /// Returns true if the object whose method is called is gone.
+    /// Returns true if the object whose method would be called is destroyed.
     bool IsOrphaned() const { return isGuarded && !guard; }
 
     bool operator==(const Callback& other) const {
@@ -61,7 +61,8 @@ private:
     bool isGuarded = false;
     std::shared_ptr<void> closure;
 
-    /// Is the same function for one method, whatever class the pointer had through which it was added.
+    /// Calls the stored method. Owner is the class that declares the method, and not the class of the pointer to the
+    /// object. Equal callbacks therefore have the same function in `call`.
     template<class Owner, class Result, class... Parameters>
     static void CallMethod(const Callback& self, Arguments... arguments) {
         Result (Owner::*stored)(Parameters...);
@@ -73,21 +74,21 @@ private:
     }
 };
 
-/// A listener that content has set: an object, one of its operations, and what to pass. Without an argument of its own
-/// the operation gets the event's, or nothing.
+/// A listener that is written in content: a method that is called by its name on an object. If `argument` is empty, the
+/// method gets the arguments of the event, or none if it takes none.
 struct AuthoredListener {
     Ptr<Object> target;
     std::string method;
     Argument argument;
 };
 
-/// A list of callbacks that are called together. Calling walks over the list as it was at the start, so callbacks may
-/// add and remove others, or themselves, while it runs. Adding one twice calls it twice.
+/// A list of callbacks that are called together. Callbacks may add and remove callbacks while the list is being called.
+/// This takes effect in the next call. A callback that was added twice is called twice.
 template<class... Arguments> class CallbackList {
 public:
     using Listener = Callback<Arguments...>;
 
-    /// Adds a listener, and drops those whose objects are gone, so that the list grows only with living ones.
+    /// Adds a listener. Also removes the listeners whose objects are destroyed.
     void Add(Listener listener) {
         Listeners& own = Own();
         std::erase_if(own, [](const Listener& held) { return held.IsOrphaned(); });
@@ -119,11 +120,12 @@ public:
     }
 
 private:
-    /// Shared with the calls that are under way; whoever changes it then makes a copy first.
     using Listeners = std::vector<Listener, PoolAllocator<Listener>>;
     struct Shared : Counted, Listeners {};
+    /// Null until the first listener is added. Running calls share it, so it must only be changed through Own.
     Ref<Shared> list;
 
+    /// Returns the listeners for a change. If a running call shares them, copies them first.
     Listeners& Own() {
         if (!list)
             list = MakeRef<Shared>();
@@ -133,8 +135,8 @@ private:
     }
 };
 
-/// The event type of all components: listeners set in content come first, then those added at run time, in the order
-/// in which they were added. Raising it is a plain call that ends when the last listener has returned.
+/// An event of a component. Calls the listeners from content files first, then those that were added at run time, in
+/// the order in which they were added. Invoke returns when all of them have returned.
 template<class... Arguments> class Event {
 public:
     using Listener = Callback<Arguments...>;
@@ -147,7 +149,7 @@ public:
     template<class T, class Method> void RemoveListener(T* object, Method method) {
         RemoveListener(Listener(object, method));
     }
-    /// Removes the listeners that were added at run time. Those that content has set stay.
+    /// Removes the listeners that were added at run time. Those from content files stay.
     void RemoveAllListeners() { listeners.Clear(); }
 
     std::size_t GetAuthoredCount() const { return authored.size(); }

@@ -5,7 +5,7 @@
 namespace Zorvan {
 
 Guid Guid::New() {
-    // A source of its own: making an id must not move the game's random stream.
+    // Does not use the class Random, because a new id must not change the random numbers that the game gets.
     std::random_device device;
     Guid id;
     for (std::size_t i = 0; i < 16; i += 4) {

@@ -13,7 +13,7 @@ struct Guid {
     std::array<std::uint8_t, 16> bytes{};
 
     static Guid New();
-    /// Reads an id of 36 characters. Any other text gives one that is all zero.
+    /// Parses an id of 36 characters. Returns an id of zeros if the text is anything else.
     static Guid Parse(std::string_view text);
     std::string ToString() const;
     bool IsEmpty() const { return *this == Guid(); }

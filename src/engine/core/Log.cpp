@@ -13,7 +13,7 @@ namespace Zorvan {
 namespace {
 
 struct LogState {
-    /// Held while a listener is called. A listener may write, and take itself away.
+    /// Held while a listener is called. It is recursive because a listener may write to the log and remove itself.
     std::recursive_mutex lock;
     std::map<int, std::shared_ptr<Log::Listener>> listeners;
     int nextNumber = 1;
@@ -22,7 +22,7 @@ struct LogState {
 };
 
 LogState& State() {
-    static LogState* state = new LogState; // outlives every static that still logs at exit
+    static LogState* state = new LogState; // never deleted, because other statics may still log when the program exits
     return *state;
 }
 

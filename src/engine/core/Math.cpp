@@ -22,7 +22,7 @@ Quat FromEuler(Vec3 degrees) {
 }
 
 Vec3 ToEuler(const Quat& q) {
-    // Of the matrix Ry * Rx * Rz only the entries that name the angles.
+    // The angles follow from a few entries of the rotation matrix Ry * Rx * Rz.
     const float sinX = 2 * (q.w * q.x - q.y * q.z);
     if (std::abs(sinX) > 0.99999f) { // looking straight up or down: y and z turn about the same axis
         const float y = std::atan2(2 * (q.x * q.y - q.w * q.z), 1 - 2 * (q.y * q.y + q.z * q.z));

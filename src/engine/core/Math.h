@@ -24,8 +24,8 @@ using Mat4 = glm::mat4;
 constexpr float DegreesPerRadian = 57.29578f;
 constexpr float RadiansPerDegree = 0.017453292f;
 
-/// Red, green, blue and opacity, each from 0 to 1, to tint pictures, texts and lights. Values above 1 glow. The first
-/// three are not multiplied with the opacity.
+/// Red, green, blue and opacity, each from 0 to 1. Red, green and blue may be above 1, which makes things glow. They
+/// are not premultiplied by the opacity.
 struct Color {
     float r = 1, g = 1, b = 1, a = 1;
 
@@ -35,12 +35,12 @@ struct Color {
     Color operator+(const Color& other) const { return {r + other.r, g + other.g, b + other.b, a + other.a}; }
     Color WithAlpha(float alpha) const { return {r, g, b, alpha}; }
 
-    /// Reads a color such as "#c9a15a", or "#c9a15a80" with its opacity. Any other text gives none.
+    /// Parses a color such as "#c9a15a", or "#c9a15a80" with opacity. Returns nullopt for any other text.
     static std::optional<Color> Parse(std::string_view text);
 };
 
-/// An upright rectangle: its lower left corner and its size. It stands for areas of the world, the screen and textures,
-/// each in their own unit.
+/// An axis-aligned rectangle, given by its lower left corner and its size. Its unit depends on the use: an area of the
+/// world, of the screen or of a texture.
 struct Rect {
     float x = 0, y = 0, width = 0, height = 0;
 
@@ -73,7 +73,7 @@ template<class Value> Value Lerp(const Value& from, const Value& to, float t) { 
 inline Color Lerp(const Color& from, const Color& to, float t) { return from * (1 - t) + to * t; }
 inline float Clamp01(float value) { return value < 0 ? 0 : value > 1 ? 1 : value; }
 
-/// Returns a step towards the target by at most the given distance. It stops on the target.
+/// Returns `from`, moved towards the target by the given distance, but not beyond the target.
 template<class Vector> Vector MoveTowards(Vector from, Vector target, float distance) {
     const Vector way = target - from;
     const float length = Length(way);
@@ -88,12 +88,12 @@ inline Quat RotationZ(float degrees) {
     const float half = degrees * RadiansPerDegree * 0.5f;
     return Quat(std::cos(half), 0, 0, std::sin(half));
 }
-/// Returns a rotation by degrees about all three axes: first about z, then about x, then about y.
+/// Returns the rotation by the given angles: first about z, then about x, then about y.
 Quat FromEuler(Vec3 degrees);
-/// Returns the degrees about all three axes from which FromEuler makes the rotation again.
+/// Returns the angles in degrees for which FromEuler returns the given rotation.
 Vec3 ToEuler(const Quat& rotation);
 
-/// Returns the nearest integer. A half goes to the even neighbour.
+/// Rounds to the nearest integer. Halves are rounded to the even neighbour.
 inline int RoundToInt(double value) { return static_cast<int>(std::nearbyint(value)); }
 
 } // namespace Zorvan

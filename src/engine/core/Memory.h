@@ -4,11 +4,10 @@
 
 namespace Zorvan {
 
-/// How much memory the program needs, for whoever measures it.
+/// Measures the memory that the program uses.
 class Memory {
 public:
-    /// Returns the bytes of the heap that hold something. The places that objects have left, which never go back to the
-    /// system but wait for the next objects, do not count.
+    /// Returns how many bytes of the heap are in use. Free slots that are kept for later objects do not count.
     static std::size_t GetUsed();
 };
 

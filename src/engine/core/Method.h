@@ -8,36 +8,39 @@
 
 namespace Zorvan {
 
-/// What a call by name can carry: nothing, or one number, text or object.
+/// The argument of a method that is called by name: nothing, a number, a text or an object.
 using Argument = std::variant<std::monostate, int, float, std::string, Ptr<Object>>;
 
-/// An operation of a class that content can call by its name.
+/// A method of a class that content files can call by its name.
 class Method {
 public:
     explicit Method(std::string name) : name(std::move(name)) {}
     virtual ~Method() = default;
 
     const std::string& GetName() const { return name; }
-    /// Calls the operation with one authored argument. Returns false if it takes something else.
+    /// Calls the method with an argument from a content file. Returns false if the method does not take this type of
+    /// argument.
     virtual bool Call(Typed& target, const Argument& argument) const = 0;
-    /// Returns what the operation takes, for error messages: "nothing", "a whole number".
+    /// Returns which argument the method takes, for error messages, such as "nothing" or "a whole number".
     virtual std::string_view GetExpected() const = 0;
 
 private:
     std::string name;
 };
 
-/// How an argument is handed to an operation that is called by name: texts and records without being copied.
+/// The type in which an argument of the type P is passed to a method that is called by name: a const reference for
+/// classes, and P itself for all other types.
 template<class P> using Passed = std::conditional_t<std::is_class_v<P>, const P&, P>;
 
-/// An operation with exactly these parameters; events call it with their own arguments.
+/// A method with exactly these parameters. Events call it with their own arguments.
 template<class... Parameters> class MethodWith : public Method {
 public:
     using Method::Method;
     virtual void Invoke(Typed& target, Parameters... arguments) const = 0;
 };
 
-/// Calls an operation by name on an object. Returns false, after a line in the log, if it has none that fits.
+/// Calls a method of an object by its name. Logs an error and returns false if there is no such method, or if it does
+/// not take the argument.
 bool CallByName(Typed& target, std::string_view method, const Argument& argument = {});
 
 } // namespace Zorvan

@@ -21,12 +21,13 @@ namespace Zorvan {
 
 ZORVAN_REGISTER(Object, PlainObject, Counted);
 
-// Memory for objects.
+// The memory of objects.
 //
-// A Ptr looks at the slot of its object even when the object is long gone, so a slot may never go back to the system or
-// serve anything but objects. Slots come in size classes of 16 bytes and are cut from large blocks; freed slots are
-// kept in a list for each class and reused, the last freed first. In a build with the address sanitizer the body of a
-// free slot is closed, so that a raw pointer to a dead object is still caught.
+// A Ptr reads the slot of its object even after the object was destroyed. The memory of a slot is therefore never
+// returned to the system and never used for anything but objects. Slots are cut from large blocks, and their sizes are
+// multiples of 16 bytes. For each size there is a list of free slots, of which the last one that was freed is reused
+// first. With the address sanitizer, the memory behind a free slot is poisoned, so that the use of a raw pointer to a
+// destroyed object is still reported.
 
 namespace {
 
@@ -42,16 +43,17 @@ struct FreeSlot {
 
 struct SlotPool {
     std::vector<FreeSlot*> free;
-    /// Never read: it shows the leak checker, which does not look into closed slots, that the blocks are still held.
+    /// All blocks. The code never reads this list, but without it the leak checker would report the blocks as leaked.
     std::vector<void*> blocks;
     std::size_t freeBytes = 0;
     std::uint32_t lastSerial = 0;
     const std::thread::id thread = std::this_thread::get_id();
 };
 
-/// Has no lock: all objects live and die on one thread.
+/// Returns the pool. It has no lock, because all objects are created and deleted on one thread.
 SlotPool& Pool() {
-    static SlotPool* pool = new SlotPool; // objects may still be freed while statics are torn down
+    // Never deleted, because statics may still free objects when the program exits.
+    static SlotPool* pool = new SlotPool;
     ZORVAN_ASSERT(pool->thread == std::this_thread::get_id());
     return *pool;
 }
@@ -70,7 +72,8 @@ void Refill(SlotPool& pool, std::uint32_t sizeClass) {
 
 } // namespace
 
-// Nodes and components begin at a cache line; the many small plain objects lie close together.
+// The memory of nodes and components is a multiple of 64 bytes, a cache line. Plain objects are many and small, and lie
+// closer together.
 void* Object::operator new(std::size_t size) { return Allocate(size, 64); }
 
 void* Object::Allocate(std::size_t size, std::size_t step) {
@@ -98,7 +101,7 @@ void Object::operator delete(void* memory) {
     ASAN_POISON_MEMORY_REGION(&slot->slot + 1, slot->slot.sizeClass * SizeStep - sizeof(ObjectSlot));
 }
 
-// Defined here, since only this file knows the pool.
+// Defined in this file because it needs the pool.
 std::size_t Memory::GetUsed() {
 #if defined(__SANITIZE_ADDRESS__)
     return __sanitizer_get_current_allocated_bytes() - Pool().freeBytes;
@@ -143,7 +146,8 @@ void PlainHeap::Add(PlainObject& object, const OwnerScope& making) {
 }
 
 bool PlainHeap::IsOwned(const PlainObject& object) {
-    // Objects that only own each other lead round in a circle, which no real chain of owners is long enough for.
+    // Objects that own each other form a circle without an end. A chain of owners that is longer than this is taken for
+    // one.
     constexpr int LongestChain = 256;
     const Object* owner = &object;
     for (int step = 0; owner && step < LongestChain; ++step) {
@@ -161,7 +165,7 @@ void PlainHeap::Sweep() {
         lost.push_back(object);
         return true;
     });
-    // The last made goes first; an object may still look at older ones while it goes.
+    // Deletes the newest object first, because a destructor may still use older objects.
     for (auto object = lost.rbegin(); object != lost.rend(); ++object) delete *object;
 }
 

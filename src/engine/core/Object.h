@@ -15,20 +15,20 @@ namespace Zorvan {
 
 class Object;
 
-/// Using a reference whose object is missing or gone.
+/// Thrown when a Ptr is used that is null or whose object was destroyed.
 class MissingObject : public std::runtime_error {
 public:
     explicit MissingObject(std::string_view type)
         : std::runtime_error("the " + std::string(type) + " that is used here is missing or was destroyed") {}
 };
 
-/// What stands in memory before each Object. It outlives the object: its memory is only ever used for other objects, so
-/// a reference can always look whether the number it remembers is still the one that lives here.
+/// The header in memory before each Object. This memory is only ever reused for other objects. A Ptr can therefore read
+/// the serial number even after its object was destroyed, and compare it with the one that it remembers.
 struct ObjectSlot {
-    /// A number that no other object has ever had, or 0 while the slot is free.
+    /// The unique number of the object, or 0 while the slot is free.
     std::uint32_t serial;
     std::uint32_t sizeClass;
-    /// What the object was copied to, while a template is being copied, or null.
+    /// The copy of the object while a template is being copied, otherwise null.
     Object* copy;
 
     static ObjectSlot& Of(const Object* object) {
@@ -36,8 +36,8 @@ struct ObjectSlot {
     }
 };
 
-/// The base of nodes, components, assets and plain objects: all that may go away while others still know it, and is
-/// therefore referred to by Ptr. It is never made on the stack or as a member. Main thread only.
+/// The base class of nodes, components, assets and plain objects. References to an object are of the type Ptr, which
+/// notices when the object is destroyed. Never create an Object on the stack or as a member. Main thread only.
 class Object : public Typed {
     ZORVAN_CLASS(Object, Typed)
 public:
@@ -49,13 +49,14 @@ public:
 
 protected:
     Object() { OwnerScope::Announce(*this); }
-    /// Returns memory whose size is a multiple of the step, and the step a multiple of 16.
+    /// Allocates memory for an object and its ObjectSlot. Rounds the size of both together up to a multiple of `step`,
+    /// which must be a multiple of 16 bytes.
     static void* Allocate(std::size_t size, std::size_t step);
 };
 
-/// A reference that knows whether its object still exists. It tests false once the object is gone; using it then throws
-/// an error that names the type. Classes that are only known by name will do: Object is always the first base, so a T
-/// and its Object have the same address.
+/// A pointer that notices when its object is destroyed. It then equals null, and dereferencing it throws a
+/// MissingObject. T may be an incomplete type: Object is always the first base class, so a T has the same address as
+/// its Object.
 template<class T> class Ptr {
 public:
     Ptr() = default;
@@ -92,8 +93,8 @@ private:
 
 template<class T, class From> auto Cast(const Ptr<From>& object) { return Cast<T>(object.Get()); }
 
-/// An object with a life of its own but no place in the scene: leaves, records with identity. New makes one, and only
-/// then runs its SetUp, which reaches the overrides of subclasses.
+/// An Object without a place in the scene, such as a leaf. Create it with New, which calls SetUp after the constructor,
+/// so that overrides of SetUp in subclasses are called, too.
 class PlainObject : public Object {
     ZORVAN_CLASS(PlainObject, Object)
 public:
@@ -102,7 +103,7 @@ public:
 
     PlainObject() = default;
 
-    /// Gives the object to an owner. Only the first one counts, and null is none.
+    /// Sets the owner of the object. Does nothing if newOwner is null, or if the object was already given to an owner.
     void GiveTo(Object* newOwner) {
         if (isGiven || !newOwner) return;
         owner = newOwner;
@@ -118,33 +119,35 @@ private:
     bool isGiven = false;
 };
 
-/// Holds all plain objects, and frees those whose owners are gone.
+/// The list of all plain objects. Deletes those whose owners are destroyed.
 class PlainHeap {
 public:
-    /// Returns the owner of what lives until the program ends.
+    /// Returns an owner for objects that live until the program ends.
     static Object* Process();
-    /// Frees what no living node, component or asset owns, directly or through other plain objects. It happens between
-    /// two scenes, so that a plain pointer holds for as long as the scene in which it was taken.
+    /// Deletes the plain objects that no living node, component or asset owns, neither directly nor through other plain
+    /// objects. This happens only between two scenes, so plain pointers to them stay valid until the scene ends.
     static void Sweep();
     static std::size_t GetCount();
 
-    /// Makes an object of a class that is only known at run time.
+    /// Creates an object of a class that is known only at run time.
     static PlainObject* Make(const Type& type);
-    /// Takes in what was just constructed in this scope, and sets it up.
+    /// Adds a newly constructed object to the list, sets its owner and calls its SetUp. `making` is the scope in which
+    /// it was constructed.
     static void Add(PlainObject& object, const OwnerScope& making);
 
 private:
     static bool IsOwned(const PlainObject& object);
 };
 
-/// Makes a plain object. It belongs to the first one that it is given to, and goes with that one's scene: what belongs
-/// to the game instance, to a template or to an asset lasts.
+/// Creates a plain object. It is deleted at the end of the scene in which its owner is destroyed. Objects that belong
+/// to the game instance, to a template or to an asset therefore outlive the scene.
 ///
-/// What an object makes in its constructor or SetUp, and what content writes into its fields, is given to it at once.
-/// Anything else is given with GiveTo, which a leaf's SetObject does too. Until then it stays with the object that is
-/// being put together (see OwnerScope), or else goes with the scene that is running.
+/// An object that is created in the constructor or SetUp of another object belongs to that object, and so does one that
+/// content files create for a field. For any other object, call GiveTo (SetObject of a leaf does this). Until then, the
+/// object belongs to the object that is being built at the moment (see OwnerScope). If none is being built, it is
+/// deleted at the end of the scene.
 ///
-/// Whoever may outlive a plain object holds a Ptr to it; callbacks to its operations do so by themselves.
+/// Use a Ptr for references that may outlive the object. A Callback to one of its methods does this by itself.
 template<class T, class... Arguments> T* New(Arguments&&... arguments) {
     const OwnerScope making;
     T* object = new T(std::forward<Arguments>(arguments)...);
@@ -152,7 +155,7 @@ template<class T, class... Arguments> T* New(Arguments&&... arguments) {
     return object;
 }
 
-/// Makes a plain object and gives it to an owner.
+/// Creates a plain object and gives it to an owner. If the owner is null, GiveTo can set one later.
 template<class T, class... Arguments> T* NewOwned(Object* owner, Arguments&&... arguments) {
     const OwnerScope scope(owner, owner ? OwnerScope::Gives : OwnerScope::Lends);
     return New<T>(std::forward<Arguments>(arguments)...);
@@ -160,8 +163,8 @@ template<class T, class... Arguments> T* NewOwned(Object* owner, Arguments&&... 
 
 class WeakLink;
 
-/// An object that lives as long as somebody holds a Ref to it: the contexts that are passed down calls, records that
-/// several owners share. Main thread only.
+/// An object with a reference count, which is deleted when the last Ref to it is gone. Used for contexts that are
+/// passed down calls, and for records with several owners. Main thread only.
 class Counted : public Typed {
     ZORVAN_CLASS(Counted, Typed)
 public:
@@ -180,8 +183,8 @@ private:
     WeakLink* firstWeak = nullptr;
 };
 
-/// A counted reference: it keeps a Counted object alive, and the last one to go deletes it. Contexts and shared records
-/// are held by it; two that hold each other never go, so one of them needs a Weak.
+/// A smart pointer that keeps a Counted object alive. The last Ref to an object deletes it. Two objects that hold a Ref
+/// to each other are never deleted, so one of them must hold a Weak instead.
 template<class T> class Ref {
 public:
     Ref() = default;
@@ -203,7 +206,7 @@ public:
     operator T*() const { return target; }
     T* operator->() const { return target; }
     T& operator*() const { return *target; }
-    /// Returns true if somebody else holds the object, too.
+    /// Returns true if there are other Refs to the same object.
     bool IsShared() const { return target && static_cast<const Counted*>(target)->holders > 1; }
     bool operator==(const Ref& other) const { return target == other.target; }
     bool operator==(const T* other) const { return target == other; }
@@ -226,7 +229,8 @@ template<class T, class... Arguments> Ref<T> MakeRef(Arguments&&... arguments) {
 
 template<class T, class From> auto Cast(const Ref<From>& object) { return Cast<T>(object.Get()); }
 
-/// One link in the chain of the weak references to a counted object, which empties them all when it goes.
+/// The base class of Weak. All weak references to an object form a linked list, so that the object can set them to null
+/// when it is deleted.
 class WeakLink {
 public:
     WeakLink(const WeakLink& other) { Join(other.target); }
@@ -247,8 +251,7 @@ private:
     WeakLink* next = nullptr;
 };
 
-/// Names a counted object without keeping it alive, and reads as null once that is gone. Of two contexts that name each
-/// other, one does so with this.
+/// A pointer to a Counted object that does not keep the object alive. It becomes null when the object is deleted.
 template<class T> class Weak : WeakLink {
 public:
     Weak(T* object = nullptr) : WeakLink(object) {}
@@ -262,7 +265,7 @@ public:
 } // namespace Zorvan
 
 template<class T> struct std::hash<Zorvan::Ptr<T>> {
-    /// Returns a hash of the address alone: it must not change when the object goes.
+    /// Hashes only the address, so that the hash stays the same when the object is destroyed.
     std::size_t operator()(const Zorvan::Ptr<T>& value) const noexcept {
         return std::hash<const void*>()(value.target);
     }

@@ -6,15 +6,15 @@ namespace Zorvan {
 
 class Object;
 
-/// Says, for as long as it lasts, who gets the plain objects that are made meanwhile. The engine and the tree open one
-/// wherever an object is put together; other code says NewOwned or GiveTo instead.
+/// Sets the owner of all plain objects that are created while the scope exists. The engine and src/tree open a scope
+/// wherever they build an object. Other code calls NewOwned or GiveTo instead.
 class OwnerScope {
 public:
-    /// What is only lent can still be given to somebody else.
+    /// Gives sets the owner for good. Lends sets an owner that GiveTo can still replace.
     enum Manner { Gives, Lends };
 
     explicit OwnerScope(Object* owner, Manner manner = Gives) : owner(owner), manner(manner) {}
-    /// Makes an owner of the object whose constructor runs next.
+    /// The owner is the next Object that is constructed.
     OwnerScope() : isWaiting(true) {}
     ~OwnerScope() { innermost = outer; }
     OwnerScope(const OwnerScope&) = delete;

@@ -12,7 +12,7 @@ namespace Zorvan {
 
 namespace {
 
-/// The pool below has no lock: only the first thread that asks for memory may use it.
+/// Returns true on the first thread that calls this function. Only this thread may use the pool, which has no lock.
 [[maybe_unused]] bool IsOnItsThread() {
     static const std::thread::id thread = std::this_thread::get_id();
     return thread == std::this_thread::get_id();
@@ -20,7 +20,7 @@ namespace {
 
 } // namespace
 
-// The sanitizer can only watch memory that is really freed.
+// Uses no pool, because the address sanitizer finds errors only in memory that is really freed.
 void* PoolAllocate(std::size_t size) {
     ZORVAN_ASSERT(IsOnItsThread());
     return ::operator new(size);
@@ -42,7 +42,7 @@ struct FreePiece {
 };
 std::array<FreePiece*, Largest / Step + 1> freePieces{};
 
-/// Cuts a block into free pieces, so that those of one size lie close together. Blocks are never given back.
+/// Allocates a block and cuts it into free pieces of one size. Blocks are never freed.
 void Refill(FreePiece*& first, std::size_t size) {
     constexpr std::size_t BlockSize = 64 * 1024;
     auto* block = static_cast<std::byte*>(::operator new(BlockSize));

@@ -4,12 +4,14 @@
 
 namespace Zorvan {
 
-/// Memory for small things that come and go many times a second: call contexts, routines. Freed pieces are kept by size
-/// and handed out again, so that steady play asks the system for nothing. Main thread only.
+/// Allocates memory for small objects that are created and deleted many times a second, such as contexts and routines.
+/// Freed memory is kept and reused for objects of the same size, so that steady play needs no new memory from the
+/// system. Main thread only.
 void* PoolAllocate(std::size_t size);
+/// Frees memory from PoolAllocate. `size` must be the size that was allocated.
 void PoolFree(void* memory, std::size_t size);
 
-/// Lets a standard container take its memory from there.
+/// An allocator that lets standard containers use PoolAllocate.
 template<class T> struct PoolAllocator {
     using value_type = T;
 

@@ -12,9 +12,10 @@ Random::State state = {0x9E3779B9u, 0x243F6A88u, 0xB7E15162u, 0x2545F491u};
 
 [[maybe_unused]] const std::thread::id mainThread = std::this_thread::get_id();
 
-/// Returns the next number of a xorshift generator of 128 bits.
+/// Returns the next number of a 128-bit xorshift generator.
 std::uint32_t Next() {
-    ZORVAN_ASSERT(std::this_thread::get_id() == mainThread); // a saved run would go on differently each time
+    // Other threads would make a saved run continue differently each time.
+    ZORVAN_ASSERT(std::this_thread::get_id() == mainThread);
     std::uint32_t t = state[0] ^ (state[0] << 11);
     state[0] = state[1];
     state[1] = state[2];
@@ -29,7 +30,7 @@ float NextUnit() { return static_cast<float>(Next() >> 9) / 8388607.0f; }
 } // namespace
 
 void Random::Seed(std::int32_t seed) {
-    // Spreads the bits of neighbouring seeds far apart; the odd constants keep the four words from all being zero.
+    // Mixes the bits of the seed, so that neighbouring seeds give very different numbers.
     std::uint64_t mixed = static_cast<std::uint32_t>(seed);
     for (std::uint32_t& word : state) {
         mixed += 0x9E3779B97F4A7C15ull;
@@ -43,7 +44,7 @@ void Random::Seed(std::int32_t seed) {
 
 Random::State Random::GetState() { return state; }
 void Random::SetState(const State& value) {
-    ZORVAN_ASSERT(value != State{}); // it would give nothing but zeros for ever
+    ZORVAN_ASSERT(value != State{}); // a state of zeros would give only zeros
     state = value;
 }
 

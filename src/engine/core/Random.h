@@ -7,8 +7,8 @@
 
 namespace Zorvan {
 
-/// The one stream of random numbers of the process. Its state can be read and put back, and the same state gives the
-/// same draws: saved runs depend on the number and the order of draws. Main thread only.
+/// The random number generator of the game. The same state always gives the same numbers. A saved run continues from a
+/// stored state, so it depends on how many numbers the game takes, and in which order. Main thread only.
 class Random {
 public:
     using State = std::array<std::uint32_t, 4>;
@@ -17,13 +17,15 @@ public:
     static State GetState();
     static void SetState(const State& state);
 
-    /// Returns a whole number from low up to, but not including, high. Draws nothing if high is not above low.
+    /// Returns a random integer from low to high - 1. If high is not above low, returns low and leaves the state
+    /// unchanged.
     static int Range(int low, int high);
-    /// Returns a number from low to high, both included. Draws nothing if high is not above low.
+    /// Returns a random number from low to high, both included. If high is not above low, returns low and leaves the
+    /// state unchanged.
     static float Range(float low, float high);
-    /// Returns a point of the disc with radius 1, where all places are as likely.
+    /// Returns a random point in a disc with radius 1 around zero. All points are equally likely.
     static Vec2 InUnitDisc();
-    /// Returns a point of the ball with radius 1, where all places are as likely.
+    /// Returns a random point in a ball with radius 1 around zero. All points are equally likely.
     static Vec3 InUnitBall();
 };
 

@@ -10,7 +10,7 @@ namespace Zorvan {
 
 namespace {
 
-/// A number as its shortest decimal digits: 0.digits times ten to the power of exponent.
+/// A number in decimal: 0.digits * 10^exponent. Has only as many digits as are needed to read back the same number.
 struct Decimal {
     bool negative = false;
     std::string digits;
@@ -36,7 +36,7 @@ struct Decimal {
         if (digits.empty()) exponent = 0;
     }
 
-    /// Keeps so many places behind the point; a half is rounded away from zero.
+    /// Rounds to the given number of decimal places. Halves are rounded away from zero.
     void Round(int places) {
         const int keep = exponent + places;
         if (keep >= static_cast<int>(digits.size())) return;
@@ -109,7 +109,8 @@ template<class Real> std::string FormatReal(Real value, std::string_view format)
         return FormatReal(value, pattern);
     }
 
-    // A picture of digits: 0 always shows, # only where a digit stands; everything else is itself.
+    // The format shows the digits: 0 stands for a digit that always shows, # for one that shows only if it is needed.
+    // All other characters are copied.
     std::string before, after;
     int wholeDigits = 0, least = 0, most = 0, hundredfold = 0;
     bool behindPoint = false, seenDigit = false;
@@ -223,7 +224,8 @@ char32_t NextCodePoint(std::string_view text, std::size_t& at) {
         code = (code << 6) | (static_cast<unsigned char>(text[next]) & 0x3F);
     }
     at = next;
-    constexpr char32_t least[] = {0, 0x80, 0x800, 0x10000}; // a longer form than needed could hide a quote
+    // Refuses encodings that are longer than needed, since they could hide a quote.
+    constexpr char32_t least[] = {0, 0x80, 0x800, 0x10000};
     const bool isSurrogate = code >= 0xD800 && code < 0xE000;
     return isSurrogate || code < least[more] || code > 0x10FFFF ? 0xFFFD : code;
 }
@@ -334,7 +336,7 @@ template<class Function> void ForEachMatch(void* code, std::string_view text, Fu
         const int groups = pcre2_match(compiled, subject, text.size(), from, options, data, nullptr);
         if (groups < 0) {
             if (options == 0) break;
-            options = 0; // nothing but the empty match stood there: go on behind the next character
+            options = 0; // there is only the empty match here, so continue behind the next character
             std::size_t next = from;
             if (next < text.size()) NextCodePoint(text, next);
             from = next > from ? next : from + 1;

@@ -11,7 +11,8 @@ namespace {
 
 struct Registry {
     std::vector<const Type*> all;
-    /// By full name and by short name; a short name that two classes share stands for neither.
+    /// The classes by their names, once with and once without namespaces. If several classes have the same name without
+    /// namespaces, it maps to null.
     std::map<std::string_view, const Type*, std::less<>> byName;
 };
 

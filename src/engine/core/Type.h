@@ -16,8 +16,8 @@ class Typed;
 template<class R> class RecordBuilder;
 template<class T> class TypeBuilder;
 
-/// What a class says of itself at run time: its name, its base, how one is made, which of its fields are authored and
-/// which of its operations can be called by name. There is one for each class that carries ZORVAN_CLASS.
+/// Describes a class at run time: its name and base class, how to create an object, which fields content files may set,
+/// and which methods can be called by name. Each class with ZORVAN_CLASS has one.
 class Type {
 public:
     static constexpr std::size_t MaxDepth = 20;
@@ -31,42 +31,45 @@ public:
     /// Returns true if this is the other class or derives from it.
     constexpr bool Is(const Type& other) const { return line[other.depth] == &other; }
 
-    /// Returns the class with a name, which may lack its namespaces, or null.
+    /// Returns the registered class with the given name, which may omit the namespaces. Returns null if there is none,
+    /// or if several classes have the same name without namespaces.
     static const Type* Find(std::string_view name);
-    /// Returns all registered classes that derive from a base, for error messages and tools.
+    /// Returns all registered classes that derive from `base`, and `base` itself, sorted by name.
     static std::vector<const Type*> GetAll(const Type& base);
 
-    /// Makes an object of the class. Returns null if that is abstract or takes arguments.
+    /// Creates an object of the class. Returns null if the class is abstract or needs constructor arguments.
     Typed* Make() const { return details->make ? details->make(*this) : nullptr; }
     bool CanMake() const { return details->make != nullptr; }
 
-    /// Returns the fields that the class and its bases describe, those of the bases first.
+    /// Returns the described fields of the class and its base classes. Those of the base classes come first.
     const std::vector<const Field*>& GetFields() const;
     const Field* FindField(std::string_view name) const;
     const Method* FindMethod(std::string_view name) const;
 
-    /// Returns the field whose members content may write directly in the object, or null as for most classes.
+    /// Returns the main field, whose members content files may write as if they were members of the object itself.
+    /// Returns null if there is none, as in most classes.
     const Field* GetMainField() const;
 
-    /// Returns the rank, which is 0 for most. Classes with a lower one come first in all that the engine does for a
-    /// scene.
+    /// Returns the rank of the class, which is 0 for most. The engine calls components with a lower rank first.
     int GetRank() const;
 
-    /// Returns bits that a family of classes works out for each of its members, such as the callbacks that it
+    /// Returns flags that a base class computes for each class derived from it, such as which callbacks the class
     /// overrides.
     constexpr std::uint32_t GetTraits() const { return traits; }
 
-    /// What a class has said of itself. It is taken down when somebody first asks, and never freed.
+    /// The fields and methods that ZORVAN_DESCRIBE has listed. Created when it is first needed, and never deleted.
     struct Description {
         int rank = 0;
         std::string_view mainField;
-        /// The fields of its bases come first; the operations are its own.
+        /// The fields of the class and its base classes. Those of the base classes come first.
         std::vector<const Field*> fields;
+        /// The methods of the class itself, without those of its base classes.
         std::vector<const Method*> methods;
     };
     /// Makes an object of the given class.
     using Maker = Typed* (*)(const Type&);
-    /// What is filled in while the program starts. Thousands of these exist, so it needs no destructor.
+    /// The part of a Type that is filled in when the program starts. Has no destructor to call at exit, because
+    /// thousands of these exist.
     struct Details {
         Maker make = nullptr;
         void (*describe)(Description&) = nullptr;
@@ -81,23 +84,23 @@ private:
     std::uint32_t traits = 0;
     std::uint32_t depth = 0;
     Details* details = nullptr;
-    /// The class at its own depth, and above it its bases from the root on.
+    /// The base classes from the root on, followed by the class itself at the index `depth`. The rest is null.
     std::array<const Type*, MaxDepth> line{};
 
     const Description& Described() const;
-    /// Enters the bases and the class itself; gives its depth.
+    /// Writes the base classes and the class itself into `line`. Returns the depth of the class.
     template<class T> static consteval std::uint32_t FillLine(std::array<const Type*, MaxDepth>& line);
 };
 
 template<class T> inline constinit Type::Details DetailsOf;
-/// Keeps the one Type of each class, which is worked out at compile time. Other code reads it through TypeOf.
+/// Holds the Type of a class, which is computed at compile time. Read it through TypeOf.
 template<class T> struct TypeHolder { static const Type type; };
 /// The type of a class: TypeOf<Pawn>.
 template<class T> constexpr const Type& TypeOf = TypeHolder<T>::type;
 
 namespace Detail {
 
-/// The name of a class with its namespaces, as the compiler spells it.
+/// Returns the name of a class with its namespaces, as the compiler spells it.
 template<class T> consteval std::string_view FullNameOf() {
     std::string_view text = __PRETTY_FUNCTION__;
     text.remove_prefix(text.find("T = ") + 4);
@@ -105,7 +108,7 @@ template<class T> consteval std::string_view FullNameOf() {
 }
 
 constexpr std::string_view LastName(std::string_view name) {
-    // The last "::" that is not inside a template's arguments.
+    // Searches for the last "::" that is not inside the arguments of a template.
     int depth = 0;
     for (std::size_t i = name.size(); i > 0; --i) {
         const char c = name[i - 1];
@@ -120,7 +123,7 @@ constexpr std::string_view LastName(std::string_view name) {
 
 template<class T> consteval std::uint32_t Type::FillLine(std::array<const Type*, MaxDepth>& line) {
     std::uint32_t depth = 0;
-    // A helper template between two classes has no type of its own: the class above it stands for it.
+    // A helper template without ZORVAN_CLASS has no Type, so its nearest base class that has one is used.
     if constexpr (!std::is_void_v<typename T::Super>) depth = FillLine<typename T::Super::ClassType>(line) + 1;
     line[depth] = &TypeHolder<T>::type;
     return depth;
@@ -140,7 +143,7 @@ template<class T> consteval Type Type::Of() {
 
 template<class T> constinit const Type TypeHolder<T>::type = Type::Of<T>();
 
-/// The root of all classes that can be asked for their type. It must be the first base of what derives from it.
+/// The root of all classes that have a Type. It must be the first base class of each class that derives from it.
 class Typed {
 public:
     using ClassType = Typed;
@@ -151,12 +154,12 @@ public:
 
     /// Returns true if the object is a T.
     template<class T> bool Is() const { return GetType().Is(TypeOf<T>); }
-    /// Returns the object as a T, or null.
+    /// Returns the object as a T, or null if it is not a T.
     template<class T> T* As() { return Is<T>() ? static_cast<T*>(this) : nullptr; }
     template<class T> const T* As() const { return Is<T>() ? static_cast<const T*>(this) : nullptr; }
 };
 
-/// Returns the object as a T, which may also be an interface, or null. Null stays null.
+/// Returns the object as a T, or null if it is null or not a T. T may also be an interface that has no Type.
 template<class T, class From> auto Cast(From* object) -> std::conditional_t<std::is_const_v<From>, const T*, T*> {
     if constexpr (std::is_base_of_v<Typed, T> && std::is_base_of_v<Typed, From>)
         return object ? object->template As<T>() : nullptr;
@@ -164,10 +167,10 @@ template<class T, class From> auto Cast(From* object) -> std::conditional_t<std:
         return dynamic_cast<std::conditional_t<std::is_const_v<From>, const T*, T*>>(object);
 }
 
-/// Enters a class into the registry, so that content can name it.
+/// Registers a class, so that content files can create objects of it by name.
 bool RegisterType(const Type& type, Type::Maker make, void (*describe)(Type::Description&));
 
-/// Returns how a T is made without arguments, or null if that is impossible.
+/// Returns a function that creates a T. Returns null if T is abstract or needs constructor arguments.
 template<class T> constexpr Type::Maker MakerOf() {
     if constexpr (std::is_default_constructible_v<T> && !std::is_abstract_v<T>)
         return [](const Type&) -> Typed* { return new T; };
@@ -184,7 +187,8 @@ template<class... T> bool RegisterTypes() { return (RegisterType(TypeOf<T>, Make
 
 } // namespace Zorvan
 
-/// The first line of a class that derives from Typed. What follows it is private, as at the start of any class.
+/// Must be the first line of each class that derives from Typed. Names the class and its base class. The members that
+/// follow are private.
 #define ZORVAN_CLASS(Class, ...)                                                        \
 public:                                                                                 \
     using Super = __VA_ARGS__;                                                          \

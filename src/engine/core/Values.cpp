@@ -45,13 +45,15 @@ namespace {
 
 using Fields = std::vector<const Field*>;
 
-/// Returns the field with this very name, or null. Where two classes of a line have one, that of the subclass counts.
+/// Returns the field with exactly this name, or null. If both a class and its base class have one, returns that of the
+/// class.
 const Field* FindExactly(const Fields& fields, std::string_view name) {
     const auto found = std::ranges::find(fields.rbegin(), fields.rend(), name, &Field::GetName);
     return found == fields.rend() ? nullptr : *found;
 }
 
-/// Returns the fields of an object's main record, and those of that one's main record in turn.
+/// Returns the fields of the object to which the main field refers (see Type::GetMainField). If that object has a main
+/// field itself, the fields behind it are included, too.
 Fields GetMainFields(const Object& object) {
     const Field* main = object.GetType().GetMainField();
     if (!main) return {};
@@ -65,17 +67,19 @@ Fields GetMainFields(const Object& object) {
     return fields ? *fields : Fields();
 }
 
-/// Returns how content spells a field that stands among others: by its short name, unless one of them has that name.
+/// Returns the name by which content files set the field. This is its short name, unless this is the full name of
+/// another field.
 std::string_view GetKey(const Field& field, const Fields& others) {
     return FindExactly(others, field.GetShortName()) ? field.GetName() : field.GetShortName();
 }
 
-/// The members that a part passes on to its main record, while they are read: one that fits neither may have been meant
-/// for both.
+/// Exists while members that an object does not know are read into its main field. If the main field does not know one
+/// either, the error message must list the fields of both.
 struct PassedOn {
     const Data& members;
-    /// Whose fields they are not; the part may itself be a main record.
+    /// The class of the object whose main field is being read.
     const Type& part;
+    /// If the object was itself reached through a main field, the entry of the object with that field. Otherwise null.
     const PassedOn* const before;
     const PassedOn* const outer = std::exchange(innermost, this);
     ~PassedOn() { innermost = outer; }
@@ -86,7 +90,7 @@ struct PassedOn {
     }
 };
 
-/// The field that is being read, and around it those that led to it.
+/// The record that is being read, with the line of its current field.
 struct Reading {
     ReadContext& context;
     int line = 0;
@@ -120,8 +124,8 @@ const Field* FindFieldByKey(const std::vector<const Field*>& fields, std::string
 }
 
 void ReadFields(const std::vector<const Field*>& fields, const Data& from, void* owner, ReadContext& context) {
-    // Fields are read in the order in which their class describes them, whatever the order in the file: some only have
-    // a meaning once others are set.
+    // Reads the fields in the order in which the class describes them, not in that of the file, because some of them
+    // depend on others.
     std::vector<std::pair<std::size_t, const Data::Member*>> found;
     for (const Data::Member& member : from.GetMembers()) {
         const std::string& name = member.first;
@@ -199,7 +203,8 @@ const Type* FindType(std::string_view name, const Type& wanted) {
 
 namespace {
 
-/// Returns how many letters must be added, taken away or replaced to make one word of another.
+/// Returns the edit distance of two words: how many letters must be added, removed or replaced to turn one into the
+/// other.
 std::size_t CountEdits(std::string_view from, std::string_view to) {
     std::vector<std::size_t> row(to.size() + 1);
     std::iota(row.begin(), row.end(), std::size_t(0));
@@ -214,8 +219,8 @@ std::size_t CountEdits(std::string_view from, std::string_view to) {
     return row.back();
 }
 
-/// Returns true if a record writes fields for a class that is a mere base without any. It then lacks the name of its
-/// own class.
+/// Returns true if a record must name its class in the member "type" but does not. It must do so if the wanted class
+/// has no fields of its own and the record has members of a subclass.
 bool LacksType(const Data& record, const Type& wanted) {
     const auto isOwn = [](const Field* field) { return field->GetName() != "enabled"; };
     const auto isUnknown = [&](const Data::Member& member) {
@@ -237,7 +242,7 @@ const Type* FindNamedType(const Data& from, const Type& wanted, ReadContext& con
     constexpr std::size_t most = 12;
     const bool isLong = all.size() > most;
     if (isLong) {
-        // The ones that may be meant.
+        // Lists only the classes with the most similar names.
         auto distance = [&](const Type* known) {
             return std::min(CountEdits(known->GetName(), name.AsText()),
                             CountEdits(known->GetName(), name.AsText() + "SourceBranch"));
@@ -290,7 +295,7 @@ private:
     const void* At(const void* owner) const { return static_cast<const std::byte*>(owner) + offset; }
 };
 
-/// Reads numbers that stand in a list, [1, 2], or by name, {"x": 1, "y": 2}.
+/// Reads numbers from a list such as [1, 2] or from a record such as {"x": 1, "y": 2}.
 template<class Vector, std::size_t Count> void ReadNumbers(const Data& from, Vector& to, ReadContext& context,
                                                            const std::array<const char*, Count>& names,
                                                            std::size_t least, std::string_view expected) {
@@ -366,14 +371,15 @@ Object* ReadReference(const Data& from, const Type& wanted, Object* present, Rea
 
 PlainObject* ReadOwned(const Data& from, const Type& wanted, std::string_view shortField, PlainObject* present,
                        ReadContext& context) {
-    // Code relies on the records that a constructor has made, so null never takes one away. It empties a hook.
+    // Null never removes an object that the constructor has created, because the code relies on it. If the class has a
+    // ShortField (see PlainObjectKind), null resets the object to its defaults.
     if (from.IsNone() && (!present || context.ignoresUnknown)) return present;
     if (from.IsNone() && !shortField.empty()) {
         CopyContext plain;
         CopyObject(present->GetType(), *PlainHeap::Make(present->GetType()), *present, plain);
         return present;
     }
-    // A record of a foreign class is one that was meant for the short field.
+    // A record that names a class which does not derive from `wanted` is a value for the ShortField.
     const bool isForeign = from["type"].IsText() && !FindType(from["type"].AsText(), wanted);
     if (!shortField.empty() && (!from.IsRecord() || isForeign)) {
         PlainObject* object = present ? present : PlainHeap::Make(wanted);
@@ -446,7 +452,7 @@ void ReadValue(const Data& from, Rect& to, ReadContext& context) {
 void ReadValue(const Data& from, Curve& to, ReadContext& context) {
     constexpr std::string_view expected = "a list of keys: [time, value] or [time, value, slope before, slope behind]";
     if (!from.IsList()) return context.Expected(expected, from);
-    // Keys without slopes are joined by straight lines.
+    // Keys without slopes are connected by straight lines.
     std::vector<Curve::Key> keys;
     std::vector<bool> isStraight;
     for (const Data& item : from.GetItems()) {
@@ -515,7 +521,7 @@ void ReadListeners(const Data& from, std::vector<AuthoredListener>& to, ReadCont
             listener.argument = with.AsText();
         else if (with.IsRecord())
             listener.argument = Ptr<Object>(context.Find(with["object"], TypeOf<Object>));
-        if (!listener.target) continue; // Find has said so
+        if (!listener.target) continue; // FindCallee has logged an error
         const Type& type = listener.target->GetType();
         if (!type.FindMethod(listener.method)) {
             context.Expected(Concat("an operation that a ", type.GetName(), " offers"), item["call"]);

@@ -18,8 +18,9 @@
 #include "engine/core/Math.h"
 #include "engine/core/Object.h"
 
-// How the values of fields are read from content, written to saves and copied with templates. KindOf<T>() answers for
-// numbers, texts, vectors, enumerations, lists, maps, references, events, and for every record that describes itself:
+// These classes read the values of fields from content files, write them to saves and copy them with templates.
+// KindOf<T>() supports numbers, texts, vectors, enumerations, lists, maps, references, events, and every record that
+// describes itself:
 //
 //     struct Drop {
 //         int count = 1;
@@ -30,32 +31,36 @@
 
 namespace Zorvan {
 
-/// Where a value is being read from: it finds what references mean and reports what does not fit, with its place.
+/// The source from which values are read, such as a content file. Finds the objects that references name, and logs
+/// errors with file, line and field.
 class ReadContext {
 public:
     explicit ReadContext(std::string file = {}) : file(std::move(file)) {}
     virtual ~ReadContext() = default;
 
-    /// Returns the object that a reference names, or null, after a report, if it names none of the wanted class.
+    /// Returns the object that a reference names. Logs an error and returns null if it names no object of the wanted
+    /// class.
     virtual Object* Find(const Data& reference, const Type& wanted);
-    /// Returns the object that is written out where it is used, or null after a report. The field has held the present
-    /// one until now.
+    /// Reads an object that is written out where a reference would stand. Logs an error and returns null if that fails.
+    /// `present` is the object to which the field has pointed until now, or null.
     virtual Object* ReadPart(const Data& record, const Type& wanted, Object* present) { return Find(record, wanted); }
-    /// Returns the object of a listener: of all that the reference can mean, the one that has the operation.
+    /// Returns the object on which a listener calls its method. If the reference can mean several objects, such as a
+    /// node and its components, returns the one that has the method. Logs an error and returns null if there is none.
     virtual Object* FindCallee(const Data& reference, std::string_view method);
 
-    /// Logs one line: file, line, place, what was expected and what stands there.
+    /// Logs an error with file, line and field, and with what was expected and what was found there.
     void Expected(std::string_view expected, const Data& found);
     void Report(const std::string& message, int line);
     int GetProblemCount() const { return problems; }
 
-    /// Set for saves and protocols. They may hold members that this version does not know, and name each field exactly;
-    /// content may hold no unknown member, and may leave out the underscore with which a field's name begins.
+    /// True for saves and protocols, and false for content. If true, unknown members are ignored, and each field must
+    /// be named exactly. If false, unknown members are errors, and a field may be named without its leading underscore.
     bool ignoresUnknown = false;
-    /// Set for the player's saves beside `ignoresUnknown`. Reports unknown members, and goes on without them.
+    /// True for the player's saves, for which `ignoresUnknown` is true as well. Unknown members are then logged as
+    /// errors before they are ignored.
     bool reportsUnknown = false;
 
-    /// Names the place that is being read, for as long as it lasts.
+    /// While a Place exists, error messages contain its name, which is a field or an index in a list.
     class Place {
     public:
         Place(ReadContext& context, std::string_view name) : context(context) { context.places.push_back(name); }
@@ -73,7 +78,8 @@ private:
     int problems = 0;
 };
 
-/// While a template is copied, references into it must point into the copy.
+/// Finds the copies of objects while a template is being copied. References within the template then become references
+/// within the copy.
 class CopyContext {
 public:
     /// Returns the copy of an object, or the object itself if it lies outside the template.
@@ -83,48 +89,52 @@ public:
     }
 };
 
-/// How values of one C++ type are read, written and copied.
+/// Reads, writes and copies values of one C++ type.
 class ValueKind {
 public:
     virtual void Read(const Data& from, void* to, ReadContext& context) const = 0;
     virtual Data Write(const void* from) const = 0;
     virtual void Copy(const void* from, void* to, CopyContext& context) const = 0;
-    /// Copies a value as the language does: what it refers to stays shared.
+    /// Copies a value with operator=. A copied reference refers to the same object as before.
     virtual void Assign(const void* from, void* to) const = 0;
-    /// Returns true for a null reference, and for a text or a list with nothing in it.
+    /// Returns true for null references, empty texts and empty lists, and false for everything else.
     virtual bool IsEmpty(const void* value) const = 0;
-    /// Returns the plain object that the value holds, or null.
+    /// Returns the plain object that the value points to and owns. Returns null if there is none.
     virtual const PlainObject* GetOwned(const void* value) const { return nullptr; }
-    /// Returns the fields of a record, or null for other kinds.
+    /// Returns the fields if the type is a record or a plain object, and null for all other types.
     virtual const std::vector<const Field*>* GetRecordFields() const { return nullptr; }
 
 protected:
-    /// Kinds are constants without state, which cost nothing at the start or the end of the program.
+    /// Not virtual, since there are only static constants of this class, which need no destructor call at exit.
     ~ValueKind() = default;
 };
 
 template<class T> const ValueKind& KindOf();
 
-/// One authored field of a class: its stored name, and how its value is read, written and copied.
+/// A field of a class that content files may set. Knows the name of the field in files, and reads, writes and copies
+/// its value.
 class Field {
 public:
     Field(std::string name, const ValueKind& kind) : name(std::move(name)), kind(kind) {}
     virtual ~Field() = default;
 
     const std::string& GetName() const { return name; }
-    /// Returns the name without its leading underscore, unless that would be a word of the loader, such as "type".
+    /// Returns the name without its leading underscore, as content files may write it. Keeps the underscore if the rest
+    /// would be a keyword of content files, such as "type".
     std::string_view GetShortName() const;
     const ValueKind& GetKind() const { return kind; }
 
     virtual void Read(const Data& from, void* owner, ReadContext& context) const = 0;
     virtual Data Write(const void* owner) const = 0;
     virtual void Copy(const void* from, void* to, CopyContext& context) const = 0;
-    /// Returns where the value lies in its owner, or -1 if it is reached through operations.
+    /// Returns the offset of the value in its owner in bytes, or -1 if the value is accessed through a getter and a
+    /// setter.
     virtual std::ptrdiff_t GetOffset() const { return -1; }
-    /// Returns true if content must set the field.
+    /// Returns true if content files must set the field.
     virtual bool IsRequired() const { return false; }
-    /// Gives the field a value of its own kind, as animations do.
+    /// Sets the field. `value` must point to a value of the field's type.
     virtual void Set(void* owner, const void* value) const = 0;
+    /// Copies the value of the field to `value`, which must point to a value of the same type.
     virtual void Get(const void* owner, void* value) const = 0;
 
 private:
@@ -138,11 +148,11 @@ template<class C, class V, class Owner> std::ptrdiff_t OffsetOf(V Owner::*member
     return std::bit_cast<std::ptrdiff_t>(static_cast<V C::*>(member));
 }
 
-/// Describes a field that lies at a fixed place in its owner. Descriptions are never freed.
+/// Adds the description of a field that lies at a fixed offset in its owner. The description is never deleted.
 void AddField(std::vector<const Field*>& fields, std::string_view name, const ValueKind& kind, std::ptrdiff_t offset,
               bool isRequired);
 
-/// What is the same for all kinds. Values without references are copied as they are.
+/// Implements what all types have in common. Copy only assigns the value here; types with references override it.
 template<class T> class KindBase : public ValueKind {
 public:
     void Copy(const void* from, void* to, CopyContext&) const override { Assign(from, to); }
@@ -159,43 +169,46 @@ public:
 
 } // namespace Detail
 
-/// Returns the field that content means by a key: the one of that very name, or else the one with that short name, or
-/// null.
+/// Returns the field with the given name. If there is none, returns the field with this short name (see
+/// Field::GetShortName), or null.
 const Field* FindFieldByKey(const std::vector<const Field*>& fields, std::string_view key);
 
 /// Reads the members of a record into the fields of an object.
 void ReadFields(const std::vector<const Field*>& fields, const Data& from, void* owner, ReadContext& context);
 /// Returns a record with the fields of an object.
 Data WriteFields(const std::vector<const Field*>& fields, const void* owner);
-/// Reads an object of a described class. Members that are none of its fields are those of its main record.
+/// Reads a record into an object. Members that are not fields of the object are read into its main field (see
+/// Type::GetMainField).
 void ReadObject(const Data& from, Object& object, ReadContext& context);
-/// Copies the fields that a class describes from one object to another, which owns what is made for it.
+/// Copies the described fields of a class from one object to another. Plain objects that are created for this belong to
+/// `to`.
 void CopyObject(const Type& type, const Object& from, Object& to, CopyContext& context);
-/// Returns the paths of the required fields that are empty, from the object on: "barrel.bulletClass".
+/// Returns the required fields of an object that are empty, as paths such as "barrel.bulletClass".
 std::vector<std::string> FindUnsetFields(const Object& object);
 
-/// Returns the class that content means by a name, which may lack its ending "SourceBranch" or "Asset". It is null if
-/// no such class derives from the wanted one and can be made.
+/// Returns the class with the given name, which may omit the ending "SourceBranch", "Asset" or "SourceAsset". Returns
+/// null if there is no such class that derives from `wanted` and can be created.
 const Type* FindType(std::string_view name, const Type& wanted);
-/// Returns the class that the "type" member of a record names. It is null, after a report, if that does not derive from
-/// the wanted one or cannot be made.
+/// Returns the class that the member "type" of a record names, or `wanted` if there is no such member. Logs an error
+/// and returns null if the class does not derive from `wanted` or cannot be created.
 const Type* FindNamedType(const Data& from, const Type& wanted, ReadContext& context);
 
-/// Collects the fields of a record.
+/// Collects the fields of a record, which adds them in its function Describe.
 template<class R> class RecordBuilder {
 public:
     template<class V, class Owner> RecordBuilder& Field(std::string_view name, V Owner::*member) {
         Detail::AddField(fields, name, KindOf<V>(), Detail::OffsetOf<R>(member), false);
         return *this;
     }
-    /// The fields of a base record come first.
+    /// Adds the fields of a base class.
     template<class Base> RecordBuilder& Inherit() {
         RecordBuilder<Base> base;
         Base::Describe(base);
         fields.insert(fields.end(), base.fields.begin(), base.fields.end());
         return *this;
     }
-    /// Sets a short form: something that is no record stands for the whole, such as one number for a range.
+    /// Sets a function that reads the record from a short form, such as one number for a range. It returns false if it
+    /// cannot read the given value.
     RecordBuilder& Short(bool (*read)(const Data& from, R& to)) {
         readShort = read;
         return *this;
@@ -239,7 +252,7 @@ public:
 
 std::optional<std::int64_t> ReadEnum(const Data& from, const EnumNames& names, ReadContext& context);
 
-/// Enumerations are stored as numbers; content may also use their names.
+/// Enumerations are stored as numbers; content files may also use their names.
 template<class E> class EnumKind final : public KindBase<E> {
 public:
     void Read(const Data& from, void* to, ReadContext& context) const override {
@@ -251,7 +264,7 @@ public:
     }
 };
 
-/// Serves types with functions of their own that read and write them.
+/// Handles types that have their own functions ReadValue and WriteValue.
 template<class T, void (*ReadIt)(const Data&, T&, ReadContext&), Data (*WriteIt)(const T&)> class CustomKind final
     : public KindBase<T> {
 public:
@@ -329,10 +342,10 @@ public:
     }
 };
 
-/// Returns the number that the name of a member stands for, or none after a report.
+/// Converts the name of a member to a number. Logs an error and returns nullopt if the name is not a whole number.
 std::optional<std::int64_t> ReadKey(const std::string& name, const Data& member, ReadContext& context);
 
-/// A map is a record whose member names are its keys.
+/// Stores a map as a record whose members are named by the keys.
 template<class T> class MapKind final : public KindBase<T> {
     using K = typename T::key_type;
     using V = typename T::mapped_type;
@@ -367,7 +380,7 @@ public:
     }
 };
 
-/// A value that may be absent, which is written as null.
+/// Stores an optional value, which is null in files if it is absent.
 template<class V> class OptionalKind final : public KindBase<std::optional<V>> {
 public:
     void Read(const Data& from, void* to, ReadContext& context) const override {
@@ -389,21 +402,21 @@ public:
 
 Object* ReadReference(const Data& from, const Type& wanted, Object* present, ReadContext& context);
 
-/// References to nodes, components and assets.
+/// Reads and copies references to nodes, components and assets.
 template<class T> class PtrKind final : public KindBase<Ptr<T>> {
 public:
     void Read(const Data& from, void* to, ReadContext& context) const override {
         Ptr<T>& reference = *static_cast<Ptr<T>*>(to);
         reference = static_cast<T*>(ReadReference(from, TypeOf<T>, reference.Get(), context));
     }
-    Data Write(const void*) const override { return {}; } // live objects have no place in a save
+    Data Write(const void*) const override { return {}; } // saves contain no references to objects
     void Copy(const void* from, void* to, CopyContext& context) const override {
         T* target = static_cast<const Ptr<T>*>(from)->Get();
         *static_cast<Ptr<T>*>(to) = target ? static_cast<T*>(context.Map(target)) : nullptr;
     }
 };
 
-/// A counted record of one of several classes, named by its "type". Copies of a template share it.
+/// Stores a counted record. Its member "type" names its class. Copies of a template share the record.
 template<class T> class RefKind final : public KindBase<Ref<T>> {
 public:
     void Read(const Data& from, void* to, ReadContext& context) const override {
@@ -425,8 +438,9 @@ PlainObject* ReadOwned(const Data& from, const Type& wanted, std::string_view sh
                        ReadContext& context);
 PlainObject* CopyOwned(const PlainObject* from, PlainObject* present, CopyContext& context);
 
-/// A plain object that belongs to its owner: each copy gets one of its own. Content fills the one that the constructor
-/// made, or names another class with "type". A class may name the field that a value which is no record stands for:
+/// Stores a plain object that belongs to the owner of the field. Each copy of a template gets its own object. Content
+/// files fill the object that the constructor has created, or replace it by naming another class in "type". If the
+/// class of the object declares a ShortField, a value that is not a record is read into that field:
 ///     static constexpr std::string_view ShortField = "spells";
 template<class T> class PlainObjectKind final : public KindBase<T*> {
 public:
@@ -454,7 +468,7 @@ public:
 void ReadListeners(const Data& from, std::vector<AuthoredListener>& to, ReadContext& context);
 void CopyListeners(const std::vector<AuthoredListener>& from, std::vector<AuthoredListener>& to, CopyContext& context);
 
-/// Of an event only the authored listeners are content.
+/// Stores an event. Only the listeners from content files are read and copied.
 template<class T> class EventKind final : public KindBase<T> {
 public:
     void Read(const Data& from, void* to, ReadContext& context) const override {
@@ -476,7 +490,7 @@ public:
     }
     Data Write(const void* from) const override { return WriteFields(Described().fields, from); }
     void Copy(const void* from, void* to, CopyContext& context) const override {
-        // What is not described, such as caches, starts anew.
+        // Fields that are not described, such as caches, are not copied.
         for (const Field* field : Described().fields) field->Copy(from, to, context);
     }
     const std::vector<const Field*>* GetRecordFields() const override { return &Described().fields; }
@@ -542,9 +556,10 @@ template<class T> const ValueKind& MakeKind() {
 
 template<class T> const ValueKind& KindOf() { return Detail::MakeKind<T>(); }
 
-/// Writes a record as a save stores it, and reads it back into an existing one: members that are absent keep their
-/// value, unknown ones are passed over.
+/// Returns a record in the form in which saves store it.
 template<class R> Data ToData(const R& record) { return KindOf<R>().Write(&record); }
+/// Reads saved data into a record. Fields that are missing in the data keep their value, and unknown members are
+/// ignored.
 template<class R> void FromData(const Data& data, R& record) {
     ReadContext context;
     context.ignoresUnknown = true;

@@ -10,8 +10,8 @@ namespace Zorvan {
 
 namespace {
 
-/// Keys under which encrypting twice gives the plain text back, alone or in pairs. The lowest bit of each byte is no
-/// part of a key.
+/// Returns true for weak and semi-weak DES keys, with which a second encryption can undo the first. The lowest bit of
+/// each byte is not part of the key.
 bool IsWeak(const DesBlock& key) {
     static constexpr std::uint64_t weakKeys[] = {
         0x0000000000000000, 0xFEFEFEFEFEFEFEFE, 0xE0E0E0E0F0F0F0F0, 0x1E1E1E1E0E0E0E0E,
@@ -26,7 +26,7 @@ bool IsWeak(const DesBlock& key) {
 
 Bytes Run(ByteView input, const DesBlock& key, const DesBlock& vector, bool encrypt) {
     if (IsWeak(key)) throw CryptoError("the DES key is weak");
-    // Triple DES with the same key three times is plain DES, which the library no longer offers by itself.
+    // Triple DES with three equal keys is the same as plain DES, which the library no longer offers.
     std::array<std::uint8_t, 24> tripleKey;
     for (std::size_t i = 0; i < tripleKey.size(); ++i) tripleKey[i] = key[i % key.size()];
 
@@ -50,7 +50,7 @@ DesBlock ToDesBlock(std::string_view text) {
     std::size_t filled = 0;
     for (std::size_t at = 0; at < text.size() && filled < block.size();) {
         const char32_t character = NextCodePoint(text, at);
-        // Characters are counted in UTF-16 units, of which the rarer ones take two.
+        // Characters are counted in UTF-16 code units, so a character above U+FFFF counts as two.
         if (character > 0xFFFF) block[filled++] = '?';
         if (filled < block.size()) block[filled++] = character < 128 ? static_cast<std::uint8_t>(character) : '?';
     }

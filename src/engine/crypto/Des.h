@@ -6,15 +6,16 @@
 
 namespace Zorvan {
 
-/// The 8 bytes of a DES key or start vector.
+/// The 8 bytes of a DES key or initialization vector.
 using DesBlock = std::array<std::uint8_t, 8>;
 
-/// The block that a text stands for: its first 8 characters, filled up with zeros; what is not ASCII counts as '?'.
+/// Returns the first 8 characters of a text, padded with zeros. Characters that are not ASCII become '?'.
 DesBlock ToDesBlock(std::string_view text);
 
-/// DES in CBC mode with PKCS#7 padding, for the packaged configuration files. It hides them from a casual look and is
-/// no protection. Both throw a CryptoError for a weak key, decryption also for data that was encrypted in another way.
+/// Encrypts data with DES in CBC mode and PKCS#7 padding. Used for the packaged configuration files, which this hides
+/// but does not protect. Throws a CryptoError if the key is weak.
 Bytes DesEncrypt(ByteView plain, const DesBlock& key, const DesBlock& vector);
+/// Decrypts data from DesEncrypt. Throws a CryptoError if the key is weak or wrong, or if the data is damaged.
 Bytes DesDecrypt(ByteView encrypted, const DesBlock& key, const DesBlock& vector);
 
 } // namespace Zorvan

@@ -6,7 +6,8 @@ namespace Zorvan {
 
 namespace {
 
-/// Window bits as the library wants them: the largest window, and a number that stands for the form of the data.
+/// The parameter `windowBits` of zlib. Its value 15 means the largest window. Adding 16 means gzip data, and a negative
+/// value means data without a header.
 constexpr int GzipForm = 15 + 16, ZlibForm = 15, BareForm = -15;
 
 } // namespace
@@ -42,7 +43,8 @@ Unpacker::Unpacker(Format format, std::size_t limit)
       format(format), room(limit) {}
 
 void Unpacker::Start(std::uint8_t firstByte) {
-    // Some servers leave out the header that belongs to deflate data; it always begins with this number.
+    // Some servers omit the header of deflate data. If there is a header, the lower half of its first byte is this
+    // number.
     constexpr std::uint8_t zlibMethod = 8;
     const bool hasHeader = (firstByte & 15) == zlibMethod;
     inflateInit2(stream.get(), format == Format::Gzip ? GzipForm : hasHeader ? ZlibForm : BareForm);
@@ -57,7 +59,7 @@ Bytes Unpacker::Add(ByteView piece) {
     stream->avail_in = static_cast<uInt>(piece.size());
     std::array<std::uint8_t, 16384> buffer;
     do {
-        // Several packed texts may follow one another.
+        // The data can consist of several packed streams in a row.
         if (isComplete && stream->total_in > 0) inflateReset(stream.get());
         stream->next_out = buffer.data();
         stream->avail_out = buffer.size();

@@ -9,10 +9,11 @@ struct z_stream_s;
 namespace Zorvan {
 
 Bytes Gzip(ByteView data);
-/// A few packed bytes can stand for a thousand times as many: nothing is unpacked to more than this.
+/// The default limit for unpacked data, in bytes. Without a limit, a small packed file could fill the whole memory.
 constexpr std::size_t MaxUnpackedSize = std::size_t{64} << 20;
 
-/// Throws a CryptoError for data that is damaged, ends too early or unpacks to more bytes than the limit.
+/// Unpacks gzip data. Throws a CryptoError if the data is damaged or incomplete, or if it unpacks to more bytes than
+/// the limit.
 Bytes Gunzip(ByteView packed, std::size_t limit = MaxUnpackedSize);
 
 /// Unpacks data that arrives in pieces.
@@ -22,15 +23,16 @@ public:
 
     explicit Unpacker(Format format, std::size_t limit = MaxUnpackedSize);
 
-    /// What the next piece unpacks to. Throws a CryptoError for damaged data, and beyond the limit.
+    /// Unpacks the next piece. Throws a CryptoError if the data is damaged, or if all pieces together unpack to more
+    /// bytes than the limit.
     Bytes Add(ByteView piece);
-    /// Throws a CryptoError when something is still missing. Nothing at all is complete too.
+    /// Throws a CryptoError if the data is incomplete. If Add was never called, the data counts as complete.
     void Finish() const;
 
 private:
     std::unique_ptr<z_stream_s, void (*)(z_stream_s*)> stream;
     Format format;
-    /// How many bytes may still come out.
+    /// How many bytes can still be unpacked before the limit is reached.
     std::size_t room;
     bool isStarted = false, isComplete = true;
 

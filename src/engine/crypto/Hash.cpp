@@ -19,7 +19,7 @@ const EVP_MD* AlgorithmOf(HashKind kind) {
     return nullptr;
 }
 
-/// A digest that is fed piece by piece.
+/// Calculates the hash of data that is added in pieces.
 class Digest {
 public:
     explicit Digest(HashKind kind) : context(EVP_MD_CTX_new(), &EVP_MD_CTX_free) {

@@ -8,8 +8,8 @@
 
 namespace Zorvan {
 
-// A stored text is the marker, the salt and the scrypt hash, the last two as hexadecimal digits of fixed length. Other
-// costs would come with another marker.
+// A stored text consists of the marker, the salt and the scrypt hash. Salt and hash are hexadecimal numbers of fixed
+// length. If the parameters of scrypt ever change, the marker must change, too.
 
 namespace {
 

@@ -5,14 +5,15 @@
 
 namespace Zorvan {
 
-/// The form in which a password is stored: a salted hash behind a marker, from which the password cannot be read back.
-/// Each call gives another text.
+/// Returns a hash of the password that can be stored. Each call returns a different text, because it adds a random
+/// salt.
 std::string HashPassword(std::string_view password);
 
-/// True for a stored text made by HashPassword, false for a password that an older file holds in the clear.
+/// Returns true if a stored text was made by HashPassword. Returns false for a plain password, which older files
+/// contain.
 bool IsPasswordHash(std::string_view stored);
 
-/// Whether the password is the one that was hashed. False for a stored text that is no hash.
+/// Returns true if the stored text is a hash of this password. Returns false if it is not a hash at all.
 bool MatchesPasswordHash(std::string_view password, std::string_view stored);
 
 } // namespace Zorvan

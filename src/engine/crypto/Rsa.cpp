@@ -27,7 +27,7 @@ template<auto Free> struct Freer {
 using Number = std::unique_ptr<BIGNUM, Freer<&BN_clear_free>>;
 using KeyContext = std::unique_ptr<EVP_PKEY_CTX, Freer<&EVP_PKEY_CTX_free>>;
 
-/// The text between <tag> and </tag>, or nothing.
+/// Returns the text between <tag> and </tag>, or an empty text if there is none.
 std::string_view FindElement(std::string_view xml, const std::string& tag) {
     const std::string open = "<" + tag + ">";
     const std::size_t begin = xml.find(open);
@@ -48,7 +48,8 @@ using Operation = int (*)(EVP_PKEY_CTX*, unsigned char*, std::size_t*, const uns
 Bytes Run(EVP_PKEY* key, int (*start)(EVP_PKEY_CTX*), Operation operation, ByteView input, const char* failure) {
     const KeyContext context(EVP_PKEY_CTX_new(key, nullptr));
     if (start(context.get()) != 1 || EVP_PKEY_CTX_set_rsa_padding(context.get(), RSA_PKCS1_PADDING) != 1) Fail(failure);
-    // Newer libraries answer bad padding with random bytes unless told otherwise; older ones don't know the switch.
+    // With this option, newer versions of the library report wrong padding instead of returning random bytes. Older
+    // versions do not know the option, and the error about this is cleared.
     EVP_PKEY_CTX_ctrl_str(context.get(), "rsa_pkcs1_implicit_rejection", "0");
     ERR_clear_error();
 

@@ -8,15 +8,16 @@ struct evp_pkey_st;
 
 namespace Zorvan {
 
-/// An RSA key, used with PKCS#1 v1.5 padding. Everything throws a CryptoError when the key or the data does not fit.
+/// An RSA key, which is used with PKCS#1 v1.5 padding. All functions throw a CryptoError if the key or the data is
+/// invalid.
 class RsaKey {
 public:
-    /// Reads the RSAKeyValue element of XML signatures: Modulus and Exponent for a public key, and also P, Q, DP, DQ,
-    /// InverseQ and D for a private one.
+    /// Reads a key from the element RSAKeyValue of an XML signature. A public key has the elements Modulus and
+    /// Exponent. A private key also has P, Q, DP, DQ, InverseQ and D.
     static RsaKey FromXml(std::string_view xml);
 
     Bytes Encrypt(ByteView plain) const;
-    /// Needs a private key.
+    /// Decrypts data. This needs a private key.
     Bytes Decrypt(ByteView encrypted) const;
 
 private:

@@ -5,7 +5,7 @@
 namespace Zorvan {
 
 Bytes Scramble(ByteView data, std::string_view password) {
-    // Of each UTF-16 unit of the password the low byte counts.
+    // The key consists of the low bytes of the password's UTF-16 code units.
     Bytes key;
     for (std::size_t at = 0; at < password.size();) {
         const char32_t character = NextCodePoint(password, at);

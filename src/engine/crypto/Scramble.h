@@ -4,9 +4,8 @@
 
 namespace Zorvan {
 
-/// Makes data unreadable at a glance, or readable again: each byte is combined with a character of the password and a
-/// mask that depends on its place. ASCII stays ASCII. This is no protection. Throws a CryptoError for an empty
-/// password.
+/// Hides data from a casual look, but does not protect it. A second call with the same password restores the data.
+/// ASCII data stays ASCII if the password is ASCII, too. Throws a CryptoError if the password is empty.
 Bytes Scramble(ByteView data, std::string_view password);
 
 } // namespace Zorvan

@@ -20,7 +20,7 @@ namespace Zorvan {
 
 namespace {
 
-/// Has letters for Chinese too, which is its third typeface.
+/// A font file with Latin and Chinese letters. FontNumber is the index of its typeface for simplified Chinese.
 constexpr const char* FontFile = ZORVAN_NOTO_FOLDER "/NotoSansCJK-Regular.ttc";
 constexpr int FontNumber = 2;
 
@@ -30,12 +30,12 @@ struct Panel {
 };
 std::vector<Panel> panels;
 bool isStarted = false;
-/// What a panel has thrown last; the same is not said again.
+/// The message of the last exception that a panel has thrown. The same message is not logged twice in a row.
 std::string problem;
-/// How often each text was used in the panel that is being drawn.
+/// Counts the controls with the same text in the panel that is being drawn.
 std::map<std::string, int> uses;
 
-/// Gives a control a name of its own among those with the same text.
+/// Gives a control a unique id, even if others have the same text. Must exist while the control is created.
 class OwnName {
 public:
     explicit OwnName(const std::string& text) { ImGui::PushID(uses[text]++); }
@@ -92,13 +92,13 @@ void DebugGui::Draw() {
     ImGui_ImplSDL2_NewFrame();
     ImGui::NewFrame();
     ImVec2 place(24, 24);
-    // A panel may add or remove panels while it is shown.
+    // The loop goes over a copy, because a panel may add or remove panels.
     for (const Panel& panel : std::vector(panels)) {
         ImGui::SetNextWindowPos(place, ImGuiCond_FirstUseEver);
-        ImGui::SetNextWindowSize(ImVec2(520, 0)); // a height of 0 follows what the panel holds
+        ImGui::SetNextWindowSize(ImVec2(520, 0)); // a height of 0 fits the panel to its content
         place = ImVec2(place.x + 32, place.y + 32);
         if (ImGui::Begin(panel.title.c_str())) Show(panel);
-        // Ends the panel, and before it all that it has left open.
+        // Ends the panel, and also the scroll areas and styles that its function has not ended.
         ImGui::ErrorCheckEndFrameRecover(nullptr);
     }
     ImGui::Render();

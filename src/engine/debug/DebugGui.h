@@ -9,39 +9,39 @@ union SDL_Event;
 
 namespace Zorvan {
 
-/// Plain panels for those who make the game, drawn over everything. A panel is a function that is called in every frame
-/// and names what stands in it, from top to bottom; what the developer does there comes back as a result.
+/// Panels for developers, drawn on top of the game. A panel is a function that is called in every frame. It calls the
+/// functions below for its controls, from top to bottom, and they return what the developer has done with them.
 class DebugGui {
 public:
-    /// Lets the panels have an event. Returns true if it was meant for them and not for the game.
+    /// Passes an event to the panels. Returns true if a panel has used it; the game must then ignore it.
     static bool Take(const SDL_Event& event);
-    /// Draws the panels over the finished frame, before that is presented.
+    /// Draws the panels on top of the finished frame. Call it before Window::Present.
     static void Draw();
-    /// Frees everything. It is called before the window is closed.
+    /// Removes all panels and frees their resources. Call it before the window is closed.
     static void Close();
 
-    /// Adds a panel. It takes the place of one with the same title.
+    /// Adds a panel. If there is one with the same title, replaces it.
     static void AddPanel(std::string title, std::function<void()> content);
     static void RemovePanel(const std::string& title);
 
-    // What a panel may hold. Several controls may have the same text, or none.
+    // The controls of a panel. Several controls may have the same text, and the text may be empty.
 
     static void Label(const std::string& text);
     static bool Button(const std::string& text);
-    /// Shows a box to tick. Returns true if the value was changed.
+    /// Shows a checkbox. Returns true if the developer has changed the value.
     static bool Toggle(const std::string& text, bool& value);
     static bool TextField(const std::string& text, std::string& value);
     static bool NumberField(const std::string& text, double& value);
     static bool TextArea(const std::string& text, std::string& value, float height);
-    /// What stands between the two calls can be scrolled.
+    /// Puts all controls up to EndScrollArea into an area that scrolls. The height is in pixels.
     static void BeginScrollArea(const std::string& name, float height);
     static void EndScrollArea();
-    /// What stands between the two calls has these colors.
+    /// Sets the colors of all controls up to EndStyle.
     static void BeginStyle(const Color& textColor, const Color& background = {0.16f, 0.29f, 0.48f, 1});
     static void EndStyle();
-    /// What follows stands beside the last control and not below it.
+    /// Puts the next control beside the last one instead of below it.
     static void StayInRow();
-    /// The field that follows is so many pixels wide.
+    /// Sets the width of the next control.
     static void SetNextWidth(float pixels);
 };
 

@@ -14,18 +14,19 @@ namespace Zorvan {
 
 class Node;
 
-/// Hands on what keyboard, mouse, fingers and gamepads do. The user interface comes first: a press on one of its
-/// elements does not reach the game below, and neither does a key while something is typed.
+/// Passes the events of keyboard, mouse, touch screen and gamepads to the user interface and to Input. Input does not
+/// get a mouse button that is pressed on an element of the user interface, or a key that is pressed while a text field
+/// has the keyboard focus.
 class Devices {
 public:
-    /// Returns whether a key, a button or a stick has this name.
+    /// Returns true if a key, a mouse button or a part of a gamepad has this name.
     static bool IsKnown(const std::string& name);
     void Take(const SDL_Event& event);
-    /// Hands the game those mouse buttons that are still held when the window that caught them has closed. Call it once
-    /// a frame.
+    /// If an element of the user interface was closed while a mouse button was held on it, passes the press to Input.
+    /// Call it once per frame.
     void PassOnHeldButtons();
 
-    /// Whether the window has had the focus and another one has it now.
+    /// Returns true if the window had the keyboard focus and has lost it.
     bool HasLostFocus() const { return focus == Focus::Lost; }
 
 private:
@@ -33,9 +34,11 @@ private:
 
     Focus focus = Focus::NeverHad;
     Vec2 mouse = Vec2(0);
-    /// The element on which each held mouse button was pressed, if it has kept the press from the game.
+    /// Maps each held mouse button to the element that caught the press. Buttons that were passed to Input are not in
+    /// it.
     std::map<int, Ptr<Node>> catchers;
-    /// The fingers on the screen; a free place holds 0. The mouse is pointer 0, so the first finger is pointer 1.
+    /// The id of each finger on the screen plus 1, or 0 if the entry is free. The finger at index 0 is pointer 1 of the
+    /// user interface, because the mouse is pointer 0.
     std::vector<std::int64_t> fingers;
 
     void TakeKey(const SDL_Event& event);

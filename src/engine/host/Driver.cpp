@@ -40,7 +40,8 @@ bool IsWithin(const Node& node, const Node& top) {
     return at != nullptr;
 }
 
-/// Returns the first node, from the top of the scene down, for which the function returns true, or null.
+/// Searches the given node, its next siblings and everything below them, depth first. Returns the first node for which
+/// the function returns true, or null.
 Node* FindNode(Node* first, const std::function<bool(Node&)>& isWanted) {
     for (Node* node = first; node; node = node->GetNextSibling()) {
         if (isWanted(*node)) return node;
@@ -76,7 +77,7 @@ void ClickAt(Vec2 place, std::optional<double> time) {
 } // namespace
 
 void Driver::Open(Int2 size) {
-    // SDL would turn Ctrl+C into an event of the window, and a driven game reads none.
+    // Keeps Ctrl+C working. SDL would turn it into a window event, and nothing reads window events here.
     SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");
     Host::FindContent();
     Graphics::Install();

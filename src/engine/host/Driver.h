@@ -10,48 +10,50 @@ namespace Zorvan {
 class Node;
 enum class Key;
 
-/// Plays the game without hands: for tests that go through it as a player would. What is on the screen goes by the name
-/// of its node, by the text it shows, or by its path or the end of it, "Letter/Close"; what cannot be found is thrown
-/// as an error.
+/// Plays the game from code, for tests that do what a player does. An element of the screen is given by the name of its
+/// node, by the text it shows, by its path or by the end of its path, such as "Letter/Close". If there is no such
+/// element, all functions throw, except IsActive and Find.
 class Driver {
 public:
-    /// Makes the game ready, on a screen of this size that nobody sees.
+    /// Prepares the engine without opening a window. The size of the screen is in pixels.
     static void Open(Int2 size = Int2(1280, 720));
-    /// Frees everything; it may be opened again.
+    /// Frees all scenes and content. Open may be called again afterwards.
     static void Close();
-    /// Loads a scene in the place of the present one, and runs its first frame.
+    /// Replaces the present scene by another one and runs its first frame.
     static void Load(const std::string& scene);
 
+    /// Runs a number of frames, each of which lasts the given seconds of game time.
     static void Step(int frames = 1, float seconds = 1.0f / 60);
-    /// Runs the game for so many seconds, at this many frames in each.
+    /// Runs the game for the given seconds of game time. The frame rate is in frames per second.
     static void Play(float seconds, int frameRate = 60);
 
-    /// Presses a button of the game such as "Fire0", or a key such as "W". It stays down until it is released.
+    /// Presses a button of the game, such as "Fire0", or a key, such as "W". It stays down until Release is called.
     static void Hold(std::string_view button);
     static void Release(std::string_view button);
     static void MoveStick(Vec2 direction);
-    /// Puts the mouse over a place of the world, as the first camera shows it.
+    /// Moves the mouse to the point of the screen where the main camera shows the given position of the world.
     static void PointAt(Vec2 place);
 
-    /// Presses and lifts a finger in the middle of an element. It must be the one that takes the press there: what is
-    /// covered, hidden or off the screen cannot be tapped.
+    /// Clicks the middle of an element. Throws if the click would not reach the element because it is hidden, covered
+    /// or off the screen.
     static void Tap(std::string_view element);
-    /// Two quick clicks at one place, the middle of the element. The second lands on whatever is there by then.
+    /// Clicks twice on the middle of an element. The second click hits whatever is there by then.
     static void DoubleTap(std::string_view element, float secondsBetween = 0.3f);
-    /// Types into the field that has the keyboard; throws when none has it.
+    /// Types into the text field that has the keyboard focus. Throws if none has it.
     static void Type(std::string_view text);
-    /// Presses Enter, Tab or another key of a form.
+    /// Presses a key that text fields and forms react to, such as Enter or Tab.
     static void PressKey(Key key);
     /// Presses the back key, which is Escape on a keyboard.
     static void PressBack();
     static std::string ReadText(std::string_view element);
     static bool IsActive(std::string_view element);
 
-    /// Saves what is to be seen now. The first picture opens a hidden window, which throws where there is no graphics
-    /// driver. Nothing is drawn between pictures, so that frames take little time.
+    /// Saves a screenshot as a PNG file. The first call opens a hidden window and throws if there is no graphics
+    /// driver. Frames between two calls are not drawn, to save time.
     static void SavePicture(const std::string& file);
 
-    /// Returns the node, or null. Hidden ones are found too, but not by their texts.
+    /// Returns the node of an element, or null if there is none. Hidden nodes are found by name and path, but not by
+    /// text.
     static Node* Find(std::string_view element);
 };
 

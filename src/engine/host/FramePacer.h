@@ -4,16 +4,17 @@
 
 namespace Zorvan {
 
-/// Says when the next frame is due, so that the main loop never spins: at the rate that the game asks for, or else a
-/// little faster than the display, whose own wait then sets the pace where there is one.
+/// Decides when the next frame begins, so that the main loop can sleep until then. If the game has set no frame rate,
+/// frames are due slightly more often than the display refreshes, so that vertical synchronisation sets the pace.
 class FramePacer {
 public:
     using Clock = std::chrono::steady_clock;
 
-    /// Frames a second for a display that does not tell its rate.
+    /// The frames per second that are assumed if the rate of the display is unknown.
     static constexpr int UnknownDisplayRate = 120;
 
-    /// Call it at the end of a frame. Both rates are frames a second, 0 for none.
+    /// Returns when the next frame is due. Call it at the end of each frame. Both rates are in frames per second. A
+    /// rate of 0 is not set or unknown.
     Clock::time_point Next(Clock::time_point now, int targetRate, int displayRate);
 
 private:

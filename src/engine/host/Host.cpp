@@ -59,7 +59,7 @@ void StandStill(double passed) {
     ShowFrame();
 }
 
-/// Adds the pictures and sounds that the system's packages have installed.
+/// Adds the folders of pictures, sounds and music that packages of the system have installed.
 void AddInstalledContent() {
     std::error_code error;
     for (const fs::directory_entry& version : fs::directory_iterator(ZORVAN_ART_FOLDER, error)) {
@@ -69,7 +69,7 @@ void AddInstalledContent() {
     }
 }
 
-/// Says once which package is missing. Otherwise each of its hundreds of files would get a line of its own.
+/// If a package is missing, logs one error that names it, instead of one for each of its hundreds of files.
 void ReportMissingPackages() {
     const auto& folders = Assets::GetFolders();
     const auto lacks = [&](std::string_view kind) {
@@ -134,7 +134,7 @@ void Host::Take(const SDL_Event& event) {
     if (DebugGui::Take(event)) return;
     try {
         devices.Take(event);
-    } catch (const std::exception& error) { // of somebody who hears of it outside of a component
+    } catch (const std::exception& error) { // thrown by a callback that does not belong to a component
         Log::Exception(error);
     }
 }
@@ -156,7 +156,7 @@ void Host::Step(float seconds) {
 void Host::Stop() {
     Scenes::Clear();
     try {
-        Preferences::Get().Flush(); // with what was changed on hearing of the end
+        Preferences::Get().Flush(); // includes changes made while the scenes ended
     } catch (const std::exception& error) {
         Log::Exception(error);
     }

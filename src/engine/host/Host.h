@@ -8,37 +8,38 @@ union SDL_Event;
 
 namespace Zorvan {
 
-/// The running program: it opens the window, finds the content and steps one frame after the other.
+/// Runs the program: finds the content, opens the window and runs the main loop.
 class Host {
 public:
     struct Options {
         Int2 size = Int2(1280, 720);
-        /// Draws into an unseen picture, in silence, and lets no frame wait for the clock.
+        /// If true, the window is hidden and there is no sound.
         bool isOffscreen = false;
-        /// Goes on while another window has the focus.
+        /// If false, the game pauses while another window has the keyboard focus.
         bool runsInBackground = false;
     };
 
-    /// Makes the program ready. Throws if no window can be opened.
+    /// Finds the content and opens window, sound and input. Throws if no window can be opened.
     static void Start(const Options& options);
-    /// Runs one frame after the other until the game or the player ends that.
+    /// Runs the main loop until the game quits or the player closes the window.
     static void Run(const std::function<void()>& beforeEachFrame = {});
-    /// Runs one frame of so many seconds, and shows it on the screen.
+    /// Runs one frame that lasts the given seconds of game time, and shows it on the screen.
     static void Step(float seconds);
-    /// Runs the frame that follows when so many real seconds have passed. Only the real clock counts those beyond the
-    /// longest frame. While the window is minimised or has lost the focus, the game stands still instead: it only takes
-    /// what other threads have posted, and is drawn if it can be seen.
+    /// Runs the next frame after the given number of real seconds. Game time advances by LongestFrame at most.
+    /// While the window is minimised or has lost the keyboard focus, the game is paused: a frame only handles events
+    /// and what other threads have posted, and is drawn unless the window is minimised.
     static void StepAfter(double passed);
-    /// Hands on what the window reports.
+    /// Passes an event of the window to the panels for developers or to the game.
     static void Take(const SDL_Event& event);
-    /// Frees everything, while the window is still there.
+    /// Ends all scenes, frees all resources and closes the window.
     static void Stop();
 
-    /// Finds the content: that of the game first, then the pictures, sounds and music that are installed beside it.
+    /// Tells Assets where the content is: first the game's own folders, then the pictures, sounds and music that the
+    /// system has installed.
     static void FindContent();
 
-    /// A frame that took longer than this many seconds counts as this long: after a halt the game goes on where it was,
-    /// and no shot moves so far at once that it passes through its target.
+    /// The largest number of seconds by which one frame advances game time. It keeps shots from passing through their
+    /// targets after a delay.
     static constexpr float LongestFrame = 1.0f / 15;
 };
 

@@ -4,8 +4,8 @@
 
 namespace Zorvan {
 
-/// Shows a complaint in a small window of the desktop and waits until it is closed. It works before the game has a
-/// window of its own, and does nothing where there is no display.
+/// Shows an error message in a window of its own and waits until the user closes it. Works before the game's window is
+/// open. Does nothing if there is no display.
 void ShowMessageBox(const std::string& text);
 
 } // namespace Zorvan

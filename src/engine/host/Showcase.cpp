@@ -15,7 +15,8 @@ namespace {
 
 std::filesystem::file_time_type FindNewestChange(const std::string& shown) {
     std::error_code error;
-    auto newest = std::filesystem::last_write_time(Assets::FindFile(shown), error); // it may lie in another folder
+    // The template itself may be in a folder that the loop below does not search.
+    auto newest = std::filesystem::last_write_time(Assets::FindFile(shown), error);
     for (const std::string& file : Assets::List(""))
         newest = std::max(newest, std::filesystem::last_write_time(Assets::GetFolders().front() + "/" + file, error));
     return newest;
@@ -55,7 +56,7 @@ void Showcase::Show() {
     const Ptr<Node> shown = &Instantiate(*original, canvas);
     shown->SetActive(true);
     prepare(*shown);
-    FrameLoop::Step(0); // animations choose their first pictures
+    FrameLoop::Step(0); // lets animations set their first pictures
     if (!isOnCanvas) viewed = shown;
     low = Vec2(-0.8f);
     high = Vec2(0.8f);

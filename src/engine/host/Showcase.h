@@ -12,15 +12,15 @@ namespace Zorvan {
 class Camera;
 class Node;
 
-/// Shows one template by itself, for whoever is authoring it: a window on a canvas, anything else before a camera that
-/// sees all of it. When a file of the content changes, everything is read anew.
+/// Shows a single template to its author: a window on a canvas, anything else with a camera that sees all of it.
+/// Whenever a content file changes, the template is loaded again.
 class Showcase {
 public:
-    /// The path is one below the content folder. Each copy is handed to the function before its first frame, which
-    /// switches off what cannot run without the game around it.
+    /// `path` is the path of the template below the content folder. `prepare` is called for each loaded copy before its
+    /// first frame, to switch off what needs the rest of the game.
     Showcase(std::string path, std::function<void(Node&)> prepare);
 
-    /// Once a frame. It looks at the files a few times a second.
+    /// Loads the template again if a content file has changed. Call it once per frame.
     void Watch();
 
 private:
@@ -29,12 +29,13 @@ private:
     std::filesystem::file_time_type newestChange;
     double nextLook = 0;
     Ptr<Camera> camera;
-    /// What the camera looks at, and the corners of all the room that it has taken so far.
+    /// The node that the camera shows, or null if the template is on a canvas.
     Ptr<Node> viewed;
+    /// The lower left and upper right corners of the area of the world that `viewed` has covered so far.
     Vec2 low = Vec2(0), high = Vec2(0);
 
     void Show();
-    /// A creature may be born out of nothing, and an effect may grow.
+    /// Lets the camera see all of `viewed`, which may have grown since the last frame.
     void WidenView();
 };
 

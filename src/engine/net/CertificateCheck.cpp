@@ -10,9 +10,9 @@
 
 namespace Zorvan {
 
-// The library builds a chain from the server's certificate towards a root and verifies each signature on the way. It is
-// told to go on after a fault, so that all faults are known in the end. What is handed out as the chain is verified
-// link by link once more: a certificate that merely came along in the handshake never gets into it.
+// The library builds a chain from the server's certificate to a root certificate and verifies each signature. It
+// continues after an error, so that all errors are found. Then Accept verifies each signature once more, so that the
+// chain that it passes to the callback never contains unrelated certificates from the server.
 
 namespace {
 
@@ -134,7 +134,7 @@ void ServerTrust::AddRoots(std::string_view pem) {
 
 void CertificateCheck::Install(SSL_CTX* context) {
     SSL_CTX_set1_cert_store(context, GetTrustedRoots());
-    // The check is asked once, when the connection begins.
+    // The certificate is only checked when the connection is opened, so it must not change later.
     SSL_CTX_set_options(context, SSL_OP_NO_RENEGOTIATION);
     SSL_CTX_set_cert_verify_callback(
         context,

@@ -6,16 +6,17 @@
 
 namespace Zorvan {
 
-/// Checks the server's certificate on one connection while it is being made, and lets the callback decide.
+/// Checks the certificate of a server while a connection to it is being opened. The callback decides whether the server
+/// is accepted.
 class CertificateCheck {
 public:
     CertificateCheck(std::string host, CertificateCallback callback)
         : host(std::move(host)), callback(std::move(callback)) {}
 
-    /// Takes the place of the library's own check. The connection may not outlive this object before it stands.
+    /// Replaces the library's own check of certificates. This object must exist until the connection is open.
     void Install(SSL_CTX* context);
 
-    /// Why the server was refused; empty when it was not.
+    /// Returns the reason why the server was refused, or an empty text if it was not.
     const std::string& GetRefusal() const { return refusal; }
 
 private:

@@ -6,7 +6,7 @@ namespace Zorvan {
 
 namespace {
 
-/// How much may wait for the reader.
+/// How many bytes can be unread before the receiving thread waits.
 constexpr std::size_t PipeSize = 1 << 20;
 
 } // namespace
@@ -23,7 +23,7 @@ bool HttpPipe::Write(ByteView data) {
 void HttpPipe::End(std::exception_ptr reason) {
     {
         const std::lock_guard guard(lock);
-        ZORVAN_ASSERT(!isEnded); // the reader has gone by the first end
+        ZORVAN_ASSERT(!isEnded); // call this only once
         isEnded = true;
         error = std::move(reason);
         changed.notify_all();
@@ -53,7 +53,7 @@ void HttpPipe::Collect() {
 
 HttpBody::HttpBody(std::shared_ptr<HttpPipe> pipe, CancellationSource exchange)
     : pipe(std::move(pipe)), exchange(std::move(exchange)), stream(this) {
-    // Otherwise the stream would hide what reading throws.
+    // Otherwise the stream would catch the exceptions of ReadPiece.
     stream.exceptions(std::ios::badbit);
 }
 
@@ -63,7 +63,7 @@ Task<Bytes> HttpBody::ReadAll(std::shared_ptr<HttpBody> body) {
     body->pipe->Collect();
     co_await body->pipe->GetEnd().OnAnyThread();
     Bytes bytes = body->pipe->ReadPiece();
-    // What ended the body too early shows only behind its last piece.
+    // If the body is incomplete, this second call throws the error.
     body->pipe->ReadPiece();
     co_return bytes;
 }

@@ -10,22 +10,23 @@
 
 namespace Zorvan {
 
-/// Carries the body of an answer from the thread that receives it to whoever reads it. When the reader falls far
-/// behind, the receiver waits.
+/// Passes the body of a response from the thread that receives it to the thread that reads it. If too much data is
+/// unread, the receiving thread waits.
 class HttpPipe {
 public:
-    /// False when nobody wants the rest.
+    /// Adds data to the body. Returns false after Abort, when the rest of the body is not needed any more.
     bool Write(ByteView data);
-    /// The error, if any, is thrown to the reader after all that came before it.
+    /// Ends the body. If the error is not null, ReadPiece throws it after all data was read.
     void End(std::exception_ptr error);
-    /// Wakes a waiting receiver, which then gives up.
+    /// Lets Write return false from now on, even if it is waiting.
     void Abort();
 
-    /// Returns what has arrived since the last call. It waits until there is something, and returns nothing only at the
-    /// end.
+    /// Returns the data that has arrived since the last call. Waits if there is none yet. Returns an empty vector at
+    /// the end of the body.
     Bytes ReadPiece();
-    /// Lets the receiver go on to the end without waiting for a reader.
+    /// Lets Write accept all data from now on without waiting for the reader.
     void Collect();
+    /// Returns a task that ends when End is called.
     const Task<>& GetEnd() const { return end; }
 
 private:
@@ -38,7 +39,7 @@ private:
     Task<> end = completion.GetTask();
 };
 
-/// The reader's end of the pipe, which the response holds. When it goes, the request is cancelled.
+/// Reads the body of a response from the pipe. Belongs to the HttpResponse. The destructor cancels the request.
 class HttpBody : private std::streambuf {
 public:
     HttpBody(std::shared_ptr<HttpPipe> pipe, CancellationSource exchange);

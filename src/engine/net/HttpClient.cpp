@@ -11,7 +11,7 @@ namespace Zorvan {
 
 namespace {
 
-/// A request from Send to its end, with all that may cancel it.
+/// A request that has not ended yet, with the registrations through which it can be cancelled.
 struct PendingRequest {
     std::shared_ptr<HttpExchange> exchange;
     CancellationRegistration bySender{}, byClient{}, whileWaiting{};
@@ -19,7 +19,7 @@ struct PendingRequest {
 
 } // namespace
 
-/// What outlives the client for as long as its last requests run.
+/// The part of the client that its requests use. It exists until the client and all its requests are gone.
 struct HttpClient::Connections : std::enable_shared_from_this<Connections> {
     const HttpHandler handler;
     const CancellationSource closing;
@@ -44,7 +44,7 @@ private:
     int running = 0;
     std::unique_ptr<HttpLane> spare;
 
-    /// Starts the waiting requests for which there is room, and ends those that nobody wants any more.
+    /// Starts waiting requests until MaxRunning are running. Ends those that were cancelled while they waited.
     void Advance() {
         std::vector<std::shared_ptr<PendingRequest>> started, dropped;
         {

@@ -12,34 +12,37 @@
 
 namespace Zorvan {
 
-/// When sending is over: as soon as the headers of the answer are there, or with its last byte.
+/// When the task of HttpClient::Send ends: as soon as the headers of the response have arrived, or after its whole
+/// body.
 enum class HttpCompletion { Headers, Body };
 
-/// Sends requests to web servers, a few at a time while the others wait their turn, and keeps one connection open for
-/// the next. A request takes the settings as they are when Send is called; any thread may do that. When the client
-/// goes, what it still sends is cancelled.
+/// Sends requests to web servers. At most MaxRunning requests run at the same time, and the others wait. One connection
+/// is kept open for the next request. Any thread may call Send, which uses the settings at that time. The destructor
+/// cancels all requests that have not ended.
 class HttpClient {
 public:
-    /// Each running request costs a thread and a few file handles.
+    /// How many requests can run at the same time. Each of them needs a thread and a few file handles.
     static constexpr int MaxRunning = 6;
 
     explicit HttpClient(HttpHandler handler = {});
     ~HttpClient();
     HttpClient(const HttpClient&) = delete;
 
-    /// The time for a whole exchange, its wait and the answer's body included; zero for no limit.
+    /// The maximum time from Send to the end of the response's body. 0 means no limit.
     std::chrono::milliseconds timeout = std::chrono::seconds(100);
 
-    /// Go with every request. They may be changed by any thread, in one step:
+    /// Returns the headers that are sent with each request. Any thread may change them with EditDefaultHeaders:
     ///     client.EditDefaultHeaders([&](HttpHeaders& headers) { headers.SetAuthorization("Bearer", token); });
     HttpHeaders GetDefaultHeaders() const;
     void EditDefaultHeaders(const std::function<void(HttpHeaders&)>& edit);
 
     const std::string& GetBaseAddress() const { return baseAddress; }
-    /// A whole address. Throws std::invalid_argument for anything else.
+    /// Sets the address to which the relative addresses of requests refer. Throws std::invalid_argument if it is not a
+    /// complete web address.
     void SetBaseAddress(std::string_view address);
 
-    /// Any answer is a success here, whatever its status. Fails with an HttpRequestError or a TaskCancelled.
+    /// Sends a request and returns a task for the response, whatever its status is. If there is no complete response,
+    /// the task fails with an HttpRequestError or a TaskCancelled.
     Task<HttpResponse> Send(const HttpRequest& request, CancellationToken cancellation = {},
                             HttpCompletion completion = HttpCompletion::Body);
 

@@ -6,9 +6,9 @@
 
 namespace Zorvan {
 
-/// A request that got no complete answer. The reason stands in it where there is one: a SocketError, a TlsError, or a
-/// TaskCancelled when the request was cancelled, or its time was up, before a connection stood. Later the same ends in
-/// the TaskCancelled itself.
+/// Thrown if there is no complete response to a request. The reason is another exception, such as a SocketError or a
+/// TlsError, or null if none is known. It is a TaskCancelled if the request was cancelled, or timed out, before the
+/// connection was open. If that happens later, the request fails with the TaskCancelled itself.
 class HttpRequestError : public std::runtime_error {
 public:
     explicit HttpRequestError(const std::string& message, std::exception_ptr reason = nullptr)
@@ -19,7 +19,7 @@ private:
     std::exception_ptr reason;
 };
 
-/// A connection that could not be opened, with the system's error number.
+/// Thrown if a connection cannot be opened. Contains the error code of the system.
 class SocketError : public std::runtime_error {
 public:
     SocketError(const std::string& message, int code) : std::runtime_error(message), code(code) {}
@@ -29,7 +29,7 @@ private:
     int code;
 };
 
-/// A server that could not prove who it is, or speaks no common TLS.
+/// Thrown if the certificate of a server was refused, or if no TLS connection to the server is possible.
 class TlsError : public std::runtime_error {
 public:
     using std::runtime_error::runtime_error;

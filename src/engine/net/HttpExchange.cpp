@@ -14,14 +14,14 @@ namespace {
 constexpr int MaxRedirects = 50;
 constexpr long BodyPiece = 65536;
 
-/// A request may still run while the program ends: the library must not clean up under its feet.
+/// Prevents the library from freeing its data at exit, because a request may still be running.
 [[maybe_unused]] const int keepLibrary = OPENSSL_init_crypto(OPENSSL_INIT_NO_ATEXIT, nullptr);
 
 WebAddress GetConnectTarget(const HttpHandler& handler, const WebAddress& address) {
     return handler.proxy.empty() ? address : WebAddress::Parse(handler.proxy);
 }
 
-/// A name in the spelling that all answers share: "content-type" becomes "Content-Type".
+/// Returns the name of a header in its usual spelling: "content-type" becomes "Content-Type".
 std::string ToCommonName(std::string_view name) {
     std::string common = ToLower(name);
     for (std::size_t i = 0; i < common.size(); ++i) {
@@ -36,7 +36,7 @@ std::string Join(const std::vector<std::string>& values) {
     return text;
 }
 
-/// The connect step for a handler without one of its own.
+/// Opens a connection if the HttpHandler has no function for it.
 Socket ConnectPlainly(const std::string& host, std::uint16_t port, const CancellationToken& cancellation) {
     try {
         return Connect(host, port, cancellation);
@@ -47,7 +47,7 @@ Socket ConnectPlainly(const std::string& host, std::uint16_t port, const Cancell
 
 } // namespace
 
-/// Lists that curl reads while it works.
+/// Lists for curl, which must exist until the transfer has ended.
 struct HttpExchange::Lists {
     curl_slist *headers = nullptr, *addresses = nullptr, *targets = nullptr;
 
@@ -97,7 +97,7 @@ void HttpExchange::Finish() {
     if (failure) {
         answer->SetError(failure);
     } else {
-        ZORVAN_ASSERT(response); // an answer without all its headers has failed
+        ZORVAN_ASSERT(response); // without all headers, `failure` is set
         answer->SetResult(std::move(*response));
     }
 }
@@ -122,7 +122,7 @@ void HttpExchange::Transfer(HttpLane& lane) {
 
     const CURLcode code = Perform(lane);
     if (!failure && (code != CURLE_OK || cancellation.IsCancelled())) failure = ToError(code, details);
-    // Headers that break off count as the end of an answer for curl.
+    // Curl reports no error if the connection is closed before all headers have arrived.
     if (!failure && !hasAllHeaders) failure = ToError(CURLE_PARTIAL_FILE, details);
     if (!failure && unpacker) unpacker->Finish();
 }
@@ -168,7 +168,7 @@ void HttpExchange::FollowRedirect() {
 }
 
 void HttpExchange::PrepareConnection(CURL* transfer, Lists& lists) {
-    // The name that the server must prove to be is the one that was asked for, wherever the connection leads.
+    // If request.host is set, the certificate must belong to this name, but the connection still goes to the address.
     WebAddress named = address;
     if (address.IsSecure() && !request.host.empty()) {
         named = address.WithHost(request.host.substr(0, request.host.find(':')));
@@ -181,8 +181,8 @@ void HttpExchange::PrepareConnection(CURL* transfer, Lists& lists) {
     curl_easy_setopt(transfer, CURLOPT_NOPROXY, "");
     curl_easy_setopt(transfer, CURLOPT_SUPPRESS_CONNECT_HEADERS, 1L);
 
-    // We open the connections ourselves. Curl would look the name up before it asks for one, so it gets an address that
-    // is never used.
+    // Curl looks up the name of the server before it calls OpenConnection, which looks it up itself. To avoid this,
+    // curl gets an address that is never used.
     const WebAddress target = GetConnectTarget(handler, address);
     if (target.host.find(':') == std::string::npos) {
         Lists::Add(lists.addresses, Concat(target.host, ":", target.port, ":127.0.0.1"));
@@ -258,7 +258,7 @@ void HttpExchange::PrepareUpload(CURL* transfer, Lists& lists) {
     curl_easy_setopt(transfer, CURLOPT_UPLOAD_BUFFERSIZE, BodyPiece);
     curl_easy_setopt(transfer, CURLOPT_READDATA, this);
     curl_easy_setopt(transfer, CURLOPT_READFUNCTION, (&OnData<&HttpExchange::SendBody, CURL_READFUNC_ABORT>));
-    // A kept connection may turn out to be closed; then the body is sent once more.
+    // If a connection that was kept open turns out to be closed, curl sends the body again from its beginning.
     curl_easy_setopt(transfer, CURLOPT_SEEKDATA, &request);
     curl_easy_setopt(
         transfer, CURLOPT_SEEKFUNCTION, +[](void* self, curl_off_t offset, int) {
@@ -284,7 +284,7 @@ void HttpExchange::PrepareHeaders(CURL* transfer, Lists& lists) const {
         const std::string value = Join(header.values);
         Lists::Add(lists.headers, value.empty() ? header.name + ";" : header.name + ": " + value);
     }
-    // Curl adds these by itself unless it is told not to.
+    // Curl would add these headers. A name without a value prevents this.
     for (const char* unwanted : {"Accept", "Content-Type", "Expect"}) {
         if (!sent.Contains(unwanted)) Lists::Add(lists.headers, std::string(unwanted) + ":");
     }
@@ -319,7 +319,7 @@ std::size_t HttpExchange::ReceiveHeader(std::span<char> data) {
         const std::size_t blank = std::min(line.find(' '), line.size());
         status = std::atoi(std::string(line.substr(blank)).c_str());
     } else if (line.empty()) {
-        // Answers below 200 only announce the real one.
+        // A response with a status below 200 is only preliminary, and another one follows.
         if (status >= 200) ReceiveAllHeaders();
     } else if (const std::size_t colon = line.find(':'); colon != std::string_view::npos) {
         AddHeader(ToCommonName(Trim(line.substr(0, colon))), Trim(line.substr(colon + 1)));
@@ -332,7 +332,7 @@ void HttpExchange::AddHeader(const std::string& name, std::string_view value) {
         if (name != "Content-Encoding") return headers.Add(name, value);
         for (const std::string& packing : Split(value, ',')) headers.Add(name, Trim(packing));
     } catch (const std::invalid_argument&) {
-        // A line that is no header changes nothing about the answer.
+        // Invalid headers are ignored.
     }
 }
 
@@ -347,7 +347,8 @@ void HttpExchange::ReceiveAllHeaders() {
     response->headers = headers;
     response->body = std::make_shared<HttpBody>(pipe, cancellation);
     if (completion == HttpCompletion::Body) return pipe->Collect();
-    // Whoever waits may go on to read the body, which needs this thread to receive it.
+    // Ends the task on another thread, because functions that wait for it may read the body, which this thread must
+    // receive.
     ThreadPool::Post([answer = std::move(*answer), response = std::move(*response)] { answer.SetResult(response); });
     answer.reset();
     response.reset();
@@ -358,7 +359,7 @@ std::optional<WebAddress> HttpExchange::FindRedirect() const {
     const std::string& location = headers.Get("Location");
     if (!handler.followsRedirects || !isRedirect || location.empty() || redirects == MaxRedirects) return std::nullopt;
     WebAddress next = WebAddress::Parse(location, address.text);
-    // Nobody is led from a safe connection to an open one.
+    // Redirects from https to http are not followed.
     if (address.IsSecure() && !next.IsSecure()) return std::nullopt;
     return next;
 }

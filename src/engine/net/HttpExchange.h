@@ -12,26 +12,27 @@
 
 namespace Zorvan {
 
-/// The libcurl handles that one request uses at a time, with the connections that they keep open for the next ones.
+/// The handles of libcurl for one request at a time. They keep connections open, which the next requests can use.
 struct HttpLane {
     std::unique_ptr<CURLM, decltype(&curl_multi_cleanup)> connections{curl_multi_init(), &curl_multi_cleanup};
     std::unique_ptr<CURL, decltype(&curl_easy_cleanup)> transfer{curl_easy_init(), &curl_easy_cleanup};
 };
 
-/// One request on its way, with the redirects that it follows, until the last byte of the answer. It runs on a thread
-/// of its own; whatever curl asks for or delivers meanwhile comes back here.
+/// Sends one request, follows redirects, and receives the response. Runs on a thread of its own. Also contains the
+/// callbacks with which curl sends and receives data.
 class HttpExchange {
 public:
     HttpExchange(HttpRequest request, WebAddress address, HttpHandler handler, HttpCompletion completion);
 
     Task<HttpResponse> GetTask() const { return answer->GetTask(); }
-    /// Ends the exchange from outside, at any time.
+    /// Returns the source with which any thread can cancel the request at any time.
     const CancellationSource& GetCancellation() const { return cancellation; }
 
     void Run(HttpLane& lane);
-    /// Instead of Run, for one that was cancelled before its turn came.
+    /// Is called instead of Run if the request was cancelled while it waited.
     void Drop();
-    /// Tells whoever waits how it ended. What they do then may take its time, so the lane should be free by now.
+    /// Ends the task with the response or the error. The lane must be free for other requests by then, because
+    /// functions that wait for the task may continue inside this call.
     void Finish();
 
 private:
@@ -41,7 +42,7 @@ private:
     const HttpCompletion completion;
     const CancellationSource cancellation;
 
-    /// It has no value once the answer has been handed over.
+    /// Ends the task of GetTask. Has no value after it has delivered the response.
     std::optional<Completion<HttpResponse>> answer = Completion<HttpResponse>();
     std::optional<HttpResponse> response;
     const std::shared_ptr<HttpPipe> pipe = std::make_shared<HttpPipe>();
@@ -49,7 +50,7 @@ private:
 
     int redirects = 0;
 
-    // What the transfer under way has brought so far.
+    // The state of the current transfer. After a redirect, the next transfer begins with a new state.
     std::optional<CertificateCheck> certificateCheck;
     int status = 0;
     HttpHeaders headers;
@@ -62,7 +63,8 @@ private:
     CURLcode Perform(HttpLane& lane);
     std::exception_ptr ToError(CURLcode code, const char* details) const;
     void FollowRedirect();
-    /// Keeps the exception that is being handled, as one of the two that senders expect.
+    /// Stores the exception of the current catch block in `failure`. Exceptions of other types are wrapped in an
+    /// HttpRequestError.
     void KeepFailure();
 
     struct Lists;
@@ -71,15 +73,17 @@ private:
     void PrepareUpload(CURL* transfer, Lists& lists);
     void PrepareHeaders(CURL* transfer, Lists& lists) const;
 
-    /// All of curl's callbacks for data have this form. What the method throws is kept, and curl is told that it
-    /// failed.
+    /// The callback that is given to curl. It calls the method with the data. If the method throws, stores the
+    /// exception and returns `Failed` to curl.
     template<auto Method, std::size_t Failed>
     static std::size_t OnData(char* data, std::size_t, std::size_t size, void* self);
 
     Socket OpenConnection() const;
-    /// These tell how many bytes they have used; fewer than there are end the transfer.
+    /// Copies the next part of the request's body into the buffer. Returns its size in bytes, which is 0 at the end.
     std::size_t SendBody(std::span<char> buffer);
+    /// Handles a line of the response's headers. Returns the number of handled bytes.
     std::size_t ReceiveHeader(std::span<char> line);
+    /// Handles a part of the response's body. Returns the number of handled bytes, or 0 to end the transfer.
     std::size_t ReceiveBody(std::span<char> data);
 
     void AddHeader(const std::string& name, std::string_view value);

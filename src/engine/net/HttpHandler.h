@@ -9,25 +9,26 @@
 
 namespace Zorvan {
 
-/// Opens the connection to a server, or to the proxy; it runs on the request's own thread and may take its time. What
-/// it throws reaches the sender inside an HttpRequestError.
+/// A function that opens the connection to a server or proxy. It runs on the thread of the request, so it may block. If
+/// it throws, the request fails with an HttpRequestError that contains the exception.
 using ConnectStep =
     std::function<Socket(const std::string& host, std::uint16_t port, const CancellationToken& cancellation)>;
 
-/// How an HttpClient reaches its servers.
+/// The settings for the connections of an HttpClient.
 struct HttpHandler {
-    /// Bodies that the server may pack; they arrive unpacked, and without the header that says so.
+    /// The formats in which the server may compress the body of a response. The body is then decompressed, and the
+    /// header Content-Encoding is removed.
     enum class Unpacking { None, Gzip, GzipAndDeflate };
 
-    /// Such as "http://10.0.0.1:3128"; empty for none.
+    /// The address of a proxy, such as "http://10.0.0.1:3128". Empty for none.
     std::string proxy{};
     Unpacking unpacking = Unpacking::None;
     bool followsRedirects = true;
-    /// Replaces the plain connect.
+    /// If set, this function opens the connections.
     ConnectStep connect{};
-    /// Replaces the process-wide check of certificates.
+    /// If set, this function decides on certificates instead of the callback of ServerTrust.
     CertificateCallback certificateCallback{};
-    /// In bytes, unpacked. A larger body fails the request.
+    /// The maximum size of a response's body in bytes, after it was decompressed. If it is larger, the request fails.
     std::size_t maxBodySize = std::size_t{64} << 20;
 };
 

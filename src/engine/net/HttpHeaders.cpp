@@ -11,7 +11,8 @@ namespace {
 
 bool IsValue(std::string_view value) { return value.find_first_of(std::string_view("\r\n\0", 3)) == value.npos; }
 
-/// Such as "en" or "zh-Hans-CN": parts of one to eight letters or digits, the first of letters alone.
+/// Returns true for tags such as "en" or "zh-Hans-CN". Each part has one to eight letters or digits, and the first part
+/// has only letters.
 bool IsLanguageTag(std::string_view tag) {
     const std::vector<std::string> parts = Split(tag, '-');
     const auto isLetter = [](char c) { return (c >= 'a' && c <= 'z') || (c >= 'A' && c <= 'Z'); };

@@ -6,7 +6,7 @@
 
 namespace Zorvan {
 
-/// The header lines of a request or a response, in their order. Names are the same in capitals and small letters.
+/// The headers of a request or response, in their order. Upper and lower case in names is ignored.
 class HttpHeaders {
 public:
     struct Header {
@@ -14,23 +14,25 @@ public:
         std::vector<std::string> values;
     };
 
-    /// Adds a value to those that the name has. Throws std::invalid_argument for what cannot stand in a header line.
+    /// Adds a value to a header. Throws std::invalid_argument if the name or the value contains characters that are not
+    /// allowed.
     void Add(std::string_view name, std::string_view value);
-    /// Drops all values of the name and adds this one.
+    /// Replaces all values of a header by the given one.
     void Set(std::string_view name, std::string_view value);
     void Remove(std::string_view name);
     void Clear() { headers.clear(); }
 
-    /// Adds a language such as "en-DE" to Accept-Language. False, with nothing added, for a text that is no language
-    /// tag.
+    /// Adds a language such as "en-DE" to the header Accept-Language. Returns false and adds nothing if the text is no
+    /// language tag.
     bool AddLanguage(std::string_view tag);
-    /// "Bearer" and a token; without a token the header goes.
+    /// Sets the header Authorization, for example to the scheme "Bearer" and a token. Removes the header if the
+    /// parameter is empty.
     void SetAuthorization(std::string_view scheme, std::string_view parameter);
 
     bool Contains(std::string_view name) const { return Find(name) != nullptr; }
-    /// All values of the name; empty when there is none.
+    /// Returns all values of a header, or an empty vector if there is no such header.
     const std::vector<std::string>& GetValues(std::string_view name) const;
-    /// The last value of the name, or an empty text.
+    /// Returns the last value of a header, or an empty text if there is no such header.
     const std::string& Get(std::string_view name) const;
 
     bool IsEmpty() const { return headers.empty(); }

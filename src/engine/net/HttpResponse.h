@@ -12,25 +12,27 @@ namespace Zorvan {
 
 class HttpBody;
 
-/// The one-word name of an HTTP status, such as "NotFound"; the number for one that has no name.
+/// Returns the name of an HTTP status in one word, such as "NotFound". Returns the number as text if there is no name.
 std::string GetStatusName(int status);
 
-/// What a server answered. The body may still be on its way: it can be read once, in one of three ways, and when nobody
-/// holds the response any more, the rest of it is not fetched. Reading fails as sending does when the connection breaks
-/// or the time is up.
+/// The response of a server. The body may still be arriving, and can be read only once, by one of the three functions
+/// below. If all copies of the response are destroyed before that, the rest of the body is not received. Reading can
+/// fail with the same errors as HttpClient::Send.
 class HttpResponse {
 public:
     int status = 0;
-    /// Their names are written like "Content-Type", however the server spelt them.
+    /// The headers. Their names are always spelled like "Content-Type", whatever the server has sent.
     HttpHeaders headers;
 
     bool IsSuccess() const { return status >= 200 && status < 300; }
     std::string GetStatusName() const { return Zorvan::GetStatusName(status); }
 
+    /// Reads the whole body.
     Task<Bytes> ReadBytes() const;
-    /// Reads UTF-8.
+    /// Reads the whole body as UTF-8 text.
     Task<std::string> ReadText() const;
-    /// Waits for the body as it is read. Errors of the connection are thrown while reading.
+    /// Returns a stream that reads the body while it arrives. Reading blocks until there is data, and throws if the
+    /// connection fails.
     std::istream& GetStream() const;
 
 private:

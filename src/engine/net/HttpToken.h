@@ -5,8 +5,8 @@
 
 namespace Zorvan {
 
-/// Returns whether a text is a token, as a method and the name of a header must be: printable ASCII without spaces and
-/// separators.
+/// Returns true if a text is printable ASCII without spaces and separators. HTTP requires this for methods and for the
+/// names of headers.
 inline bool IsHttpToken(std::string_view text) {
     constexpr std::string_view separators = "()<>@,;:\\\"/[]?={}";
     return !text.empty() && std::ranges::all_of(text, [&](char c) {

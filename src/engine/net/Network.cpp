@@ -13,7 +13,7 @@ namespace {
 enum class Answer { Machine, Reachable, Unreachable };
 std::atomic<Answer> answer = Answer::Machine;
 
-/// Real devices and not those that the system makes up, such as tunnels.
+/// Returns true for hardware, and false for devices that exist only in software, such as tunnels.
 bool IsHardware(const std::string& name) {
     std::error_code none;
     return std::filesystem::exists("/sys/class/net/" + name + "/device", none);

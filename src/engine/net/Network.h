@@ -4,13 +4,14 @@
 
 namespace Zorvan {
 
-/// Whether this machine has a network at all, to say so at once instead of waiting for a time-out.
+/// Tells whether this machine is connected to a network. With this, an error can be shown at once instead of after a
+/// time-out.
 class Network {
 public:
-    /// False only when the machine has network hardware and none of it is connected: one that talks just to itself
-    /// counts as reachable.
+    /// Returns false if the machine has network hardware but is not connected. Returns true if it has no network
+    /// hardware, since it can still reach servers on the same machine.
     static bool IsReachable();
-    /// Replaces the answer, or gives it back to the machine.
+    /// Sets the result of IsReachable. Pass nullopt to check the machine again.
     static void SetReachable(std::optional<bool> reachable);
 };
 

@@ -9,57 +9,59 @@
 
 namespace Zorvan {
 
-/// What can be wrong with the chain of certificates behind a server's own.
+/// An error in the chain from a server's certificate to a root certificate.
 enum class ChainFault {
-    /// It ends at a root that this machine does not know.
+    /// This machine does not know the root certificate.
     UnknownRoot,
-    /// The next certificate towards a root is missing.
+    /// A certificate between the server's own and the root is missing.
     PartialChain,
-    /// One of them is not valid yet, or no longer.
+    /// A certificate has expired or is not valid yet.
     NotTimeValid,
     Revoked,
-    /// Everything else, such as a wrong signature, or one by somebody who may not sign certificates.
+    /// Any other error, such as a wrong signature.
     Invalid
 };
 
-/// A server's certificate with what the check of it has found: whoever decides on a connection gets it.
+/// The certificate of a server and the errors that were found in it. A CertificateCallback gets it to decide whether
+/// the connection is allowed.
 struct ServerCertificate {
     struct Element {
-        /// SHA-1, in 40 capital hexadecimal digits.
+        /// The SHA-1 hash of the certificate, as 40 upper-case hexadecimal digits.
         std::string thumbprint;
         std::string subject;
         DateTime notBefore, notAfter;
     };
 
-    /// The name that was asked for.
+    /// The host name of the server, as the request names it.
     std::string host;
-    /// From the server's own certificate to the root. Each one's signature by the next has been verified; the chain
-    /// ends where that failed.
+    /// The certificates from the server's own to the root. Each of them is signed by the next one. If a signature is
+    /// wrong, the chain ends there.
     std::vector<Element> chain;
-    /// The moment for which validity was checked, in universal time.
+    /// The time of the check in UTC, at which the certificates must be valid.
     DateTime checkedAt;
 
     bool isMissing = false;
     bool hasWrongName = false;
-    /// Each kind of fault once.
+    /// The errors in the chain. Each kind occurs at most once.
     std::vector<ChainFault> faults;
 
     bool IsFaultless() const { return !isMissing && !hasWrongName && faults.empty(); }
 };
 
-/// Accepts a server or refuses it. Called on any thread, for several connections at once, also when the check has found
-/// faults. It must not throw.
+/// Returns true to accept a server and false to refuse it, also if its certificate has errors. Is called on any thread,
+/// and on several threads at once. Must not throw.
 using CertificateCallback = std::function<bool(const ServerCertificate&)>;
 
-/// Which servers this process trusts.
+/// Controls which servers this process trusts.
 class ServerTrust {
 public:
-    /// Decides on every connection whose handler has no callback of its own. Without one, only faultless certificates
-    /// are accepted.
+    /// Sets the callback for all connections whose HttpHandler has none. Without a callback, only certificates without
+    /// errors are accepted.
     static void SetCallback(CertificateCallback callback);
     static CertificateCallback GetCallback();
 
-    /// Trusts root certificates beside those of the machine: the PEM texts of a local server's own authority.
+    /// Adds root certificates in PEM format to those that this machine trusts. Use this for servers with a certificate
+    /// authority of their own.
     static void AddRoots(std::string_view pem);
 };
 

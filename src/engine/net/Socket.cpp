@@ -49,7 +49,8 @@ std::vector<Address> Resolve(const std::string& host, std::uint16_t port, const 
     Lookup lookup = LookUp(host, port, AI_NUMERICHOST);
     if (lookup.error == 0) return lookup.addresses;
 
-    // The system's lookup cannot be interrupted: when it takes too long it is left alone in the background.
+    // The system's lookup cannot be cancelled. It runs on a background thread, so that this function can return
+    // earlier.
     const Completion<> isOver;
     const auto search = ThreadPool::Run([host, port] { return LookUp(host, port, 0); });
     search.OnFinished([isOver](const auto&) { isOver.SetResult(); });
@@ -63,8 +64,8 @@ std::vector<Address> Resolve(const std::string& host, std::uint16_t port, const 
     return lookup.addresses;
 }
 
-/// Opens connections to several addresses of one server and keeps the first that stands. An address that does not
-/// answer holds the next one up for a moment only.
+/// Tries several addresses of one server and returns the first connection that opens. If an address does not answer
+/// within 250 ms, also tries the next one.
 class ConnectRace {
 public:
     explicit ConnectRace(const CancellationToken& cancellation)
@@ -102,7 +103,8 @@ private:
         attempts.push_back(std::move(socket));
     }
 
-    /// Waits until something happens to one of the attempts.
+    /// Waits until one of the attempts succeeds or fails, or until the time is over; -1 means no limit. Returns the
+    /// open connection, or an empty socket.
     Socket Wait(int milliseconds) {
         if (attempts.empty()) return {};
         std::vector<pollfd> events{{wake.GetHandle(), POLLIN, 0}};

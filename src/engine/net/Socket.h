@@ -8,7 +8,7 @@
 
 namespace Zorvan {
 
-/// An open network connection, closed when its owner goes.
+/// Owns a network connection. The destructor closes it.
 class Socket {
 public:
     Socket() = default;
@@ -21,21 +21,22 @@ public:
     ~Socket();
 
     int GetHandle() const { return handle; }
-    /// Gives up the ownership.
+    /// Returns the handle of the connection, which the caller must then close.
     int Release() { return std::exchange(handle, -1); }
 
 private:
     int handle = -1;
 };
 
-/// Opens a TCP connection to a name or an address, and waits for it. Throws a SocketError, or TaskCancelled.
+/// Opens a TCP connection to a host name or IP address. Blocks until the connection is open. Throws a SocketError if
+/// this fails, or a TaskCancelled.
 Socket Connect(const std::string& host, std::uint16_t port, const CancellationToken& cancellation = {});
 
-/// Leads connections elsewhere, for servers that run on this machine under their public names. The certificate must
-/// still belong to the public name.
+/// Redirects connections to other addresses, so that a server on this machine can be used under its public name. Its
+/// certificate must still belong to the public name.
 class HostMap {
 public:
-    /// From now on connections to the host, whatever their port, go to this address and port.
+    /// From now on, all connections to the host go to the given address and port, whatever port was requested.
     static void Set(const std::string& host, const std::string& address, std::uint16_t port);
     static void Clear();
 };

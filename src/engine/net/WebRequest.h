@@ -6,12 +6,12 @@
 
 namespace Zorvan {
 
-/// Why a plain web request failed.
+/// Thrown by FetchText if a request fails.
 class WebError : public std::runtime_error {
 public:
     enum class Status { ConnectFailure, TrustFailure, Timeout, ProtocolError };
 
-    /// The HTTP status goes with a protocol error: an answer other than success.
+    /// httpStatus is the status of the response. It is only set for a ProtocolError.
     WebError(const std::string& message, Status status, int httpStatus = 0)
         : std::runtime_error(message), status(status), httpStatus(httpStatus) {}
     Status GetStatus() const { return status; }
@@ -22,7 +22,8 @@ private:
     int httpStatus;
 };
 
-/// Fetches a text by GET while the calling thread waits. Throws a WebError unless the answer is a success.
+/// Sends a GET request and returns the body of the response as text. Blocks the calling thread. Throws a WebError if
+/// the request fails or the server returns an error status.
 std::string FetchText(const std::string& address, std::chrono::milliseconds timeout = std::chrono::seconds(100));
 
 } // namespace Zorvan

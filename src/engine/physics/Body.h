@@ -5,17 +5,17 @@
 
 namespace Zorvan {
 
-/// Makes one moving thing of its node and all below it: their colliders never meet each other, and a cast of one passes
-/// through the others. While it is disabled, its colliders meet nobody.
+/// Joins all colliders on its node and below it into one moving object. They do not touch each other, and a cast of one
+/// ignores the others. While the body is disabled, its colliders touch nothing.
 class Body final : public Component {
     ZORVAN_CLASS(Body, Component)
 public:
-    /// The units a second by which physics steps move the node. Nothing stops it on the way.
+    /// In units per second. Physics steps move the node by this velocity, and colliders do not stop it.
     Vec2 velocity = Vec2(0);
 
-    /// Returns where the node stands.
+    /// Returns the position of the node in the world.
     Vec2 GetPosition() const;
-    /// Moves the node. Everything that asks from now on finds it there; contacts follow with the next physics step.
+    /// Moves the node. Casts and searches use the new position at once. Contacts change in the next physics step.
     void SetPosition(Vec2 value);
 
     void OnEnable() override { SettleColliders(); }

@@ -22,7 +22,7 @@ Collider::~Collider() { ColliderIndex::Get().Forget(*this); }
 
 void Collider::SetTrigger(bool value) {
     if (isTrigger == value) return;
-    // Its contacts are of another kind from now on: they end, and begin anew with the next step.
+    // Triggers have other callbacks, so the present contacts end and begin again in the next physics step.
     const bool wasPresent = isPresent;
     if (wasPresent) Leave();
     isTrigger = value;
@@ -82,7 +82,7 @@ void Collider::Place() const {
     const Vec2 right(matrix[0]), up(matrix[1]);
     Trace({Vec2(matrix[3]) + right * offset.x + up * offset.y, right, up}, pieces);
     for (ColliderPiece& each : pieces) {
-        ZORVAN_ASSERT(each.count > 0); // every Trace gives all pieces their corners
+        ZORVAN_ASSERT(each.count > 0); // Trace must set the corners of all pieces
         each.UpdateBounds();
         if (isPresent && !isInSwarm) ColliderIndex::Get().PutIntoGrid(each);
     }

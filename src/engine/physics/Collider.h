@@ -10,30 +10,30 @@ namespace Zorvan {
 
 class Body;
 
-/// The shape with which a node meets others. It follows its node, however that is moved, turned and scaled. Moves stop
-/// at solid colliders; triggers only notice who touches them. All components on the collider's own node hear of its
-/// contacts, through OnTriggerEnter and the callbacks beside it.
+/// The shape with which a node touches others. It follows the position, rotation and scale of the node. Solid colliders
+/// block moves, while triggers only report who touches them. All components on the collider's node are told of its
+/// contacts through OnTriggerEnter and similar callbacks.
 ///
-/// What lies on the layer Skill, bullets, spells and whatever else looks for targets, meets colliders of other layers
-/// but not its own kind. What lies on the layer CameraBounds is met by casts only.
+/// Colliders on the layer Skill, such as those of bullets and spells, touch colliders on other layers but not each
+/// other. Colliders on the layer CameraBounds touch nothing and are found only by the queries of Physics.
 class Collider : public Component {
     ZORVAN_CLASS(Collider, Component)
 public:
-    /// Lets the collider meet those on the layer Skill although it lies there itself. Others of that layer pass through
-    /// each other. A shield or a sweep that catches bullets needs it, but each of them costs as much as a role's.
+    /// If true, a collider on the layer Skill also touches other colliders on that layer. Needed by shields and sweeps
+    /// that catch bullets. Such a collider costs as much time per physics step as that of a hero or an enemy.
     bool isMeetingSkills = false;
 
     ~Collider() override;
 
     bool IsTrigger() const { return isTrigger; }
     void SetTrigger(bool value);
-    /// Returns where the middle of the shape lies, seen from the node.
+    /// Returns the center of the shape in local coordinates of the node.
     Vec2 GetOffset() const { return offset; }
     void SetOffset(Vec2 value) { Reshape(offset, value); }
 
-    /// Returns the upright rectangle around the collider in the world.
+    /// Returns the axis-aligned rectangle around the collider, in world coordinates.
     Rect GetBounds() const;
-    /// Returns the body that the collider belongs to, on its node or on the nearest one above that has one, or null.
+    /// Returns the body on this node or on its nearest parent that has one, or null if there is none.
     Body* GetBody() const;
 
     void OnCreate() override { Settle(); }
@@ -42,16 +42,17 @@ public:
     void OnParentChanged() override { Settle(); }
 
 protected:
-    /// The middle of the shape in the world, and how far one unit to the right and one up lead there.
+    /// The center of the shape and the node's x and y axes, in world coordinates.
     struct Frame {
         Vec2 center, right, up;
     };
 
     Collider() { SetPieces({&piece, 1}); }
 
-    /// Writes the corners and the rounding of each piece.
+    /// Sets the corners and the radius of each piece. Called when the node has moved or the shape has changed.
     virtual void Trace(const Frame& frame, std::span<ColliderPiece> pieces) const = 0;
-    /// Most shapes have the one piece that every collider brings along; others own theirs.
+    /// Sets the convex pieces of the shape. By default a collider has one piece, the field `piece`. The array must stay
+    /// valid until other pieces are set.
     void SetPieces(std::span<ColliderPiece> value);
     template<class T> void Reshape(T& member, T value) {
         member = std::move(value);
@@ -64,42 +65,47 @@ private:
     friend class Contacts;
     friend class Physics;
 
-    // What every step reads stands together at the beginning.
+    // The fields that every physics step reads come first, so that they are close together in memory.
 
     bool isTrigger = false;
-    /// Whether it is enabled on an active node, and whether others can meet it: its body must be enabled too.
+    /// isOn is true while the collider is enabled on an active node. isPresent is true while others can touch it: it is
+    /// on, and its body, if it has one, is enabled.
     bool isOn = false, isPresent = false;
-    /// Whether the shape has changed since the pieces were made, and where the node stood then.
+    /// True if the shape has changed since the pieces were last updated.
     mutable bool isReshaped = true;
+    /// The result of Node::GetPlaceVersion when the pieces were last updated.
     mutable std::uint32_t placeVersion = 0;
     Vec2 offset = Vec2(0);
     std::span<ColliderPiece> pieces;
     mutable ColliderPiece piece;
-    /// How often the pieces have changed.
+    /// Counts the updates of the pieces.
     mutable std::uint32_t changes = 0;
 
-    /// Kept by the index: the list in which it stands, and its place there.
+    /// Set by ColliderIndex: true if the collider belongs to the swarm.
     bool isInSwarm = false;
+    /// Set by ColliderIndex: the index of the collider in the list of the swarm or of all others, or -1.
     std::int32_t placeInList = -1;
-    /// Kept by the contacts: whether it looks for others, and how many it touches.
+    /// Set by Contacts: true if the collider searches for others that it touches.
     bool isSeeking = false;
+    /// Set by Contacts: the number of colliders that this one touches.
     int contactCount = 0;
-    /// The node of the body, or else the collider's own. Colliders with the same one never meet.
+    /// The node of the collider's body, or the collider's own node if it has no body. Two colliders with the same value
+    /// never touch each other.
     const Node* thing = nullptr;
 
-    /// Smaller for the older one of two colliders.
+    /// Returns a number that increases with each new object, so that older colliders have smaller ones.
     std::uint32_t GetSerial() const { return ObjectSlot::Of(this).serial; }
-    /// Finds its body, and enters or leaves the world as that and its own switch want it.
+    /// Looks up the collider's body, and then updates whether others can touch the collider.
     void Settle();
     void Leave();
-    /// Brings the pieces to where the node stands now.
+    /// Updates the pieces if the node has moved or the shape has changed.
     void Follow() const {
         if (GetNode().GetPlaceVersion() != placeVersion || isReshaped) Place();
     }
     void Place() const;
 };
 
-/// A rectangle that turns with its node: walls, areas that notice who enters, long bullets.
+/// A rectangle that rotates with its node. Used for walls, trigger areas and long bullets.
 class BoxCollider final : public Collider {
     ZORVAN_CLASS(BoxCollider, Collider)
 public:
@@ -115,7 +121,7 @@ private:
 class CapsuleCollider final : public Collider {
     ZORVAN_CLASS(CapsuleCollider, Collider)
 public:
-    /// Width and height, the round ends included.
+    /// Returns width and height, including the round ends.
     Vec2 GetSize() const { return size; }
     void SetSize(Vec2 value) { Reshape(size, value); }
 
@@ -124,7 +130,7 @@ private:
     void Trace(const Frame& frame, std::span<ColliderPiece> pieces) const override;
 };
 
-/// A disc, for what reaches equally far in all directions. It stays round on a node that is stretched.
+/// A circle. If the node is scaled differently in width and height, the circle uses the larger scale.
 class CircleCollider final : public Collider {
     ZORVAN_CLASS(CircleCollider, Collider)
 public:
@@ -136,7 +142,7 @@ private:
     void Trace(const Frame& frame, std::span<ColliderPiece> pieces) const override;
 };
 
-/// A thin line from point to point, such as the border of a room.
+/// A line without thickness through any number of points, such as the border of a room.
 class EdgeCollider final : public Collider {
     ZORVAN_CLASS(EdgeCollider, Collider)
 public:

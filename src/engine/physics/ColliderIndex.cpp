@@ -13,7 +13,8 @@ bool BelongsToSwarm(const Collider& collider) {
 } // namespace
 
 ColliderIndex& ColliderIndex::Get() {
-    static auto* index = new ColliderIndex; // colliders leave it while statics are torn down
+    // Never freed, because colliders may still be destroyed at the end of the program.
+    static auto* index = new ColliderIndex;
     return *index;
 }
 
@@ -29,7 +30,7 @@ void ColliderIndex::Enter(Collider& collider) {
 }
 
 void ColliderIndex::Leave(Collider& collider) {
-    ZORVAN_ASSERT(collider.placeInList >= 0); // only what has entered leaves
+    ZORVAN_ASSERT(collider.placeInList >= 0); // Enter was called before
     (collider.isInSwarm ? swarm : others).SetLive(0, collider.placeInList, false);
     TakeFromGrid(collider);
 }

@@ -9,33 +9,34 @@
 
 namespace Zorvan {
 
-/// Knows where all present colliders stand and finds those near a place.
+/// Stores all colliders that can be touched, and finds those within given bounds.
 ///
-/// Bullets and spells, all that lies on the layer Skill, are the swarm: there may be thousands of them, nearly all move
-/// at every step, and none meets another of its kind. So they only stand in a list, and each asks the grid, which holds
-/// everybody else, whom it meets. The few skills that are set to meet skills stand in the grid.
+/// Colliders on the layer Skill, such as those of bullets and spells, are called the swarm. There may be thousands of
+/// them, nearly all move in every physics step, and they do not touch each other. So they are only kept in a list, and
+/// each of them searches the grid, which contains all other colliders. The few colliders with isMeetingSkills are in
+/// the grid, too.
 class ColliderIndex {
 public:
     static ColliderIndex& Get();
 
     void Enter(Collider& collider);
     void Leave(Collider& collider);
-    /// Takes a collider out of its list for good, at the latest before it is freed.
+    /// Removes a collider from its list. Must be called before the collider is freed.
     void Forget(Collider& collider);
     void PutIntoGrid(ColliderPiece& piece) { grid.Put(piece); }
     void TakeFromGrid(Collider& collider);
 
-    /// Brings all colliders to where their nodes stand now, also if those have changed their layer. Each physics step
-    /// calls it once.
+    /// Updates all colliders to the present positions and layers of their nodes. Called once per physics step.
     void Refresh();
 
-    /// Calls the function with each collider, in the order in which they first came in.
+    /// Calls the function with each collider in the grid, in the order in which they were first added.
     template<class Function> void ForEachInGrid(Function&& function) { ForEach(others, function); }
+    /// Calls the function with each collider in the swarm, in the order in which they were first added.
     template<class Function> void ForEachInSwarm(Function&& function) { ForEach(swarm, function); }
-    /// Calls the function with each piece in the grid whose bounds meet the given ones.
+    /// Calls the function with each piece in the grid whose bounds overlap the given ones.
     template<class Function> void FindInGrid(const Bounds& bounds, Function&& function) { grid.Find(bounds, function); }
-    /// Calls the function with each piece whose bounds meet the given ones and whose collider the filter admits. It
-    /// looks where the nodes stand at this moment.
+    /// Calls the function with each piece whose bounds overlap the given ones and whose collider passes the filter.
+    /// Uses the present positions of the nodes.
     template<class Function> void Find(const Bounds& bounds, const ContactFilter& filter, Function&& function);
 
 private:

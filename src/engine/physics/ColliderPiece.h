@@ -8,23 +8,24 @@ namespace Zorvan {
 
 class Collider;
 
-/// The squares of a grid into which something reaches, each one unit wide, by their columns and rows; none at first.
+/// A range of columns and rows in a grid whose squares are one unit wide. The default is an empty range.
 struct SquareRange {
     int left = 0, bottom = 0, right = -1, top = -1;
 
     SquareRange() = default;
-    // Cutting off the fractions makes the squares at 0 twice as wide, which does no harm.
+    // The casts round towards 0, so the squares at 0 are two units wide, which does no harm.
     explicit SquareRange(const Bounds& bounds)
         : left(static_cast<int>(bounds.low.x)), bottom(static_cast<int>(bounds.low.y)),
           right(static_cast<int>(bounds.high.x)), top(static_cast<int>(bounds.high.y)) {}
     bool operator==(const SquareRange&) const = default;
 };
 
-/// A convex part of a collider's shape, where it stands in the world.
+/// A convex part of a collider's shape, in world coordinates.
 struct ColliderPiece : Outline {
     Collider* collider = nullptr;
-    /// Kept by the grid: where it is entered, and the last search that came upon it.
+    /// Set by PieceGrid: the squares in which the piece is listed.
     SquareRange squares;
+    /// Set by PieceGrid: the number of the last search that has found the piece.
     std::uint64_t lastSearch = 0;
 };
 

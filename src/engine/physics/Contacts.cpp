@@ -31,13 +31,13 @@ bool CanMeet(const Collider& a, const Collider& b) {
     return layerOfA != Layers::CameraBounds && layerOfB != Layers::CameraBounds;
 }
 
-/// One kind of callback: for contacts with a trigger, and for those of two solid colliders.
+/// One of the contact callbacks of Component.
 struct Call {
     std::uint32_t which;
     void (Component::*callback)(Collider&);
     const char* name;
 
-    /// Calls all components on the collider's node, as long as both colliders exist.
+    /// Calls the callback of each component on the collider's node. Stops if one of the colliders is destroyed.
     void operator()(Ptr<Collider> collider, Ptr<Collider> other) const {
         for (std::size_t i = 0; collider && other && i < collider->GetNode().GetComponents().size(); ++i) {
             Component& component = *collider->GetNode().GetComponents()[i];
@@ -62,7 +62,8 @@ const bool isHooked = (FrameLoop::AddHook(FrameLoop::Moment::Physics, [] { Conta
 } // namespace
 
 Contacts& Contacts::Get() {
-    static auto* contacts = new Contacts; // colliders leave while statics are torn down
+    // Never freed, because colliders may still be destroyed at the end of the program.
+    static auto* contacts = new Contacts;
     return *contacts;
 }
 
@@ -90,7 +91,7 @@ void Contacts::Seek(Collider& seeker) {
         ColliderIndex::Get().FindInGrid(piece.bounds, [&](ColliderPiece& near) {
             Collider& other = *near.collider;
             const std::uint32_t otherSerial = other.GetSerial();
-            // Where both seek, the younger one finds the other.
+            // If both colliders search, only the younger one adds the contact.
             if (other.isSeeking && !seeker.isInSwarm && serial < otherSerial) return;
             if (other.thing == seeker.thing || !CanMeet(seeker, other) || !AreOverlapping(piece, near)) return;
             const std::uint32_t changes = seeker.changes + other.changes;
@@ -113,7 +114,7 @@ void Contacts::Merge() {
         }
     };
     for (const Contact& now : found) {
-        if (!merged.empty() && merged.back().key == now.key) continue; // another piece of the same collider
+        if (!merged.empty() && merged.back().key == now.key) continue; // the same contact, found by another piece
         keepUntil(now.key);
         merged.push_back(now);
         if (last != contacts.end() && last->key == now.key && !last->isOver)
@@ -164,7 +165,7 @@ bool Contacts::AreStillOverlapping(const Contact& contact) {
 void Contacts::Leave(Collider& collider) {
     const std::size_t from = exits.size();
     for (auto contact = contacts.begin(); collider.contactCount > 0; ++contact) {
-        ZORVAN_ASSERT(contact != contacts.end()); // the count agrees with the list
+        ZORVAN_ASSERT(contact != contacts.end()); // contactCount is the number of the collider's contacts in the list
         if (!contact->isOver && (contact->older == &collider || contact->younger == &collider)) End(*contact);
     }
     if (!isTelling) TellExits(from);
@@ -182,7 +183,7 @@ void Contacts::TellExits(std::size_t from) {
     for (std::size_t i = from; i < exits.size(); ++i) {
         const Exit exit = exits[i];
         if (!exit.older || !exit.younger) continue;
-        // When both are being destroyed, as at the end of a scene, nobody is left who needs to know.
+        // If both are being destroyed, as at the end of a scene, nobody needs the callbacks.
         if (IsDoomed(*exit.older) && IsDoomed(*exit.younger)) continue;
         CallBoth(exit.isTrigger ? TriggerExit : ContactExit, exit.older, exit.younger);
     }

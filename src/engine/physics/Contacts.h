@@ -6,34 +6,39 @@
 
 namespace Zorvan {
 
-/// Finds out after each physics step which colliders overlap, and tells the components on their nodes.
+/// Finds the colliders that overlap after each physics step, and calls the contact callbacks of the components on their
+/// nodes.
 ///
-/// Who listens seeks: the swarm, and each collider whose node has a component with a contact callback, ask the index
-/// whom they meet. All others are only found, and two that nobody listens to are never compared. The contacts of the
-/// last step and those found now stand in two lists in the same order, that in which the colliders were made; walking
-/// down both tells which contacts are new, go on or have ended.
+/// Colliders of the swarm, and those on whose node a component has a contact callback, search ColliderIndex for others
+/// that they touch. Two colliders that do not search are never compared. The contacts of the previous step and those of
+/// this step are in two lists with the same order. Comparing the two shows which contacts are new, which continue and
+/// which have ended.
 ///
-/// What a callback does counts at once: before each contact is told, both sides are tested again. Whoever has heard of
-/// the beginning of a contact hears of its end. When a collider leaves, that is before the call returns that made it
-/// leave, or, when the call came from a contact callback, as soon as that contact has been told to both sides.
+/// A callback can move or disable colliders, so before each contact is reported, its two colliders are tested again.
+/// Each reported beginning of a contact is followed by a reported end. If a collider is disabled, the end is reported
+/// before the call that disabled it returns. If a contact callback disables it, the end is reported after all callbacks
+/// of the present contact.
 class Contacts {
 public:
     static Contacts& Get();
 
-    /// Finds the contacts of a physics step once everything has moved, and tells of them.
+    /// Finds the contacts and calls the callbacks. Called in each physics step after all nodes have moved.
     void Step();
-    /// Ends the contacts of a collider that can no longer be met.
+    /// Ends all contacts of a collider that others can no longer touch.
     void Leave(Collider& collider);
 
 private:
     struct Contact {
+        /// Determines the order of the contacts. Consists of the serial numbers of both colliders.
         std::uint64_t key;
         Collider *older, *younger;
-        /// How often the two had moved when they were found.
+        /// The sum of `changes` of both colliders when the contact was found. If the sum has grown since, they have
+        /// moved.
         std::uint32_t changes;
-        /// Its enter has been told, so its exit must be.
+        /// True if the beginning was reported, so that the end must be reported, too.
         bool isTold = false;
-        /// The two have moved apart; or one of them has left, and then nobody looks at them any more.
+        /// isApart is true if the colliders no longer overlap. isOver is true if the contact has ended; both pointers
+        /// may then be invalid.
         bool isApart = false, isOver = false;
     };
     struct Exit {

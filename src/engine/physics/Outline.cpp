@@ -8,10 +8,10 @@ namespace Zorvan {
 
 namespace {
 
-/// Gaps below this count as none.
+/// Outlines touch if the gap between them is smaller than this.
 constexpr float Tiny = 1e-5f;
 
-/// Finds the nearest points of the cores of two outlines: what they are without their roundings.
+/// Finds the nearest points of two outlines, ignoring their radius. The shift is added to all corners of a.
 b2DistanceOutput FindNearest(const Outline& a, Vec2 shift, const Outline& b) {
     b2Vec2 cornersOfA[4], cornersOfB[4];
     for (int i = 0; i < 4; ++i) {
@@ -31,7 +31,8 @@ b2DistanceOutput FindNearest(const Outline& a, Vec2 shift, const Outline& b) {
     return nearest;
 }
 
-/// Returns how far it is from where the other core ends, seen along a direction, to where this one begins.
+/// Returns the gap between the end of b and the beginning of a, measured along a direction and ignoring the radius of
+/// both. Negative if they overlap in this direction.
 float GapAlong(Vec2 direction, const Outline& a, Vec2 shift, const Outline& b) {
     float beginOfA = Dot(a.corners[0] + shift, direction), endOfB = Dot(b.corners[0], direction);
     for (int i = 1; i < 4; ++i) {
@@ -41,7 +42,8 @@ float GapAlong(Vec2 direction, const Outline& a, Vec2 shift, const Outline& b) {
     return beginOfA - endOfB;
 }
 
-/// Returns the widest gap between two cores that touch or overlap. It lies straight across an edge of one of them.
+/// Finds the direction in which a must move the least to get clear of b, ignoring the radius of both. Returns the gap
+/// in this direction, which is negative if they overlap.
 float FindWayOut(const Outline& a, Vec2 shift, const Outline& b, Vec2& direction) {
     direction = Vec2(0, 1);
     float widest = -std::numeric_limits<float>::max();
@@ -70,7 +72,7 @@ Gap MeasureGap(const Outline& a, Vec2 shift, const Outline& b) {
     const b2DistanceOutput nearest = FindNearest(a, shift, b);
     const Vec2 pointOfA(nearest.pointA.x, nearest.pointA.y), pointOfB(nearest.pointB.x, nearest.pointB.y);
     Gap gap;
-    // Points that lie too close together no longer tell a direction.
+    // If the two points are too close together, the direction between them is not reliable.
     if (nearest.distance > 0.001f) {
         gap.distance = nearest.distance;
         gap.normal = (pointOfA - pointOfB) / nearest.distance;
@@ -82,9 +84,9 @@ Gap MeasureGap(const Outline& a, Vec2 shift, const Outline& b) {
     return gap;
 }
 
-// Seen as one of them moves straight on, the distance between two convex shapes is a convex function of the way. So
-// each step may go as far as would close the gap at its present speed: that never leads too far, reaches flat edges at
-// once and round ones after a few steps, and a gap that does not close now never will.
+// While a convex shape moves along a straight line, its distance to another convex shape is a convex function of the
+// way. So each step may go as far as would close the gap if it kept closing at the present rate. This never goes too
+// far, reaches straight edges at once, and round ones after a few steps. A gap that is not closing now never will.
 bool Sweep(const Outline& a, Vec2 direction, float distance, const Outline& b, float& way, Gap& touch) {
     way = 0;
     touch = MeasureGap(a, Vec2(0), b);

@@ -6,7 +6,7 @@
 
 namespace Zorvan {
 
-/// An upright box around something, given by two of its corners.
+/// An axis-aligned rectangle, given by its lower left and its upper right corner.
 struct Bounds {
     Vec2 low = Vec2(0), high = Vec2(0);
 
@@ -15,15 +15,15 @@ struct Bounds {
     }
 };
 
-/// A convex shape in the world: up to four corners with a rounding around them. A box has four corners, a capsule two
-/// and a rounding, a circle one.
+/// A convex shape in world coordinates: a point, a line or a polygon with up to four corners, which `radius` extends on
+/// all sides. A box has four corners and radius 0, a capsule has two corners, and a circle has one.
 struct Outline {
     Bounds bounds;
     float radius = 0;
     int count = 0;
     std::array<Vec2, 4> corners = {};
 
-    /// Works out the bounds once the corners or the rounding have changed.
+    /// Calculates the bounds. Call it after a change of the corners or the radius.
     void UpdateBounds() {
         bounds = {corners[0], corners[0]};
         for (int i = 1; i < count; ++i) {
@@ -37,19 +37,21 @@ struct Outline {
 
 bool AreOverlapping(const Outline& a, const Outline& b);
 
-/// How one outline stands to another.
+/// The result of MeasureGap: the distance between two outlines, and where they are closest to each other.
 struct Gap {
-    /// From edge to edge; below zero when they overlap.
+    /// The distance between the edges in units. Negative if the outlines overlap.
     float distance;
-    /// The shortest way to get away from the other one, and the point of the other one's edge that is nearest.
+    /// The normal has length 1 and points from the second outline to the first one. The point is on the edge of the
+    /// second one.
     Vec2 normal, point;
 };
 
-/// Returns the gap between two outlines, the first one moved by the shift.
+/// Returns the gap between outlines a and b after a was moved by `shift`.
 Gap MeasureGap(const Outline& a, Vec2 shift, const Outline& b);
 
-/// Moves the first outline along a direction of length 1 until it touches the other one. Returns whether that happens
-/// within the distance, with how far it got and how they touch then. What touches from the start does so after 0.
+/// Moves outline a in a direction of length 1 until it touches outline b. Returns true if that happens within the given
+/// distance, and then sets `way` to the distance moved and `touch` to the gap at that point. If the outlines touch from
+/// the start, `way` is 0.
 bool Sweep(const Outline& a, Vec2 direction, float distance, const Outline& b, float& way, Gap& touch);
 
 } // namespace Zorvan

@@ -8,18 +8,19 @@
 
 namespace Zorvan {
 
-/// Finds pieces of colliders by their bounds. The world is a board of squares, and each square has a list of the pieces
-/// that reach into it. The board repeats itself without end: squares far from each other share a list, and the bounds
-/// tell their pieces apart.
+/// Finds pieces of colliders by their bounds. The world is divided into squares, and each square has a list of the
+/// pieces that overlap it. Squares that are a multiple of 64 columns or rows apart share one list, and a search tells
+/// their pieces apart by the bounds.
 class PieceGrid {
 public:
     PieceGrid() { lists.fill(End); }
 
-    /// Enters a piece, or moves it to its present bounds.
+    /// Adds a piece, or updates its squares after its bounds have changed.
     void Put(ColliderPiece& piece);
+    /// Removes a piece. Does nothing if it is not in the grid.
     void Take(ColliderPiece& piece);
 
-    /// Calls the function once with each piece whose bounds meet the given ones.
+    /// Calls the function once with each piece whose bounds overlap the given ones.
     template<class Function> void Find(const Bounds& bounds, Function&& function) {
         ++search;
         ForEachList(SquareRange(bounds), [&](std::uint32_t first) {
@@ -40,11 +41,12 @@ private:
         std::uint32_t next;
     };
 
-    /// The first entry of each square's list, and of those that are free.
+    /// The index of the first entry in the list of each square. End if the list is empty.
     std::array<std::uint32_t, Side * Side> lists;
+    /// The index of the first entry in the list of unused entries.
     std::uint32_t freeEntries = End;
     std::vector<Entry> entries;
-    std::uint64_t search = 0;
+    std::uint64_t search = 0; ///< The number of the last search.
 
     template<class Function> void ForEachList(const SquareRange& range, Function&& function) {
         const int right = std::min(range.right, range.left + Side - 1);

@@ -10,30 +10,32 @@
 
 namespace Zorvan {
 
-/// Reports what players do (logins, runs, results) to a collector. It writes the records and hands them, one by one, to
-/// the output that the program binds; without one they are dropped. Nothing is reported before Start.
+/// Reports what players do, such as logins and the results of runs. Passes each record to the function of SetOutput.
+/// Drops the record if there is no such function, or if Start was not called yet.
 class Analytics {
 public:
-    /// Events that are reported without being asked for; they can be added up.
+    /// Events that are reported automatically. They can be combined with |.
     enum AutomaticEvents : unsigned { ApplicationStart = 1, ApplicationEnd = 2, FirstInstall = 32 };
 
-    /// Sends one record to the endpoint, which is none of the game's business.
+    /// A function that sends one record to the endpoint.
     using Output = std::function<void(const std::string& endpoint, const Data& record)>;
     static void SetOutput(Output output);
 
     ~Analytics();
 
-    /// Asks a time server in the background; later records carry its time and not that of the machine.
+    /// Asks a time server for the time in the background. Once it has answered, records contain its time instead of
+    /// that of the machine.
     void CalibrateClock(const std::string& timeServer);
     void Start(std::string appId, std::string endpoint);
-    /// Whether this is the first start after the installation is for the caller to know.
+    /// Enables automatic events. ApplicationStart and FirstInstall are reported at once, the latter only if
+    /// isFirstStart is true. The caller must know whether this is the first start after the installation.
     void EnableAutomaticEvents(unsigned events, bool isFirstStart);
-    /// Names every reported event in the log.
+    /// Sets whether the names of reported events are written to the log.
     void EnableLog(bool isOn) { isLogging = isOn; }
 
-    /// The account that later records belong to.
+    /// Sets the account to which later records belong.
     void Login(std::string accountId) { account = std::move(accountId); }
-    /// What is known of the account, a record of properties.
+    /// Reports the properties of the account.
     void SetUserProfile(Data properties);
     void Track(const std::string& event, Data properties);
 
@@ -41,7 +43,8 @@ private:
     std::string appId, endpoint, account;
     unsigned automaticEvents = 0;
     bool isLogging = false;
-    /// Shared with the question to the time server, which may outlive this object.
+    /// What must be added to the machine's clock, in ticks of 100 nanoseconds. It is shared with the thread of
+    /// CalibrateClock, which may still run after this object was destroyed.
     std::shared_ptr<std::atomic<std::int64_t>> clockCorrection = std::make_shared<std::atomic<std::int64_t>>(0);
 
     void Report(const std::string& type, const std::string& event, Data properties);

@@ -8,7 +8,7 @@
 namespace Zorvan {
 
 Culture::Culture(std::string_view locale) {
-    // A locale's encoding and variant say nothing about language or region.
+    // Removes the encoding and the variant of a locale, which are not needed.
     locale = locale.substr(0, locale.find_first_of(".@"));
     if (locale.empty() || locale == "C" || locale == "POSIX") return;
 

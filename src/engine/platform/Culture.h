@@ -7,28 +7,28 @@
 
 namespace Zorvan {
 
-/// A language, usually with the region where it is spoken, as in "de-DE", "zh-Hans" or plain "en".
+/// A language, which may have a region or a script, such as "de-DE", "zh-Hans" or "en".
 class Culture {
 public:
-    /// Takes a language tag or the name of a system locale ("zh_CN.UTF-8"). The C locale and an empty name give the
-    /// culture that belongs to no place: its language is "iv".
+    /// Accepts a language tag, or the name of a system locale such as "zh_CN.UTF-8". An empty name and the locale "C"
+    /// give the invariant culture, which stands for no language and returns the code "iv".
     explicit Culture(std::string_view name = {});
-    /// The one that the player has set for this machine.
+    /// Returns the culture that the player has set for this machine.
     static Culture OfMachine();
 
-    /// The language tag; empty for the culture that belongs to no place.
+    /// Returns the language tag, which is empty for the invariant culture.
     const std::string& GetName() const { return name; }
-    /// The ISO 639-1 code of two letters.
+    /// Returns the language as an ISO 639-1 code of two letters.
     const std::string& GetLanguage() const { return language; }
-    /// The ISO 3166 code of two letters; "001", the world, when no region is named.
+    /// Returns the region as an ISO 3166 code of two letters, or "001" for the whole world if there is no region.
     const std::string& GetRegion() const { return region; }
-    /// Written in the traditional Chinese script.
+    /// Returns true for Chinese in the traditional script.
     bool IsTraditionalChinese() const;
-    /// A language without a region.
+    /// Returns true if there is a language but no region.
     bool IsNeutral() const { return isNeutral; }
 
-    /// Date and time as they are written by default: "1/31/2024 1:05:06 PM" in English, "2024-01-31 13:05:06"
-    /// elsewhere.
+    /// Returns a date and time in the usual form of the language: "1/31/2024 1:05:06 PM" in English, and "2024-01-31
+    /// 13:05:06" in all others.
     std::string ToText(const DateTime& time) const;
 
     bool operator==(const Culture& other) const { return name == other.name; }

@@ -15,34 +15,34 @@ namespace Zorvan {
 class JavaObject;
 using JavaRef = std::shared_ptr<JavaObject>;
 
-/// What passes between the game and Java: nothing, a truth value, a whole number, a text, an object or an array.
+/// A value that the game and Java exchange: nothing, a boolean, an integer, a text, an object or an array.
 struct JavaValue : std::variant<std::monostate, bool, int, std::string, JavaRef, std::vector<JavaValue>> {
     using variant::variant;
 };
 using JavaArray = std::vector<JavaValue>;
 
-/// A failure on the Java side: what its methods throw, and calls that it cannot answer.
+/// Thrown if a Java method throws, or if a class, method or field does not exist or has another type.
 class JavaError : public std::runtime_error {
 public:
     using std::runtime_error::runtime_error;
 };
 
-/// A Java object with its methods and fields, or a class with its static ones. The platform, or a test, defines what
-/// they do; the game calls them by name.
+/// A Java object with its methods and fields, or a Java class with its static ones. The game calls them by name. The
+/// platform, or a test, defines what they do.
 class JavaObject {
 public:
     using Method = std::function<JavaValue(const JavaArray& arguments)>;
 
     explicit JavaObject(std::string className) : className(std::move(className)) {}
-    /// An object of the game that implements a Java interface. It is handed to Java, which calls it on threads of its
-    /// own.
+    /// Creates an object with which the game implements a Java interface. Java gets the object and calls its methods on
+    /// threads of its own.
     static JavaRef MakeProxy(std::string interfaceName);
 
     JavaObject& Define(std::string method, Method body);
 
-    /// Calls a method, as in Call<bool>("canRead") or Call("toast", message). Where Java gives nothing a text is empty,
-    /// an object is null, and a std::optional has no value. Throws a JavaError when the method is unknown or gives
-    /// something else, and on a thread that is not attached.
+    /// Calls a method, such as Call<bool>("canRead") or Call("toast", message). If Java returns nothing, the result is
+    /// an empty text, a null object or an empty std::optional. Throws a JavaError if the method does not exist, if its
+    /// result has another type, or if the thread is not attached.
     template<class Result = void, class... Arguments>
     Result Call(const std::string& method, const Arguments&... arguments) const {
         JavaValue value = Invoke(method, {JavaValue(arguments)...});
@@ -80,27 +80,27 @@ private:
     }
 };
 
-/// The Java side of a phone, as far as the game speaks to it. A desktop has none: there is no activity and no class is
-/// found. Whoever stands in for it defines its classes at the start, on the main thread.
+/// Access to the Java classes of a phone. On a desktop there is no activity, and no class is found. A platform, or a
+/// test, must define its classes at the start and on the main thread.
 class Java {
 public:
     static JavaObject& DefineClass(const std::string& name);
     static void SetActivity(JavaRef activity);
-    /// Forgets everything that was defined.
+    /// Removes all classes and the activity.
     static void Reset();
 
     static bool IsPresent();
-    /// Returns a class by its full name, or null.
+    /// Returns the class with the given full name, or null.
     static JavaRef FindClass(const std::string& name);
-    /// Returns a class that has to be there. Throws a JavaError if it is not.
+    /// Returns the class with the given full name. Throws a JavaError if it does not exist.
     static JavaRef GetClass(const std::string& name);
-    /// A new object of a class, which the class makes in its static method "new".
+    /// Creates an object of a class with the static method "new" of that class.
     static JavaRef MakeObject(const std::string& className) { return GetClass(className)->Call<JavaRef>("new"); }
-    /// Returns the application's own window on the phone, or null.
+    /// Returns the main window of the application on the phone, or null.
     static JavaRef GetActivity();
 
-    /// A thread of the game has to be attached while it calls Java. The main thread always is, and stays so. Attaching
-    /// fails where there is no Java.
+    /// Attaches the current thread to Java. A thread must be attached while it calls Java; the main thread always is.
+    /// Returns false if there is no Java.
     static bool AttachCurrentThread();
     static void DetachCurrentThread();
     static bool IsCurrentThreadAttached();

@@ -60,12 +60,13 @@ bool OpenWebAddress(const std::string& address) {
         return false;
     }
 
-    // Openers that have done their work since the last call are only waiting to be noticed.
+    // Removes the processes that have ended since the last call. Without waitpid they would stay in the system as
+    // zombies.
     static std::vector<pid_t> openers;
     std::erase_if(openers, [](pid_t opener) { return waitpid(opener, nullptr, WNOHANG) != 0; });
 
-    // The address comes from servers: it is one argument of the program and never passes through a shell. The browser
-    // gets a session of its own, so that it outlives the game.
+    // The address may come from a server. It is passed as one argument of the program and never through a shell. The
+    // browser gets a session of its own, so that it stays open when the game ends.
     char program[] = "xdg-open";
     char* arguments[] = {program, const_cast<char*>(address.c_str()), nullptr};
     posix_spawnattr_t attributes;

@@ -7,25 +7,25 @@
 
 namespace Zorvan {
 
-/// What the game asks about its build and the machine it runs on.
+/// Facts about this build of the game and the machine on which it runs.
 struct Platform {
     /// The application's version, and the name of the platform as statistics show it.
     std::string version, name;
     bool isDebugBuild = false;
-    /// Started from authoring tools and not by a player.
+    /// True if authoring tools have started the game, and not a player.
     bool isEditor = false;
-    /// Tells this machine from all others and stays the same. It is never shown or sent as it is, only hashed.
+    /// The id of this machine, which is unique and never changes. It must be hashed before it is shown or sent.
     std::string deviceId;
     Culture culture;
     SystemLanguage language = SystemLanguage::Unknown;
 
     static const Platform& Get();
-    /// Replaces the facts, at the start or in a test, while no other thread reads them.
+    /// Replaces the facts. Call this only at the start of the program or in tests, while no other thread reads them.
     static void Set(Platform facts);
 };
 
-/// Opens a page in the player's browser. False, with a line in the log, for an address that is neither http nor https
-/// and when there is no browser. Main thread.
+/// Opens a page in the player's browser. Logs an error and returns false if the address is neither http nor https, or
+/// if there is no browser. Main thread only.
 bool OpenWebAddress(const std::string& address);
 
 } // namespace Zorvan

@@ -5,18 +5,19 @@
 
 namespace Zorvan {
 
-/// Brings messages of the platform to the game: the path of a scene object, the name of one of its methods and a text.
-/// The platform sends from any thread; they arrive on the main thread, in order, when the frame loop delivers them.
+/// Passes messages from the platform to the game. Each message consists of the path of a node, the name of one of its
+/// methods, and a text as the argument. The platform can send messages on any thread. They are delivered on the main
+/// thread, in the same order.
 class PlatformMessages {
 public:
     using Receiver = std::function<void(const std::string& path, const std::string& method, const std::string& text)>;
 
-    /// Whoever knows the scene finds the object and calls the method. Until then messages wait.
+    /// Sets the function that finds the node and calls the method. Messages wait until it is set.
     static void SetReceiver(Receiver receiver);
 
     static void Send(std::string path, std::string method, std::string text);
-    /// Called once a frame. What is sent meanwhile comes with the next frame. An error of a receiver is logged and the
-    /// next message follows.
+    /// Delivers all waiting messages. Is called once per frame. Messages that are sent meanwhile wait for the next
+    /// frame. Exceptions are logged, and the next message is delivered.
     static void Deliver();
 };
 

@@ -9,7 +9,7 @@ namespace {
 struct Entry {
     SystemLanguage language;
     std::string_view name;
-    /// Empty where a culture's language alone does not decide.
+    /// The ISO 639-1 code by which ToSystemLanguage finds the language, or an empty text if it is not found by a code.
     std::string_view code;
 };
 

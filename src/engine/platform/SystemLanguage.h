@@ -6,7 +6,7 @@ namespace Zorvan {
 
 class Culture;
 
-/// The languages by which the machine and the game name what they speak. "Chinese" leaves the script open.
+/// The languages that a machine or the game can have. `Chinese` stands for Chinese in an unknown script.
 enum class SystemLanguage {
     Unknown,
     Arabic,
@@ -28,7 +28,7 @@ enum class SystemLanguage {
     Vietnamese
 };
 
-/// The member's own name: "ChineseSimplified".
+/// Returns the name of the enumerator, such as "ChineseSimplified".
 std::string_view GetName(SystemLanguage language);
 SystemLanguage ToSystemLanguage(const Culture& culture);
 

@@ -13,7 +13,7 @@ namespace Zorvan {
 
 namespace {
 
-/// The protocol's fixed packet of 48 bytes; times are seconds since 1900 in 32 bits and their fraction in 32 more.
+/// A packet of NTP. A time in it has 64 bits: 32 for the seconds since 1900, and 32 for the fraction of a second.
 using Packet = std::array<std::uint8_t, 48>;
 constexpr std::size_t ReceivedAt = 32, SentAt = 40;
 constexpr std::int64_t SecondsFrom1900To1970 = 2'208'988'800;
@@ -51,7 +51,7 @@ std::optional<std::int64_t> AskTimeServer(const std::string& host, int port) {
     const bool isServer = (packet[0] & 7) == 4, knowsTheTime = packet[1] != 0;
     if (!isAnswered || !isServer || !knowsTheTime) return std::nullopt;
 
-    // The way there and the way back are taken to be equally long.
+    // Assumes that the request and the response take equally long.
     return ((ReadTicks(packet, ReceivedAt) - asked) + (ReadTicks(packet, SentAt) - answered)) / 2;
 }
 

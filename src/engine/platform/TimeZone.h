@@ -4,13 +4,13 @@
 
 namespace Zorvan {
 
-/// The time zone that this machine is set to.
+/// The time zone of this machine.
 class TimeZone {
 public:
-    /// How far its clocks are ahead of UTC at a moment, in seconds. The answer changes with summer time and over the
-    /// years.
+    /// Returns how many seconds local time is ahead of UTC at the given time. This depends on the date because of
+    /// summer time.
     static int GetOffset(const DateTime& utc);
-    /// The offset, in seconds, at a moment that is given in local time.
+    /// Returns how many seconds local time is ahead of UTC, for a time that is given as local time.
     static int GetOffsetAtLocal(const DateTime& local);
 
     static DateTime ToLocal(const DateTime& utc) { return {utc.ticks + GetOffset(utc) * DateTime::TicksPerSecond}; }

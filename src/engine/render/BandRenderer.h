@@ -4,8 +4,8 @@
 
 namespace Zorvan {
 
-/// The base of lines and trails: a band along points, whose width and color change evenly from its start to its end.
-/// Each two points get a rectangle, and neighbours share their corners, so that the band bends without gaps.
+/// The base of LineRenderer and TrailRenderer. Draws a band through a list of points. Its width and color change evenly
+/// from the first point to the last.
 class BandRenderer : public Renderer {
     ZORVAN_CLASS(BandRenderer, Renderer)
 public:
@@ -16,11 +16,11 @@ protected:
     BandRenderer(float startWidth, float endWidth, const Color& endColor)
         : startWidth(startWidth), endWidth(endWidth), endColor(endColor) {}
 
-    /// Adds a point to the band that is painted next. It lies this far along it, from 0 to 1. Points that do not differ
-    /// from the last one are passed over.
+    /// Adds a point to the band that the next PaintBand draws. `along` is the position of the point on the band, from 0
+    /// (start) to 1 (end). Ignores a point at the same position as the previous one.
     static void AddPoint(Vec2 position, float along);
     void PaintBand(Painter& painter) const;
-    /// The part of the world that a band between these corners covers.
+    /// Returns the area that a band can cover if all its points are between the two corners.
     Rect GetBandBounds(Vec2 low, Vec2 high) const;
 };
 

@@ -7,13 +7,14 @@
 
 namespace Zorvan {
 
-/// Brings the finished picture of a scene to the screen. Bright colors shine over their surroundings: they are taken
-/// out of the picture, made smaller and softer step by step, and added up again on the way back.
+/// Draws the finished picture of the scene on the screen and makes its bright colors glow. For this, the bright parts
+/// are copied, halved in size several times, then enlarged again and added to the picture.
 class Bloom {
 public:
     Bloom();
 
-    /// Shows the picture in an area of the screen.
+    /// Draws the picture into an area of the screen. `bloom` is the strength of the glow, and `vignette` is how much
+    /// the corners are darkened.
     void Show(const RenderTarget& scene, const Rect& screenArea, float bloom, float vignette);
 
 private:

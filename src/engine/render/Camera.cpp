@@ -20,7 +20,8 @@ namespace {
 constexpr float NarrowestShape = 16.0f / 9;
 
 std::vector<Camera*>& Cameras() {
-    static auto* cameras = new std::vector<Camera*>; // left while statics are torn down
+    // Never freed, because cameras may still be destroyed at the end of the program.
+    static auto* cameras = new std::vector<Camera*>;
     return *cameras;
 }
 

@@ -7,45 +7,45 @@
 
 namespace Zorvan {
 
-/// While it is enabled, the camera on the same node moves in whole pixels, so that pictures at rest do not shimmer.
+/// While enabled, makes the camera on the same node move by whole pixels, so that resting pictures do not flicker.
 class PixelPerfectCamera final : public Component {
     ZORVAN_CLASS(PixelPerfectCamera, Component)
 };
 
-/// Looks at the scene from its node and draws what it sees into its part of the screen. When it has drawn, the
-/// components of its node hear OnCameraRendered.
+/// Draws the scene around its node into its part of the screen. Then OnCameraRendered is called for all components on
+/// the node.
 class Camera final : public Component {
     ZORVAN_CLASS(Camera, Component)
 public:
-    /// Half the height of what the camera sees, in units of the scene.
+    /// Half the height of the visible area, in units of the scene.
     float orthographicSize = 5;
-    /// How far beside its node the camera looks: for a shake, which must not move the node.
+    /// Added to the position of the node, in units. Shakes the view without moving the node.
     Vec2 viewOffset = Vec2(0);
-    /// Keeps the shape of 16 to 9 on screens that are narrower, with bars above and below.
+    /// If true, the picture keeps an aspect ratio of 16:9 on narrower screens, with bars above and below.
     bool isLetterboxed = true;
-    /// The screen on which the camera draws. There is only 0.
+    /// The index of the screen. Only screen 0 is supported.
     int targetDisplay = 0;
     Color backgroundColor{0, 0, 0, 1};
 
-    /// Returns the camera that draws first, or null.
+    /// Returns the camera that draws first, or null if none is enabled.
     static Camera* GetMain();
 
-    /// Returns the camera's part of the screen, as shares from the lower left corner.
+    /// Returns the camera's part of the screen. The whole screen goes from (0, 0) at the lower left corner to (1, 1).
     Rect GetViewport() const;
     void SetViewport(const Rect& value) { viewport = value; }
-    /// Returns the order. Cameras with a lower one draw first.
+    /// Returns the order of drawing. Cameras with a lower order draw first.
     int GetOrder() const { return order; }
     void SetOrder(int value);
 
     /// Returns the camera's part of the screen in pixels.
     Rect GetScreenRect() const;
-    /// Returns a rectangle around what the camera sees of the world.
+    /// Returns a rectangle around the visible area of the world.
     Rect GetWorldRect() const;
-    /// Turns a place of the world into pixels of the screen from the lower left.
+    /// Converts a position in the world to pixels of the screen, counted from the lower left corner.
     Vec2 ToScreenPoint(Vec3 world) const;
-    /// Turns pixels of the screen from the lower left into a place of the world.
+    /// Converts pixels of the screen, counted from the lower left corner, to a position in the world.
     Vec3 ToWorldPoint(Vec2 screen) const;
-    /// Returns the matrix that turns places of the world into those of the picture, from -1 to 1.
+    /// Returns the matrix that converts world coordinates to coordinates of the picture, from -1 to 1.
     Mat4 GetMatrix() const;
 
     /// Returns all active cameras, in the order in which they draw.

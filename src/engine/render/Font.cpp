@@ -30,8 +30,8 @@ void Font::File::Describe(RecordBuilder<File>& record) {
 
 namespace {
 
-/// Where the system keeps its fonts, and which of the typefaces in the file is meant. The first one has letters for
-/// Chinese as it is written on the mainland.
+/// A font of the system that provides the letters that the font's own files lack. `number` is the index of the typeface
+/// in both files. In the first font, that is the one for simplified Chinese.
 struct SystemFont {
     const char *file, *boldFile;
     int number;
@@ -41,8 +41,8 @@ constexpr SystemFont SystemFonts[] = {
     {ZORVAN_DEJAVU_FOLDER "/DejaVuSans.ttf", ZORVAN_DEJAVU_FOLDER "/DejaVuSans-Bold.ttf", 0},
 };
 
-/// Finds a font by its path below the content folders, or by its name among those that the system has installed.
-/// Returns an empty text if there is none.
+/// Finds a font file by its path below the content folders, or by its name among the fonts of the system. Returns an
+/// empty string if there is none.
 std::string FindFontFile(const std::string& name) {
     if (std::string file = Assets::FindFile(name); !file.empty()) return file;
     for (const char* folder : {ZORVAN_NOTO_FOLDER, ZORVAN_DEJAVU_FOLDER, ZORVAN_ADF_FOLDER})
@@ -61,7 +61,7 @@ FT_Library GetLibrary() {
 
 float ToPixels(FT_Pos value) { return static_cast<float>(value) / 64; }
 
-/// Returns a white picture that is as opaque as the letter covers each pixel.
+/// Returns a white picture of a letter. The opacity of each pixel is the share that the letter covers.
 Picture ToPicture(const FT_Bitmap& bitmap) {
     Picture picture(Int2(static_cast<int>(bitmap.width), static_cast<int>(bitmap.rows)));
     for (int y = 0; y < picture.GetSize().y; ++y)
@@ -70,8 +70,8 @@ Picture ToPicture(const FT_Bitmap& bitmap) {
     return picture;
 }
 
-/// Opens a typeface, which all fonts share and which stays open: the files for Chinese are large. Whoever draws a
-/// letter sets its size first. Returns null, after an error line, if there is none.
+/// Opens a typeface of a font file. Logs an error and returns null if it cannot be read. All fonts share the open
+/// typefaces, because files with Chinese letters are large. So the font size must be set before each use.
 FT_Face OpenFace(const std::string& file, int number) {
     static std::map<std::pair<std::string, int>, FT_Face> faces;
     const auto [opened, isNew] = faces.try_emplace({file, number});
@@ -87,7 +87,7 @@ FT_Face OpenFace(const std::string& file, int number) {
 
 /// The typefaces of a font, and all letters that were drawn with them.
 struct Font::Store {
-    /// Plain ones, then bold ones, each in the order in which they are asked for a letter.
+    /// The regular typefaces at index 0 and the bold ones at index 1. Each list is searched for a letter in order.
     std::array<std::vector<FT_Face>, 2> faces;
     std::unordered_map<std::uint64_t, Glyph> glyphs;
 
@@ -101,7 +101,8 @@ struct Font::Store {
     void Open(const std::string& file, int number, bool isBold) {
         if (const FT_Face face = OpenFace(file, number)) faces[isBold].push_back(face);
     }
-    /// Returns the face that has the letter. If that is not a bold one, `isBold` becomes false.
+    /// Returns the typeface with which to draw a letter, or null if there are no typefaces. Sets `isBold` to false if
+    /// no bold typeface has the letter.
     FT_Face Find(char32_t letter, bool& isBold) const {
         for (int attempt = isBold ? 1 : 0; attempt >= 0; --attempt)
             for (FT_Face face : faces[static_cast<std::size_t>(attempt)])
@@ -145,7 +146,7 @@ const Font::Glyph& Font::GetGlyph(char32_t letter, const Look& look) {
                               static_cast<std::uint64_t>(look.outline) << 1 | (look.isBold ? 1u : 0u);
     auto& glyphs = GetStore().glyphs;
     const auto known = glyphs.find(key);
-    // Texts can be measured before there is a window; their letters are brought to the card afterwards.
+    // A letter that was measured before the window was open has no texture yet and must be drawn again.
     const bool isFound =
         known != glyphs.end() && (known->second.IsBlank() || known->second.texture.width > 0 || !Window::IsOpen());
     return isFound ? known->second : glyphs[key] = Draw(letter, look);
@@ -192,7 +193,7 @@ float Font::GetHeight(int size, Height height) {
 }
 
 Texture& Font::GetTexture() {
-    // Its coordinates are the pages' own.
+    // Coordinates on this texture are positions in Pages.
     static Texture& texture = *new Texture(Int2(Pages::Size), {0, 0, 1, 1});
     return texture;
 }

@@ -12,33 +12,36 @@ namespace Zorvan {
 class Texture;
 template<class R> class RecordBuilder;
 
-/// A typeface that draws letters of any size. What its first file lacks, such as Chinese characters, comes from the
-/// next ones. A content file lists them: {"type": "Font", "files": ["art/Runes.ttf"]}; a font that the system has
-/// installed is named by its file alone. The usual fonts follow by themselves. A font with a "color" of its own draws
-/// every text in that color, such as a price that is too dear.
+/// Draws letters in any size. A content file lists the font files: {"type": "Font", "files": ["art/Runes.ttf"]}. Each
+/// is a path below a content folder or the name of a font file that is installed on the system. A letter that one file
+/// lacks, such as a Chinese character, is taken from the next one, and finally from the usual fonts of the system. If a
+/// font has a "color", all its texts have that color, for example prices that the player cannot pay.
 class Font final : public Asset {
     ZORVAN_CLASS(Font, Asset)
 public:
-    /// A letter as it lies on the texture of all letters. Sizes are pixels.
+    /// A letter that has been drawn. Sizes are in pixels.
     struct Glyph {
-        /// The picture, seen from the point on the base line at which the letter starts.
+        /// The rectangle that the letter covers, relative to its start on the base line.
         Rect place;
-        /// Its part of Font::GetTexture().
+        /// The part of Font::GetTexture() that shows the letter.
         Rect texture;
-        /// How far on the next letter starts.
+        /// The distance from the start of this letter to the start of the next one.
         float advance = 0;
         bool IsBlank() const { return place.width <= 0; }
     };
+    /// The size and style in which letters are drawn.
     struct Look {
-        /// The height of a line's letters in pixels, and the width of the outline around them.
+        /// The font size in pixels.
         int size = 24;
+        /// If above 0, the letter is widened by this many pixels on all sides. Drawn behind the normal letter, it is an
+        /// outline.
         int outline = 0;
         bool isBold = false;
         bool operator==(const Look&) const = default;
     };
 
-    /// A font file, and which of the typefaces in it is meant. Content writes {"file": "a.ttc", "face": 2}, or just the
-    /// file for its first one.
+    /// A font file and the index of a typeface in it. Content writes {"file": "a.ttc", "face": 2}, or only the file
+    /// name for typeface 0.
     struct File {
         std::string file;
         int face = 0;
@@ -48,25 +51,25 @@ public:
     Font();
     ~Font() override;
 
-    /// Returns the font of everything that names none.
+    /// Returns the font of all texts for which no font is set.
     static Font& GetDefault();
 
-    /// Returns the color of the letters in a text of the given color: the font's own if it has one, as opaque as the
-    /// text is.
+    /// Returns the color in which a text is drawn: the font's own color, faded like the text, or the text's color if
+    /// the font has none.
     Color Dye(const Color& text) const { return color.a > 0 ? color.WithAlpha(color.a * text.a) : text; }
 
-    /// Returns a letter, which is drawn when it is first asked for. The reference holds until the next call.
+    /// Returns a letter. Draws it if it is needed for the first time. The reference is valid until the next call.
     const Glyph& GetGlyph(char32_t letter, const Look& look);
-    /// Returns the pixels from the base line to the top of the letters.
+    /// Returns the distance from the base line to the top of the letters, in pixels.
     float GetAscent(int size) { return GetHeight(size, Height::Ascent); }
-    /// Returns the pixels from the base line to the bottom of the letters.
+    /// Returns the distance from the base line to the bottom of the letters, in pixels.
     float GetDescent(int size) { return GetHeight(size, Height::Descent); }
-    /// Returns the pixels from one base line to the next.
+    /// Returns the distance from one base line to the next, in pixels.
     float GetLineHeight(int size) { return GetHeight(size, Height::Line); }
 
-    /// Returns the texture on which all letters of all fonts lie.
+    /// Returns the texture that contains all letters of all fonts.
     static Texture& GetTexture();
-    /// Returns a plain white part of the texture of all letters, for underlines and the like.
+    /// Returns a plain white part of GetTexture(), for example for underlines.
     static const Rect& GetSolidPart();
 
 private:
@@ -74,7 +77,7 @@ private:
     enum class Height { Ascent, Descent, Line };
 
     std::vector<File> files, boldFiles;
-    /// A see-through color stands for none.
+    /// The color of all texts in this font. Ignored if it is fully transparent.
     Color color = {0, 0, 0, 0};
     std::unique_ptr<Store> store;
 

@@ -26,7 +26,7 @@ namespace {
 struct Overlay {
     int order;
     std::function<void(Painter&)> paint;
-    /// What it has thrown last; the same is not said again.
+    /// The message of the last exception that `paint` has thrown. The same message is not logged twice in a row.
     std::string problem = {};
 };
 struct Settings {
@@ -37,7 +37,7 @@ struct Settings {
 };
 Settings settings;
 
-/// The pictures from which that of one camera is made.
+/// The render targets for the picture of one camera.
 struct View {
     LightMap lights;
     RenderTarget scene;
@@ -46,10 +46,10 @@ struct View {
     void Draw(const Camera& camera, Painter& painter);
 };
 
-/// What needs a graphics card; made with the first frame.
+/// Everything that needs a graphics card. Created when the first frame is drawn.
 struct Stage {
     Painter painter;
-    /// One for each camera, since their sizes differ.
+    /// One view for each camera, because their sizes differ.
     std::vector<std::unique_ptr<View>> views;
 
     void Draw(const Camera& camera, std::size_t number) {
@@ -101,19 +101,19 @@ void Stage::DrawOverlays() {
 }
 
 Stage& GetStage() {
-    static Stage& stage = *new Stage; // the card is gone before statics are torn down
+    static Stage& stage = *new Stage; // never freed, because the window is closed before static objects are destroyed
     return stage;
 }
 
 void TellRendered(const Camera& camera) {
     const std::vector<Component*>& components = camera.GetNode().GetComponents();
-    for (std::size_t i = 0; i < components.size(); ++i) // they may add others
+    for (std::size_t i = 0; i < components.size(); ++i) // the callback may add components
         if (Component* component = components[i];
             component->Overrides(Component::CameraRendered) && component->IsActiveAndEnabled())
             FrameLoop::Guard(*component, "OnCameraRendered", [&] { component->OnCameraRendered(); });
 }
 
-/// Draws what all cameras see and what lies over it. Without a window nothing is drawn, but the game must not notice.
+/// Draws what all cameras see, and then the overlays. If nothing can be drawn, only calls OnCameraRendered.
 void DrawFrame() {
     const bool canDraw = settings.isDrawing && Window::IsOpen();
     settings.statistics = {};
@@ -123,7 +123,7 @@ void DrawFrame() {
         glClearColor(0, 0, 0, 1);
         glClear(GL_COLOR_BUFFER_BIT);
     }
-    // Whoever hears that a camera has drawn may switch others on or off.
+    // This is a copy, because OnCameraRendered may enable or disable cameras.
     static std::vector<Ptr<Camera>> cameras;
     cameras.assign(Camera::GetAll().begin(), Camera::GetAll().end());
     for (std::size_t i = 0; i < cameras.size(); ++i) {

@@ -8,30 +8,31 @@ namespace Zorvan {
 
 class Painter;
 
-/// Draws every frame: what each camera sees, then what lies over the scene. Also the switches for how it is drawn.
+/// Draws each frame: first what the cameras see, then the overlays, such as the user interface. Also contains the
+/// graphics settings.
 class Graphics {
 public:
-    /// Hooks into the frame loop and says how picture files are loaded. Once at the start of the program; the window
-    /// may follow later, or never.
+    /// Adds drawing to the frame loop and loaders for picture files to Assets. Call it once at the start of the
+    /// program. The window may be opened later or never.
     static void Install();
 
-    /// Paints over the finished scene in every frame, in pixels of the screen; lower orders first.
+    /// Adds a function that draws on top of the scene in each frame. Its coordinates are pixels of the screen.
+    /// Functions with a lower order are called first.
     static void AddOverlay(int order, std::function<void(Painter&)> paint);
 
-    /// Sets whether anything is drawn. Otherwise frames run as they do without a window.
+    /// If set to false, nothing is drawn, as if there were no window.
     static void SetDrawing(bool value);
 
-    /// Returns the share of the screen's width and height at which the scene is drawn, before it is enlarged: 0.33,
-    /// 0.67 or 1. What lies over the scene stays sharp.
+    /// Returns the resolution of the scene as a factor of the screen's resolution: 0.33, 0.67 or 1. Overlays always
+    /// have the full resolution.
     static float GetRenderScale();
     static void SetRenderScale(float value);
-    /// Sets how much bright colors shine over their surroundings. 0 switches that off.
+    /// Sets how strongly bright colors glow. 0 switches the glow off.
     static void SetBloom(float value);
-    /// Sets how dark the corners are. 0 switches that off.
+    /// Sets how much the corners of the picture are darkened. 0 switches this off.
     static void SetVignette(float value);
 
-    /// What the last frame took: the renderers that were seen, and the calls that brought them, and all that lies over
-    /// them, to the graphics card.
+    /// The number of draw calls in the last frame, including overlays, and the number of renderers that were visible.
     struct Statistics {
         int drawCalls = 0;
         int renderers = 0;

@@ -5,15 +5,16 @@
 
 namespace Zorvan {
 
-/// Where the light of a Light component falls.
+/// The area that a light illuminates.
 enum class LightKind {
-    /// Falls evenly on the whole scene. Of several the scene gets the mean; without one it is in full light.
+    /// Illuminates the whole scene evenly. If there are several such lights, the scene gets their mean, and if there is
+    /// none, full white light.
     Everywhere,
-    /// Fades out from its node towards its radius.
+    /// Illuminates a circle around its node and fades towards the edge.
     Point,
 };
 
-/// Lights the floor and all that stands on it. Effects and glows shine by themselves.
+/// Illuminates the floor and everything that stands on it. Effects and texts are always fully bright.
 class Light final : public Component {
     ZORVAN_CLASS(Light, Component)
 public:
@@ -21,7 +22,7 @@ public:
     Color color;
     float strength = 1;
     float radius = 4; ///< In units of the scene.
-    /// How bright the air around the light shines, which is seen even where nothing is lit.
+    /// The brightness of a halo around the light. It is visible even where the light illuminates nothing.
     float glow = 0;
 
     void OnEnable() override;
@@ -29,7 +30,7 @@ public:
 
 private:
     friend class LightMap;
-    std::size_t place = 0; ///< In the LightMap's list, while the light is on.
+    std::size_t place = 0; ///< The index in the list of LightMap while the light is enabled.
 };
 
 } // namespace Zorvan

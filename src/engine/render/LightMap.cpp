@@ -30,7 +30,8 @@ void PaintSpot(Painter& painter, const Light& light, float radius, float strengt
 } // namespace
 
 std::vector<Light*>& LightMap::All() {
-    static auto* lights = new std::vector<Light*>; // left while statics are torn down
+    // Never freed, because lights may still be destroyed at the end of the program.
+    static auto* lights = new std::vector<Light*>;
     return *lights;
 }
 

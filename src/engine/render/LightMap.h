@@ -9,21 +9,20 @@ namespace Zorvan {
 class Light;
 class Painter;
 
-/// How much light of which color falls on each place before a camera: a small picture on which all lights are added
-/// up, and with which the lit things of the scene are multiplied.
+/// A small picture of all the light in the view of a camera. The lit parts of the scene are multiplied by it.
 class LightMap {
 public:
     static void Add(Light& light);
     static void Remove(Light& light);
-    /// Returns true if there are lights. Otherwise the scene is drawn in full light.
+    /// Returns true if at least one light is enabled. Otherwise the scene is drawn fully lit.
     static bool HasLights() { return !All().empty(); }
 
-    /// Light can be stronger than white by this factor.
+    /// The brightest light that can be stored, as a multiple of white.
     static constexpr float Range = 4;
 
-    /// Paints the lights for a view into the picture, and makes it the texture of unit 1.
+    /// Draws all lights into the picture and binds it to texture unit 1. The size is in pixels.
     void Paint(Painter& painter, const Mat4& view, Int2 size);
-    /// The glow of lights in the air, over the finished scene.
+    /// Draws the halos of all lights on top of the scene.
     static void PaintGlows(Painter& painter);
 
 private:

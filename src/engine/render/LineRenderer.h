@@ -8,7 +8,7 @@
 
 namespace Zorvan {
 
-/// Draws a band along points. The texture of the material is laid once over the whole length.
+/// Draws a band through its points. The texture of the material is stretched once over the whole length.
 class LineRenderer final : public BandRenderer {
     ZORVAN_CLASS(LineRenderer, BandRenderer)
 public:
@@ -16,7 +16,7 @@ public:
 
     int GetPointCount() const { return static_cast<int>(points.size()); }
     void SetPointCount(int value) { points.resize(static_cast<std::size_t>(std::max(value, 0)), Vec3(0)); }
-    /// Makes room for so many points, so that a growing line asks for memory once.
+    /// Reserves memory for this many points, so that a growing line allocates memory only once.
     void ReservePoints(int value) { points.reserve(static_cast<std::size_t>(value)); }
     Vec3 GetPoint(int index) const { return points.at(static_cast<std::size_t>(index)); }
     void SetPoint(int index, Vec3 value) { points.at(static_cast<std::size_t>(index)) = value; }
@@ -27,7 +27,8 @@ public:
 
 private:
     std::vector<Vec3> points;
-    bool isInWorld = true; ///< False if the points are places as the node sees them.
+    /// True if the points are world coordinates, false if they are local coordinates of the node.
+    bool isInWorld = true;
 
     Vec2 GetWorldPoint(std::size_t index) const;
 };

@@ -20,7 +20,7 @@ void Mask::GetWindow(Vec4& x, Vec4& y) const {
     const Vec2 corner = Vec2(place[3]) - right * pivot.x - up * pivot.y;
     const float area = right.x * up.y - right.y * up.x;
     if (std::abs(area) < 1e-12f) {
-        x = y = Vec4(0, 0, -1, 0); // nothing lies inside a window without extent
+        x = y = Vec4(0, 0, -1, 0); // nothing is inside a mask without area
         return;
     }
     x = Vec4(up.y / area, -up.x / area, (up.x * corner.y - up.y * corner.x) / area, 0);

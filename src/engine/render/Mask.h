@@ -5,18 +5,19 @@
 
 namespace Zorvan {
 
-/// A window through which others are seen: a renderer that names a mask is shown only inside the mask's sprite,
-/// wherever that is moved. The mask itself is not seen.
+/// Limits other renderers to its own shape. A renderer that refers to a mask is visible only inside the mask's sprite.
+/// The mask itself is invisible.
 class Mask final : public Component {
     ZORVAN_CLASS(Mask, Component)
 public:
-    /// Returns the sprite, or null for a plain rectangle.
+    /// Returns the sprite, or null if the mask is a rectangle.
     Sprite* GetSprite() const { return sprite; }
-    /// Returns the size in units of the scene, which is the sprite's own unless another one was set.
+    /// Returns the size in units of the scene. This is the size of the sprite unless SetSize was called.
     Vec2 GetSize() const;
     void SetSize(Vec2 value) { size = value; }
 
-    /// Gives two rows of numbers that turn a place of the world into one in the sprite, from 0 to 1.
+    /// Calculates how positions in the world are converted to positions in the sprite, from (0, 0) to (1, 1). The dot
+    /// products of `x` and `y` with (world.x, world.y, 1, 0) are the two coordinates.
     void GetWindow(Vec4& x, Vec4& y) const;
 
 private:

@@ -14,7 +14,7 @@ namespace Zorvan {
 
 class Texture;
 
-/// The number of a shader property, made from its name; never 0.
+/// The id of a shader property. It is a hash of the property's name and never 0.
 class ShaderId {
 public:
     constexpr ShaderId(int value) : value(value) {}
@@ -33,32 +33,32 @@ private:
     }
 };
 
-/// How the pixels of a material combine with the picture that is already there.
+/// How a material is combined with what has been drawn behind it.
 enum class Blending {
-    /// Covers what is behind it as far as it is opaque.
+    /// Covers what is behind it, depending on its opacity.
     Normal,
-    /// Adds its light to what is behind it.
+    /// Adds its color to what is behind it.
     Add,
 };
 
-/// How a surface is drawn: blending, light, and properties by name. Those that the shaders know:
+/// The way in which a renderer is drawn: blending, light and shader properties. The shaders use these properties:
 ///
-///     _Color          color, multiplied with everything; above 1 it glows
-///     _MainTex        texture of lines, trails and meshes, and the scale and offset of every picture
-///     _FlashColor     color that the picture takes on ...
-///     _FlashStrength  ... by this share
-///     _ColorTex       texture that is laid over the picture where that is opaque
-///     _DyeColor       color in place of the magenta by which pictures mark the clothes of a side
-///     _Scroll         vector: how far the texture is moved, and by how much more each second
+///     _Color          color by which everything is multiplied; above 1 it glows
+///     _MainTex        texture of lines, trails and meshes; its scale and offset apply to all pictures
+///     _FlashColor     color with which the picture is mixed
+///     _FlashStrength  share of _FlashColor in that mixture, from 0 to 1
+///     _ColorTex       texture that covers the picture wherever the picture is opaque
+///     _DyeColor       color that replaces magenta, which marks the clothes that show a role's side
+///     _Scroll         vector: offset of the texture (x, y), and its change per second (z, w)
 ///
-/// Renderers share a material until one of them asks for a copy of its own.
+/// Several renderers can share a material. Renderer::GetMaterial gives a renderer its own copy.
 class Material final : public Asset {
     ZORVAN_CLASS(Material, Asset)
 public:
     Blending blending = Blending::Normal;
 
     Material() = default;
-    /// Returns a copy with the same values, which the caller owns.
+    /// Returns a copy with the same values.
     std::unique_ptr<Material> Copy() const;
 
     Color GetColor(ShaderId id = "_Color") const;
@@ -104,7 +104,7 @@ private:
     std::vector<TextureValue> textures;
     bool isLit = true;
 
-    /// As the file names them, until it is loaded.
+    /// The properties as written in the content file. OnLoaded copies them to `values` and `textures`.
     std::map<std::string, float> authoredFloats;
     std::map<std::string, Color> authoredColors;
     std::map<std::string, Vec4> authoredVectors;

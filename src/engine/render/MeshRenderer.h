@@ -6,7 +6,7 @@
 
 namespace Zorvan {
 
-/// A shape made of triangles, each given by three indices of vertices.
+/// A shape that consists of triangles. In `triangles`, each has three indices into `vertices`.
 class Mesh final : public Counted {
     ZORVAN_CLASS(Mesh, Counted)
 public:
@@ -15,13 +15,13 @@ public:
     std::vector<Vec2> textureCoordinates;
 };
 
-/// Holds the mesh that a mesh renderer on the same node draws.
+/// Contains the mesh that a MeshRenderer on the same node draws.
 class MeshFilter final : public Component {
     ZORVAN_CLASS(MeshFilter, Component)
 public:
     const Ref<Mesh>& GetMesh() const { return mesh; }
     void SetMesh(Ref<Mesh> value);
-    /// Returns a rectangle around the vertices, as the node sees them.
+    /// Returns a rectangle around all vertices, in local coordinates of the node.
     const Rect& GetMeshBounds() const { return bounds; }
 
 private:

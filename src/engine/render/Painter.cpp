@@ -19,11 +19,11 @@ namespace Zorvan {
 
 namespace {
 
-/// As many as fit into the smallest table that a graphics card may offer.
+/// This many looks fit into a uniform block on every graphics card.
 constexpr std::size_t MaxLooks = 100;
-/// Indices have two bytes.
+/// The limit for indices with two bytes.
 constexpr std::size_t MaxCorners = 65536;
-/// Fewer corners than this are not worth a call of their own only because simpler shaders would do.
+/// Runs with fewer corners than this use the special shader even if they do not need it, because that saves draw calls.
 constexpr std::size_t ShortRun = 400;
 
 std::uint32_t Pack(const Color& color) {
@@ -35,19 +35,21 @@ Vec4 ToVector(const Rect& rect) { return {rect.x, rect.y, rect.width, rect.heigh
 
 } // namespace
 
-/// What the shaders know of a material, mask or clip; the order is theirs.
+/// The values of a material, mask and clip that the shaders need. The fields must have the same order as in
+/// PainterShaders.
 struct Painter::Look {
     Vec4 color = Vec4(1);
     Vec4 flash = Vec4(0);
-    /// The share of the opacity that hides what is behind; whether light falls on it; whether what follows is in use.
+    /// x: 1 for normal blending, 0 for adding. y: 1 if light affects the shape. z: 1 if the special shader is needed.
     Vec4 mode = Vec4(1, 0, 0, 0);
-    /// The whole texture among the pages, its scale and offset, and the texture over it.
+    /// The position of the texture in Pages, its scale and offset, and the position of the texture that covers it.
     Vec4 part = Vec4(0), repeat = Vec4(1, 1, 0, 0), overlay = Vec4(0);
     Vec4 dye = Vec4(0);
-    /// Turn a place into one inside the mask, from 0 to 1.
+    /// The two results of Mask::GetWindow, and the position of the mask's sprite in Pages.
     Vec4 maskX = Vec4(0), maskY = Vec4(0), maskPart = Vec4(0);
 };
 
+/// The shaders and buffers on the graphics card.
 struct Painter::Device {
     std::array<Shader, 2> shaders{Shader(PainterShaders::Corners, PainterShaders::Pixels),
                                   Shader(PainterShaders::Corners, PainterShaders::Pixels, PainterShaders::Special)};
@@ -101,7 +103,7 @@ Painter::Painter() : device(std::make_unique<Device>()) {
 Painter::~Painter() = default;
 
 void Painter::Begin(const Mat4& view, Vec2 targetSize) {
-    ZORVAN_ASSERT(cornerCount == 0); // End has sent the last picture, or it would become a part of this one
+    ZORVAN_ASSERT(cornerCount == 0); // End was called for the last picture
     pixelsPerUnit = Length(Vec2(view[1])) * targetSize.y / 2;
     state = LookKey();
     look = -1;
@@ -119,7 +121,7 @@ void Painter::BeginLit(const Mat4& view, Vec2 targetSize, float lightRange) {
 
 void Painter::End() { Flush(); }
 
-// The state.
+// Functions that change the state.
 
 void Painter::SetMaterial(const Material* value) {
     if (state.material == value) return;
@@ -155,7 +157,7 @@ void Painter::PushClip(const Rect& area) {
 }
 
 void Painter::PopClip() {
-    ZORVAN_ASSERT(!clips.empty()); // one for each PushClip
+    ZORVAN_ASSERT(!clips.empty()); // each PopClip needs a PushClip
     clips.pop_back();
     ApplyClips();
 }
@@ -166,7 +168,7 @@ void Painter::ApplyClips() {
     look = -1;
 }
 
-// Shapes.
+// Functions that draw shapes.
 
 Painter::Corner* Painter::AddCorners(const Texture* texture) {
     if (cornerCount == MaxCorners) Flush();
@@ -199,10 +201,10 @@ void Painter::DrawSprite(const Sprite& sprite, const Rect& place, const Color& c
 void Painter::DrawRect(const Rect& place, const Color& color) { DrawSprite(Texture::GetWhite(), place, color); }
 
 void Painter::DrawQuads(std::span<const Vertex> vertices, const Texture* texture) {
-    ZORVAN_ASSERT(vertices.size() % 4 == 0); // what is left over would never be seen
+    ZORVAN_ASSERT(vertices.size() % 4 == 0); // each quad has four vertices
     if (!texture) texture = &Texture::GetWhite();
-    // Coordinates beyond the texture repeat it, which the pixels must find out for themselves. Those of letters name
-    // the page as well.
+    // Coordinates outside the texture repeat it, for which the shader needs the position of the whole texture.
+    // Coordinates of letters are positions in Pages and never repeat.
     bool isWhole = needsTexture;
     for (std::size_t i = 0; i < vertices.size() && !isWhole; ++i) {
         const Vec2 beyond = glm::abs(vertices[i].texture - 0.5f);
@@ -230,7 +232,7 @@ void Painter::DrawTriangles(std::span<const Vertex> vertices, std::span<const in
     }
 }
 
-// Looks.
+// Functions that find looks and send them to the graphics card.
 
 void Painter::FindLook() {
     std::size_t hash = 0;

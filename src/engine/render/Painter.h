@@ -16,56 +16,57 @@ class Material;
 class Sprite;
 class Texture;
 
-/// Takes down what is to be drawn, in order, and hands it to the graphics card in as few calls as possible: neither
-/// another texture nor another material costs a call. The scene is painted in units of the world, what lies over it in
-/// pixels of the screen from the lower left corner.
+/// Draws shapes with as few draw calls as possible. Shapes with different textures and materials can share a draw call.
+/// For the scene, coordinates are units of the world. For overlays, they are pixels of the screen, counted from the
+/// lower left corner.
 ///
-/// How it works: everything becomes rectangles of four corners. A corner names its place on the pages that hold all
-/// pictures, and a number in a table of looks: what the materials, masks and clips in use say. A call goes out only
-/// when the table or the memory for corners is full.
+/// How it works: all shapes consist of quads with four corners. A corner contains its position in Pages, the texture
+/// with all pictures, and the index of a Look, which contains the values of material, mask and clip. A draw call is
+/// made only when the table of looks or the buffer for corners is full, or at the end of a picture.
 class Painter {
 public:
-    /// Sets the material of all that follows. Null stands for a plain one.
+    /// Sets the material of all following shapes. Null means the default material.
     void SetMaterial(const Material* value);
-    /// Turns the positions that follow into those of the world or the screen.
+    /// Sets the matrix that converts the coordinates of all following shapes to those of the world or the screen.
     void SetTransform(const Mat4& value) {
         right = Vec2(value[0]);
         up = Vec2(value[1]);
         origin = Vec2(value[3]);
     }
-    /// Shows only what lies inside the area, of the world or the screen, until PopClip. Clips inside others get
-    /// smaller.
+    /// Until PopClip, draws only inside the area, which is given in coordinates of the world or the screen. Inside
+    /// another clip, draws only where both overlap.
     void PushClip(const Rect& area);
     void PopClip();
 
-    /// Draws rectangles. Without a texture they are plain white.
+    /// Draws quads. If the texture is null, they only have the colors of their vertices.
     void Draw(const Quads& quads, const Texture* texture) { DrawQuads(quads.vertices, texture); }
     void DrawQuads(std::span<const Vertex> vertices, const Texture* texture);
-    /// Draws triangles, each given by three indices. Without a texture they are plain white.
+    /// Draws triangles, each given by three indices into `vertices`. If the texture is null, they only have the colors
+    /// of their vertices.
     void DrawTriangles(std::span<const Vertex> vertices, std::span<const int> indices, const Texture* texture);
 
     void DrawRect(const Rect& place, const Color& color);
     void DrawSprite(const Sprite& sprite, const Rect& place, const Color& color);
 
-    /// Returns how many pixels one unit of the world takes.
+    /// Returns the size in pixels of one unit of the world.
     float GetPixelsPerUnit() const { return pixelsPerUnit; }
 
-    // For whoever draws whole pictures.
+    // Functions for the code that draws whole pictures.
 
     Painter();
     ~Painter();
     Painter(const Painter&) = delete;
-    /// Begins to draw on the present target of so many pixels. The view turns positions into those of the picture, from
-    /// -1 to 1.
+    /// Begins a picture on the bound render target, whose size is given in pixels. `view` converts coordinates to those
+    /// of the target, from -1 to 1.
     void Begin(const Mat4& view, Vec2 targetSize);
-    /// Begins a picture that is lit. The map of the light lies over the whole target, and its white stands for the
-    /// given strength.
+    /// Begins a picture that is lit by the light map in texture unit 1. White in the light map means the brightness
+    /// `lightRange`.
     void BeginLit(const Mat4& view, Vec2 targetSize, float lightRange);
     void End();
-    /// Sets whether the light falls on what follows, as far as its material takes it.
+    /// Sets whether light affects all following shapes. It never affects materials that are not lit.
     void SetLit(bool value);
     void SetMask(const Mask* value);
-    /// Returns how many calls went to the graphics card since the start.
+    /// Returns the number of draw calls since the painter was created.
     int GetDrawCalls() const { return drawCalls; }
 
 private:
@@ -81,7 +82,7 @@ private:
         bool operator==(const LookKey&) const = default;
     };
     struct Device;
-    /// Corners one after the other whose looks need the same shader.
+    /// Consecutive corners that are drawn with the same shader.
     struct Run {
         std::size_t begin;
         bool isSpecial;
@@ -93,16 +94,16 @@ private:
     std::vector<Look> looks;
     std::vector<LookKey> keys;
     std::vector<Run> runs;
-    /// Finds looks by their keys: numbers in an open table, -1 where nothing lies.
+    /// A hash table that maps keys to indices in `looks`. Unused entries are -1.
     std::array<std::int16_t, 256> table;
     int drawCalls = 0;
 
-    // What holds for the shapes that follow.
+    // The state that applies to all following shapes.
     LookKey state;
-    /// The number of the look in use; -1 while it must be looked for.
+    /// The index in `looks` that belongs to the state, or -1 if the state has changed since it was found.
     int look = -1;
-    /// True if the material moves or repeats its texture, or lays another one over it, so that pixels must know the
-    /// whole texture.
+    /// True if the material moves or repeats its texture or covers it with another one. The shader then needs the
+    /// position of the whole texture in Pages.
     bool needsTexture = false;
     Vec2 right = Vec2(1, 0), up = Vec2(0, 1), origin = Vec2(0);
     std::vector<Rect> clips;

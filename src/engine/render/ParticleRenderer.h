@@ -6,7 +6,7 @@
 
 namespace Zorvan {
 
-/// Shows the particles of the system on its node.
+/// Draws the particles of the ParticleSystem on the same node.
 class ParticleRenderer final : public Renderer {
     ZORVAN_CLASS(ParticleRenderer, Renderer)
 public:
@@ -16,9 +16,10 @@ public:
     Rect GetBounds() const override;
 
 private:
-    /// The sprites that a particle passes through in its life, or none for a soft spot.
+    /// The sprites that each particle shows one after the other during its life. If empty, particles are soft round
+    /// spots.
     std::vector<Ptr<Sprite>> sprites;
-    /// How much longer a particle becomes along its way for each unit of speed.
+    /// Stretches fast particles in their direction of flight. The length grows by this factor for each unit per second.
     float stretch = 0;
 };
 

@@ -39,8 +39,8 @@ ZORVAN_RECORD(ParticleSystem::Burst, time, count);
 
 namespace {
 
-/// Returns a random number from 0 to 1. Particles have a generator of their own, since that of the game belongs to
-/// saved runs.
+/// Returns a random number from 0 to 1. Does not use the random numbers of the game, because those belong to saved
+/// runs.
 float DrawShare() {
     static std::uint32_t state = 0x9E3779B9u;
     state ^= state << 13;
@@ -53,14 +53,15 @@ float Draw(const ParticleSystem::Range& range) { return Lerp(range.low, range.hi
 Vec2 DirectionOf(float degrees) { return {std::cos(degrees * RadiansPerDegree), std::sin(degrees * RadiansPerDegree)}; }
 
 std::vector<ParticleSystem*>& Playing() {
-    static auto* systems = new std::vector<ParticleSystem*>; // left while statics are torn down
+    // Never freed, because systems may still be destroyed at the end of the program.
+    static auto* systems = new std::vector<ParticleSystem*>;
     return *systems;
 }
 
 } // namespace
 
 void ParticleSystem::AdvanceAll() {
-    // Whoever hears that a system has stopped may start or destroy others.
+    // This is a copy, because OnParticlesStopped may start or destroy systems.
     static std::vector<Ptr<ParticleSystem>> systems;
     systems.assign(Playing().begin(), Playing().end());
     for (const Ptr<ParticleSystem>& system : systems)
@@ -155,7 +156,7 @@ void ParticleSystem::Advance(float seconds) {
     if (GetNode().FindBelow<ParticleSystem>([&](ParticleSystem& below) { return &below != this && below.isPlaying; }))
         return;
     SetPlaying(false);
-    // A listener may destroy the node; the list of components is safe until the end of the frame.
+    // The callback may destroy the node, but the list of components exists until the end of the frame.
     const std::vector<Component*>& components = GetNode().GetComponents();
     for (std::size_t i = 0; i < components.size(); ++i)
         if (Component* component = components[i]; component->Overrides(ParticlesStopped))

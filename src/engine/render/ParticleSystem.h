@@ -8,80 +8,83 @@
 
 namespace Zorvan {
 
-/// Where particles begin, and which way they fly.
+/// Where particles start, and in which direction they fly.
 enum class EmitShape {
-    /// From the node, along its right axis, spread over the angle.
+    /// Particles start at the node and fly along its x axis, spread over `angle` degrees.
     Cone,
-    /// From anywhere in a circle as wide as the area, away from its middle.
+    /// Particles start anywhere in an ellipse of the size `area` and fly away from its center.
     Circle,
-    /// From anywhere in the area, along the node's up axis, spread over the angle.
+    /// Particles start anywhere in a rectangle of the size `area` and fly along the node's y axis, spread over `angle`
+    /// degrees.
     Box,
 };
 
-/// Emits small pictures that fly, change and vanish: sparks, smoke, embers. A particle renderer on the same node shows
-/// them. Once it emits no more and the last one is gone, also those of systems below it, the components of its node
-/// hear OnParticlesStopped.
+/// Emits particles such as sparks or smoke, which fly, change and disappear. A ParticleRenderer on the same node draws
+/// them. When this system and all systems below it have stopped and their last particle is gone, OnParticlesStopped is
+/// called for all components on the node.
 class ParticleSystem final : public Component {
     ZORVAN_CLASS(ParticleSystem, Component)
 public:
-    /// Two numbers between which each particle draws its own; content may write one for both.
+    /// The range of a random number that each particle gets. Content may write one number if both ends are equal.
     struct Range {
         float low = 0, high = 0;
         static void Describe(RecordBuilder<Range>& record);
     };
-    /// Particles that come all at once.
+    /// A group of particles that are emitted at the same time.
     struct Burst {
-        float time = 0;
+        float time = 0; ///< When the particles are emitted, in seconds after the start.
         int count = 10;
         static void Describe(RecordBuilder<Burst>& record);
     };
     struct Particle {
         Vec2 position, velocity;
-        /// Degrees, and degrees a second.
+        /// In degrees, and in degrees per second.
         float rotation, spin;
         float size;
-        float age, life;
+        float age, life; ///< In seconds.
     };
 
-    /// Starts to emit; the systems on the nodes below do the same, unless told otherwise.
+    /// Starts to emit particles. If withChildren is true, the systems on all nodes below do the same.
     void Play(bool withChildren);
     void Play() { Play(true); }
-    /// Emits no more; what is in the air goes on to its end.
+    /// Stops emitting. Existing particles stay until the end of their life. If withChildren is true, the systems on all
+    /// nodes below do the same.
     void Stop(bool withChildren);
     void Stop() { Stop(true); }
-    /// Takes away all particles at once.
+    /// Removes all particles.
     void Clear() { particles.clear(); }
-    /// Emits so many particles at once, beside those that come by themselves.
+    /// Emits this many particles at once, in addition to those that the system emits by itself.
     void Emit(int count);
-    /// Returns true until the last particle is gone.
+    /// Returns true while this system or one below it emits or has particles left.
     bool IsPlaying() const { return isPlaying; }
     bool IsEmitting() const { return isEmitting; }
 
-    /// Returns the particles. Their places are those of the world, or as the node sees them.
+    /// Returns the particles. Their positions are world coordinates if IsInWorld returns true, and otherwise local
+    /// coordinates of the node.
     const std::vector<Particle>& GetParticles() const { return particles; }
     bool IsInWorld() const { return isInWorld; }
-    /// Returns the size of a particle at its age.
+    /// Returns the present size of a particle.
     float GetSizeOf(const Particle& particle) const;
-    /// Returns the color of a particle at its age.
+    /// Returns the present color of a particle.
     Color GetColorOf(const Particle& particle) const;
 
     void OnEnable() override;
     void OnDisable() override;
 
-    /// Moves all systems on by one frame.
+    /// Advances all playing systems by one frame.
     static void AdvanceAll();
 
 private:
-    /// The seconds for which the system emits, over and over or once.
+    /// How long the system emits, in seconds. If isLooping is true, it then starts again.
     float duration = 1;
     bool isLooping = true;
     bool playsOnStart = true;
     bool isInWorld = true;
-    /// True if the system goes on while the game is paused.
+    /// If true, the system continues while the game is paused.
     bool isUnscaled = false;
-    /// The most particles at a time.
+    /// The maximum number of particles at a time.
     int limit = 1000;
-    float rate = 10; ///< Particles a second, beside the bursts.
+    float rate = 10; ///< Particles per second, in addition to the bursts.
     std::vector<Burst> bursts;
 
     EmitShape shape = EmitShape::Cone;
@@ -89,22 +92,23 @@ private:
     Vec2 area = Vec2(0);
     Range life{1, 1}, speed{1, 1}, size{0.1f, 0.1f}, rotation, spin;
     Vec2 gravity = Vec2(0);
-    /// The share of its speed that a particle loses each second, roughly.
+    /// How strongly particles slow down. In each second, their speed is multiplied by e to the power of -drag.
     float drag = 0;
-    /// What a particle passes through from its beginning to its end.
+    /// The colors that a particle takes on during its life, from the first to the last.
     std::vector<Color> colors;
+    /// A factor for the size of a particle, from its start (0) to its end (1). If empty, the size does not change.
     Curve sizeOverLife;
 
     std::vector<Particle> particles;
-    float time = 0;      ///< The seconds since the system began to emit.
-    float unemitted = 0; ///< The part of a particle that is still due.
+    float time = 0;      ///< Seconds since the present cycle of `duration` began.
+    float unemitted = 0; ///< The fraction of a particle that is carried over to the next frame.
     bool isPlaying = false, isEmitting = false;
 
     void SetPlaying(bool value);
     Particle MakeParticle() const;
     void Advance(float seconds);
     void EmitDue(float seconds);
-    /// Emits what comes between two moments of one round.
+    /// Emits the particles that are due between two times of a cycle, in seconds.
     void EmitBetween(float from, float to);
 };
 

@@ -15,13 +15,13 @@ namespace {
 
 using Surface = std::unique_ptr<SDL_Surface, decltype(&SDL_FreeSurface)>;
 
-/// Copies a picture upside down, since files begin with the highest row.
+/// Copies a picture and reverses the order of its rows, because files begin with the highest row.
 void CopyRows(const std::uint8_t* from, std::ptrdiff_t fromPitch, std::uint8_t* to, std::ptrdiff_t toPitch, Int2 size) {
     for (int y = 0; y < size.y; ++y)
         std::copy_n(from + (size.y - 1 - y) * fromPitch, size.x * sizeof(Picture::Pixel), to + y * toPitch);
 }
 
-/// Returns the bytes of a file, or none if it cannot be read.
+/// Returns the content of a file, or an empty string if it cannot be read.
 std::string ReadWhole(const std::string& file) {
     std::error_code error;
     const std::uintmax_t length = std::filesystem::file_size(file, error);
@@ -32,17 +32,16 @@ std::string ReadWhole(const std::string& file) {
 
 constexpr std::string_view PngSignature = "\x89PNG", JpegSignature = "\xFF\xD8";
 
-/// Reads a number whose highest byte comes first.
+/// Reads a big-endian number.
 std::size_t ReadNumber(std::string_view bytes) {
     std::size_t number = 0;
     for (const char byte : bytes) number = number << 8 | static_cast<std::uint8_t>(byte);
     return number;
 }
 
-/// Returns true if a PNG file stops before its last chunk. The decoder does not notice the end of a file, and would
-/// read the same chunk again for ever.
+/// Returns true if a PNG file ends before its last chunk. The decoder would never finish such a file.
 bool IsCutOffPng(std::string_view bytes) {
-    constexpr std::size_t FirstChunk = 8, ChunkFrame = 12; // length, name and checksum
+    constexpr std::size_t FirstChunk = 8, ChunkFrame = 12; // ChunkFrame is the size of length, name and checksum
     if (!bytes.starts_with(PngSignature)) return false;
     for (std::size_t at = FirstChunk; at + ChunkFrame <= bytes.size();) {
         if (bytes.substr(at + 4, 4) == "IEND") return false;
@@ -51,13 +50,13 @@ bool IsCutOffPng(std::string_view bytes) {
     return true;
 }
 
-/// Returns the size that the head of a PNG or JPEG file names, or 0 if it names none.
+/// Returns the size in pixels from the header of a PNG or JPEG file, or 0 if there is none.
 Int2 ReadSize(std::string_view bytes) {
     const auto number = [&](std::size_t at, std::size_t length) { return ReadNumber(bytes.substr(at, length)); };
     if (bytes.starts_with(PngSignature) && bytes.size() >= 24 && bytes.substr(12, 4) == "IHDR")
         return {number(16, 4), number(20, 4)};
     if (!bytes.starts_with(JpegSignature)) return Int2(0);
-    // Each segment begins with its marker and its length. The size stands in the one that starts the frame.
+    // Each segment begins with its marker and its length. The segment that starts the frame contains the size.
     constexpr std::size_t BaselineFrame = 0xFFC0, ProgressiveFrame = 0xFFC2;
     for (std::size_t at = JpegSignature.size(); at + 9 <= bytes.size(); at += 2 + number(at + 2, 2)) {
         if (const std::size_t marker = number(at, 2); marker >= BaselineFrame && marker <= ProgressiveFrame)
@@ -82,7 +81,7 @@ Picture DecodePixels(const std::string& file, std::string_view coded) {
 } // namespace
 
 PictureFile::PictureFile(std::string path) : file(std::move(path)) {
-    // Left to themselves, the decoders would set themselves up on whichever threads come first.
+    // Initialises the decoders on the first call. Otherwise several threads could do it at the same time.
     [[maybe_unused]] static const int decoders = IMG_Init(IMG_INIT_PNG | IMG_INIT_JPG);
     bytes = ReadWhole(file);
     if (bytes.empty() || IsCutOffPng(bytes))

@@ -10,7 +10,7 @@
 
 namespace Zorvan {
 
-/// A picture in memory: red, green, blue and opacity of each pixel, one byte each, the lowest row first.
+/// A picture in memory. Each pixel has one byte each for red, green, blue and opacity. The lowest row comes first.
 class Picture {
 public:
     struct Pixel {
@@ -22,9 +22,9 @@ public:
     explicit Picture(Int2 size, Pixel fill = {})
         : size(size), pixels(static_cast<std::size_t>(size.x) * size.y, fill) {}
 
-    /// Reads a picture file. Throws an error that names the file.
+    /// Reads a picture file. Throws if it cannot be read.
     static Picture Load(const std::string& file);
-    /// Writes a PNG file. Throws an error that names the file.
+    /// Writes a PNG file. Throws if that fails.
     void SavePng(const std::string& file) const;
 
     Int2 GetSize() const { return size; }
@@ -39,25 +39,25 @@ private:
     std::vector<Pixel> pixels;
 };
 
-/// A picture file that has been read, and whose size is known. The costly part, decoding its pixels, can wait until
-/// they are needed, or be done ahead by another thread.
+/// A picture file in memory. Its size is known at once. Its pixels, which take long to decode, are decoded when they
+/// are needed, or in advance by another thread.
 class PictureFile {
 public:
-    /// Reads a file. Throws an error that names it, as does Take if only the pixels turn out to be damaged.
+    /// Reads a file. Throws if it is missing or not a picture. If only the pixels are damaged, Take throws instead.
     explicit PictureFile(std::string file);
 
     Int2 GetSize() const { return size; }
-    /// Decodes the pixels. Any thread may call it, and only the first call does any work.
+    /// Decodes the pixels. Any thread may call this. Only the first call has an effect.
     void Decode();
-    /// Decodes the picture if nobody has, and gives it away.
+    /// Returns the picture, which is decoded first if necessary. Call it only once.
     Picture Take();
 
 private:
     std::string file;
     Int2 size = Int2(0);
     std::mutex lock;
-    std::string bytes; ///< The file, until it is decoded.
-    Picture picture;   ///< The picture from then on, until it is taken.
+    std::string bytes; ///< The content of the file. Empty after decoding.
+    Picture picture;   ///< The decoded picture. Empty before Decode and after Take.
     std::exception_ptr failure;
 };
 

@@ -22,7 +22,7 @@ void PictureNotes::Describe(RecordBuilder<PictureNotes>& record) {
 
 namespace {
 
-/// The notes of one content folder, shorter paths first.
+/// The file pictures.json of one content folder. Its entries are sorted by the length of their paths.
 struct NotesFile {
     std::string folder;
     Data entries;
@@ -48,22 +48,22 @@ const std::vector<NotesFile>& GetFiles() {
     return files;
 }
 
-/// Returns the path by which content names a file.
+/// Returns the path of a file below its content folder.
 std::string GetContentPath(const std::string& file) {
     for (const std::string& folder : Assets::GetFolders())
         if (file.starts_with(folder) && file[folder.size()] == '/') return file.substr(folder.size() + 1);
     return file;
 }
 
-/// Opens a picture file. Where there is a screen, a thread decodes the pictures ahead, so that neither a scene nor a
-/// frame waits for them.
+/// Opens a picture file. If the window is open, another thread decodes the pixels in advance, so that the game does not
+/// wait for them.
 Texture* OpenTexture(const std::string& file) {
     static Worker decoder;
     const auto source = std::make_shared<PictureFile>(file);
     if (Window::IsOpen()) {
         decoder.Post([wanted = std::weak_ptr(source)] {
             if (const auto picture = wanted.lock()) picture->Decode();
-            SDL_TLSCleanup(); // SDL keeps an error text for each thread, and frees only those of its own threads
+            SDL_TLSCleanup(); // frees the error text that SDL keeps for this thread
         });
     }
     return new Texture(source->GetSize(), [source] { return source->Take(); });

@@ -10,8 +10,8 @@ namespace Zorvan {
 
 class Texture;
 
-/// What content says of its picture files. Each content folder may hold a file "pictures.json", whose names are the
-/// beginnings of paths; a longer one adds to what the shorter ones say:
+/// Settings for picture files. Each content folder may have a file "pictures.json", which maps the beginnings of paths
+/// to settings. If several entries match a path, the longer one overrides the shorter one:
 ///
 ///     {
 ///         "units/": {"pivot": [0.5, 0.2], "pixelsPerUnit": 72},
@@ -20,8 +20,9 @@ class Texture;
 ///         "art/flame.png": {"grid": [8, 2]}
 ///     }
 ///
-/// Parts are measured in pixels from the upper left corner, as programs for pictures do. Content names one behind the
-/// file, "art/gems.png#ruby"; those of a grid of columns and rows are numbered line by line, "art/flame.png#0".
+/// A part is a rectangle in pixels, counted from the upper left corner. Content refers to it as "art/gems.png#ruby". A
+/// grid divides the picture into columns and rows of parts, which are numbered row by row, starting with
+/// "art/flame.png#0".
 struct PictureNotes {
     Vec2 pivot = Vec2(0.5f);
     float pixelsPerUnit = Sprite::DefaultPixelsPerUnit;
@@ -31,9 +32,9 @@ struct PictureNotes {
 
     static void Describe(RecordBuilder<PictureNotes>& record);
 
-    /// Returns what is said of a file that lies in one of the content folders.
+    /// Returns the settings for a file in one of the content folders.
     static PictureNotes Of(const std::string& file);
-    /// Loads a picture file, with the sprites that its notes name.
+    /// Loads a picture file, and adds a sprite to Assets for each of its parts.
     static Texture* LoadTexture(const std::string& file);
 };
 

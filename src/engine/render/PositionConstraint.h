@@ -6,7 +6,7 @@
 
 namespace Zorvan {
 
-/// While it is active, holds its node at the place of other nodes, or between them by their weights.
+/// While active, keeps its node at the position of another node, or at the weighted mean position of several.
 class PositionConstraint final : public Component {
     ZORVAN_CLASS(PositionConstraint, Component)
 public:
@@ -19,9 +19,9 @@ public:
     bool isActive = true;
 
     int GetSourceCount() const { return static_cast<int>(sources.size()); }
-    /// Replaces a source; the number after the last one adds it.
+    /// Replaces the source at an index. If there is none yet, adds it.
     void SetSource(int index, Source source);
-    /// Removes a source, if there is one with this number.
+    /// Removes the source at an index. Does nothing if there is none.
     void RemoveSource(int index);
 
     void OnLateFrame() override;

@@ -16,13 +16,13 @@ void Quads::Add(const Rect& place, const Rect& texture, const Color& color) {
 
 namespace {
 
-/// The lines at which one direction of a sliced sprite is cut: in the place and in the texture.
+/// The four positions at which a sliced sprite is cut along one axis, on the screen and in the texture.
 struct Cuts {
     std::array<float, 4> place, texture;
 
     Cuts(float begin, float length, float textureBegin, float textureLength, float pixels, float low, float high,
          float scale) {
-        // Where there is no room for both borders they shrink together.
+        // If there is no room for both borders, both are scaled down.
         const float borders = (low + high) * scale;
         const float fitted = borders > length && borders > 0 ? scale * length / borders : scale;
         place = {begin, begin + low * fitted, begin + length - high * fitted, begin + length};
@@ -61,7 +61,7 @@ void Quads::AddTiled(const Sprite& sprite, const Rect& place, float scale, const
     int column = 0;
     for (float x = isHoneycomb ? -tile.x / 4 : 0; x < place.width - 0.001f * tile.x; x += step, ++column)
         for (float y = isHoneycomb && column % 2 ? -tile.y / 2 : 0; y < place.height - 0.001f * tile.y; y += tile.y) {
-            // What reaches beyond the place is cut off.
+            // Cuts off the part of the copy that is outside of `place`.
             const Vec2 low = glm::max(Vec2(x, y), Vec2(0)), high = glm::min(Vec2(x, y) + tile, place.GetSize());
             const Vec2 begin = (low - Vec2(x, y)) / tile, share = (high - low) / tile;
             Add({place.x + low.x, place.y + low.y, high.x - low.x, high.y - low.y},

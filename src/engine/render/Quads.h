@@ -8,23 +8,24 @@ namespace Zorvan {
 
 class Sprite;
 
-/// One corner of something that is drawn.
+/// A corner of a shape that is drawn.
 struct Vertex {
     Vec2 position = Vec2(0), texture = Vec2(0);
     Color color;
 };
 
-/// Rectangles of four corners each: first the upper left one, then clockwise, so that the third is the lower right one.
+/// A list of quads. Each has four vertices, which go clockwise from the upper left one.
 struct Quads {
     std::vector<Vertex> vertices;
 
     void Clear() { vertices.clear(); }
     void Add(const Rect& place, const Rect& texture, const Color& color);
-    /// Adds a sprite whose borders keep their size, while its middle stretches. The scale is the size of one of its
-    /// pixels.
+    /// Adds a sprite that is stretched to the size of `place`, except for its borders. `scale` is the size of one pixel
+    /// of the borders. If withMiddle is false, only the borders are added.
     void AddSliced(const Sprite& sprite, const Rect& place, float scale, const Color& color, bool withMiddle = true);
-    /// Adds a sprite that is repeated from the lower left corner on until the place is full. Six-cornered ones fit into
-    /// each other like the cells of a honeycomb.
+    /// Fills `place` with copies of a sprite, starting in the lower left corner. `scale` is the size of one pixel of
+    /// the sprite. If isHoneycomb is true, the sprite is a hexagon, and the copies are arranged like the cells of a
+    /// honeycomb.
     void AddTiled(const Sprite& sprite, const Rect& place, float scale, const Color& color, bool isHoneycomb = false);
 };
 

@@ -11,7 +11,8 @@
 namespace Zorvan {
 
 std::vector<Renderer*>& RenderQueue::All() {
-    static auto* renderers = new std::vector<Renderer*>; // left while statics are torn down
+    // Never freed, because renderers may still be destroyed at the end of the program.
+    static auto* renderers = new std::vector<Renderer*>;
     return *renderers;
 }
 
@@ -33,9 +34,9 @@ void RenderQueue::Remove(Renderer& renderer) {
 
 namespace {
 
-/// Returns a number that is the larger, the larger the float is.
+/// Converts a float to an integer that can be compared instead of the float.
 std::uint32_t ToOrder(float value) {
-    const auto bits = std::bit_cast<std::uint32_t>(value + 0.0f); // minus zero is zero
+    const auto bits = std::bit_cast<std::uint32_t>(value + 0.0f); // turns -0 into 0
     return bits & 0x80000000u ? ~bits : bits | 0x80000000u;
 }
 

@@ -10,19 +10,19 @@ namespace Zorvan {
 class Painter;
 class Renderer;
 
-/// All renderers that can be seen now, and the order in which a camera paints them: by sorting layer, sorting order and
-/// depth, then from the back of the floor to the front, then from the oldest to the youngest.
+/// A list of all enabled renderers, which it paints in this order: by sorting layer, sorting order and depth, then from
+/// the highest to the lowest on the screen, then from the oldest to the newest.
 class RenderQueue {
 public:
     static void Add(Renderer& renderer);
     static void Remove(Renderer& renderer);
 
-    /// Paints what lies in an area of the world. Returns how many renderers that were.
+    /// Paints all renderers that overlap an area of the world. Returns their number.
     static int Paint(Painter& painter, const Rect& area);
 
 private:
     struct Entry {
-        /// Layer, order and depth; then the height on the floor and the age.
+        /// The two parts of the key by which entries are sorted.
         std::uint64_t layerAndDepth, footAndAge;
         Renderer* renderer;
     };

@@ -13,45 +13,44 @@ namespace Zorvan {
 
 class Painter;
 
-/// The base of everything in the scene that can be seen. Each frame what lies before a camera is put in order and
-/// painted.
+/// The base of all components that draw something in the scene.
 class Renderer : public Component {
     ZORVAN_CLASS(Renderer, Component)
 public:
     /// Within a sorting layer, renderers with a higher order are painted over the others.
     int sortingOrder = 0;
-    /// The window outside of which the renderer is not seen, or null.
+    /// If not null, the renderer is visible only inside this mask.
     Ptr<Mask> mask;
 
     ~Renderer() override;
 
-    /// Returns a copy of the material that belongs to this renderer alone. It is made when it is first asked for, and
-    /// what is changed on it changes nothing else.
+    /// Returns this renderer's own copy of its material. Changes of the copy do not affect other renderers. The first
+    /// call creates it.
     Material& GetMaterial();
-    /// Returns the material that the renderer shares with others while it has no copy, or null for the usual one of its
-    /// kind.
+    /// Returns the material that was set, which other renderers may use, too. Null means the default material.
     Ptr<Material> GetSharedMaterial() const { return material; }
-    /// Sets a shared material and gives up the copy.
+    /// Sets the material and discards the renderer's own copy of the previous one.
     void SetMaterial(Ptr<Material> value);
-    /// Returns the material with which the renderer is drawn, or null for the usual one of its kind.
+    /// Returns the material with which the renderer is drawn: its own copy if it has one, or else the shared one. Null
+    /// means the default material.
     const Material* GetMaterialInUse() const { return ownMaterial ? ownMaterial.get() : material.Get(); }
 
-    /// Returns one of SortingLayers::Names.
+    /// Returns the name of the sorting layer, which is one of SortingLayers::Names.
     std::string GetSortingLayer() const { return std::string(SortingLayers::Names[sortingLayer]); }
     void SetSortingLayer(std::string name);
 
-    /// Paints it in units of the world. Material and mask are set already.
+    /// Draws the renderer in world coordinates. The caller has set the painter's material and mask.
     virtual void Paint(Painter& painter) = 0;
-    /// Returns the part of the world that the renderer may cover, or Nowhere if there is nothing to see. What no camera
-    /// sees is not painted.
+    /// Returns a rectangle around everything that the renderer draws, in world coordinates, or Nowhere if it draws
+    /// nothing. Paint is called only if a camera sees this rectangle.
     virtual Rect GetBounds() const = 0;
     static constexpr Rect Nowhere{std::numeric_limits<float>::infinity(), 0, 0, 0};
-    // A subclass that overrides these calls them too.
+    // A subclass that overrides these functions must call them, too.
     void OnEnable() override;
     void OnDisable() override;
 
 protected:
-    /// Returns the part of the world that a rectangle covers which the matrix puts there.
+    /// Transforms a rectangle by a matrix and returns an axis-aligned rectangle around the result.
     static Rect BoundsOf(const Mat4& matrix, const Rect& place);
 
 private:
@@ -59,7 +58,7 @@ private:
     Ptr<Material> material;
     std::unique_ptr<Material> ownMaterial;
     int sortingLayer = SortingLayers::Default;
-    /// The place in the list of the render queue, or -1.
+    /// The index in the list of RenderQueue, or -1 if the renderer is not in it.
     std::int32_t place = -1;
 };
 

@@ -4,7 +4,7 @@
 
 namespace Zorvan {
 
-/// A soft dark spot on the floor below its node, which makes things stand on the ground.
+/// Draws a soft shadow on the floor below its node.
 class Shadow final : public Renderer {
     ZORVAN_CLASS(Shadow, Renderer)
 public:

@@ -5,16 +5,16 @@
 
 namespace Zorvan {
 
-/// The layers in which the scene is drawn, the lowest first. Inside a layer things are drawn by their sorting order,
-/// then by their depth: a smaller z lies nearer to the camera. What is equally deep overlaps as on a floor seen from
-/// above: the lower on the screen, the nearer.
+/// The layers of the scene, from back to front. Within a layer, renderers are sorted by their sorting order, and then
+/// by their depth: a smaller z is closer to the camera. At the same depth, renderers that are lower on the screen cover
+/// those that are higher.
 struct SortingLayers {
     static constexpr std::array<std::string_view, 5> Names = {"Floor", "Shadow", "Default", "Effect", "Widget"};
     static constexpr int Default = 2;
-    /// Light falls on what stands on the floor; effects and texts shine by themselves.
+    /// Lights affect the layers up to this one. Effects and texts are always fully bright.
     static constexpr int LastLit = Default;
 
-    /// Returns the number of a layer, or -1.
+    /// Returns the index of a layer, or -1 if there is none with this name.
     static constexpr int Find(std::string_view name) {
         for (std::size_t i = 0; i < Names.size(); ++i)
             if (Names[i] == name) return static_cast<int>(i);

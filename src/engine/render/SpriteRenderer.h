@@ -6,17 +6,18 @@
 
 namespace Zorvan {
 
-/// How a sprite fills a size that is not its own.
+/// How a sprite fills a size that differs from its own.
 enum class SpriteFill {
     Stretch,
-    /// Its borders keep their size.
+    /// Stretches the sprite, except for its borders.
     Slice,
-    /// It is repeated, side by side or like the cells of a honeycomb.
+    /// Repeats the sprite side by side.
     Tile,
+    /// Repeats the sprite, which must be a hexagon, like the cells of a honeycomb.
     Honeycomb,
 };
 
-/// Shows a sprite at its node.
+/// Shows a sprite at the position of its node.
 class SpriteRenderer final : public Renderer, public PictureShower {
     ZORVAN_CLASS(SpriteRenderer, Renderer)
 public:
@@ -28,7 +29,7 @@ public:
     /// Mirrors the sprite top to bottom.
     bool isFlippedY = false;
 
-    /// Returns the size in units of the scene, which is the sprite's own unless another one was set.
+    /// Returns the size in units of the scene. This is the size of the sprite unless SetSize was called.
     Vec2 GetSize() const;
     void SetSize(Vec2 value) { size = value; }
 

@@ -11,22 +11,22 @@ namespace {
 constexpr int LargestLetters = 200;
 
 bool IsSpace(char32_t code) { return code == ' ' || code == '\t' || code == 0x3000; }
-/// Returns true for letters that fill a square and need no blanks between words.
+/// Returns true for Chinese characters and similar letters. Lines may be broken before and after each of them.
 bool IsWide(char32_t code) {
     return (code >= 0x2E80 && code <= 0x9FFF) || (code >= 0xF900 && code <= 0xFAFF) ||
            (code >= 0xFF00 && code <= 0xFFEF) || (code >= 0x20000 && code <= 0x3FFFF);
 }
-/// Returns true for closing signs, with which no line may begin.
+/// Returns true for punctuation marks that must not begin a line.
 bool ClosesPhrase(char32_t code) {
     return std::u32string_view(U"，。、！？：；）》」』”’…,.!?:;)%").find(code) != std::u32string_view::npos;
 }
 bool MayBreakBetween(char32_t before, char32_t after) {
     if (ClosesPhrase(after) || IsSpace(after)) return false;
-    const bool isHyphen = before == '-' && (after < '0' || after > '9'); // a minus stays with its number
+    const bool isHyphen = before == '-' && (after < '0' || after > '9'); // a minus sign stays with its number
     return IsSpace(before) || isHyphen || IsWide(before) || IsWide(after);
 }
 
-/// What all letters of a text have in common, in pixels, and how pixels become units.
+/// The font and the sizes in pixels for a text style, and the conversion from pixels back to units.
 struct Measures {
     Font& font;
     Font::Look look;
@@ -87,7 +87,7 @@ void TextLayout::Set(std::span<const TextRun> runs, const TextStyle& style) {
     const float room = style.width > 0 ? style.width : longest;
     for (std::size_t i = 0; i < lines.size(); ++i) {
         Line& line = lines[i];
-        // Whole pixels keep the letters sharp.
+        // Letters are sharp only at whole pixels.
         line.left = std::round((room - line.width) * style.align / measures.unit) * measures.unit;
         line.baseLine = -std::round((ascent + step * static_cast<float>(i)) / measures.unit) * measures.unit;
         Vec2 origin(line.left, line.baseLine);
@@ -107,7 +107,7 @@ void TextLayout::Set(std::span<const TextRun> runs, const TextStyle& style) {
 void TextLayout::BreakLines(float room) {
     const auto count = static_cast<std::uint32_t>(letters.size());
     Line line;
-    // The last place at which the line could end, and its width up to there without blanks.
+    // The last index at which the line could be broken, and the width of the line up to there without trailing blanks.
     std::uint32_t breakAt = 0;
     float widthAtBreak = 0, width = 0, pen = 0;
     auto finish = [&](std::uint32_t end, float lineWidth) {

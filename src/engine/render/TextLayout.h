@@ -11,41 +11,44 @@
 
 namespace Zorvan {
 
-/// How a text is set.
+/// Font, size and alignment of a text. All lengths are in the same unit, which the caller chooses with pixelsPerUnit.
 struct TextStyle {
-    Ptr<Font> font;    ///< Null stands for the default font.
+    Ptr<Font> font;    ///< Null means the default font.
     float size = 24;   ///< The height of the letters.
     float outline = 0; ///< The width of the outline around the letters.
-    /// Lines longer than this are broken between words, and anywhere between Chinese characters; 0 is without limit.
+    /// The maximum width of a line, or 0 for no limit. Longer lines are broken between words or Chinese characters.
     float width = 0;
-    /// Where lines shorter than the longest, or than the width, stand: 0 left, 0.5 in the middle, 1 right.
+    /// The alignment of the lines: 0 is left, 0.5 is centered, 1 is right.
     float align = 0;
-    float lineSpacing = 1;   ///< The distance between lines, as a share of the usual one.
-    float letterSpacing = 0; ///< The room that is added between letters.
-    /// How many pixels of the screen one unit of these sizes takes: letters are drawn that sharply.
+    float lineSpacing = 1;   ///< A factor for the distance between lines.
+    float letterSpacing = 0; ///< Extra space after each letter.
+    /// How many pixels of the screen one unit of the lengths covers. Letters are drawn in this resolution.
     float pixelsPerUnit = 1;
 };
 
-/// Letters that follow each other and are of one kind.
+/// A part of a text in which either all letters are bold or none are.
 struct TextRun {
     std::string_view text;
     bool isBold = false;
 };
 
-/// A text broken into lines, with the place of each letter. The origin is the upper left corner, so places below it
-/// have negative heights.
+/// A text divided into lines, with the position of each letter. The origin is the upper left corner of the text, so
+/// positions in it have a negative y.
 class TextLayout {
 public:
     struct Letter {
         char32_t code = 0;
-        /// The run it comes from, and its first byte there.
+        /// The index of the run that contains the letter, and the index of the letter's first byte in that run.
         std::uint32_t run = 0, at = 0;
         std::uint32_t line = 0;
-        /// Where it begins on the base line, and how far it reaches.
+        /// The start of the letter on the base line.
         Vec2 origin = Vec2(0);
+        /// The distance from the start of the letter to the start of the next one.
         float advance = 0;
-        /// The picture of the letter and of its outline, on Font::GetTexture(); blanks have none.
+        /// The rectangle that the letter covers, and its picture in Font::GetTexture(). Both are empty for blanks.
         Rect place, texture;
+        /// The rectangle of the letter's outline, and its picture in Font::GetTexture(). Both are empty if the text has
+        /// no outline.
         Rect outlinePlace, outlineTexture;
         bool IsBlank() const { return place.width <= 0; }
     };
@@ -61,7 +64,7 @@ public:
     const std::vector<Line>& GetLines() const { return lines; }
     Vec2 GetSize() const { return size; }
 
-    /// Adds the letters to a mesh, four corners each and none for blanks; the origin is moved to the given point.
+    /// Adds one quad for each letter that is not blank. `origin` is the position of the text's upper left corner.
     void AddTo(Quads& mesh, Vec2 origin, const Color& color) const;
     void AddOutlineTo(Quads& mesh, Vec2 origin, const Color& color) const;
 

@@ -66,7 +66,7 @@ void Texture::MoveToPage() const {
     picture = Picture();
 }
 
-// These live as long as the program.
+// The following textures are never freed.
 
 Texture& Texture::GetWhite() {
     static Texture& white = *new Texture(Int2(1), Pages::GetWhite());

@@ -7,22 +7,23 @@
 
 namespace Zorvan {
 
-/// A picture file, ready to be drawn. Coordinates on a texture run from (0, 0) at its lower left to (1, 1) at its upper
-/// right corner; beyond that it repeats. PictureNotes says how content names parts of one.
+/// A picture that can be drawn. Texture coordinates go from (0, 0) at the lower left corner to (1, 1) at the upper
+/// right one. Outside of this range, the picture repeats. PictureNotes describes how content refers to parts of a
+/// texture.
 class Texture final : public Sprite {
     ZORVAN_CLASS(Texture, Sprite)
 public:
     explicit Texture(Picture picture);
-    /// Takes a function that is called when the pixels are first needed, which for most pictures of a run is never.
-    /// What it throws is logged, and the texture stays plain.
+    /// Creates a texture whose pixels are loaded later. `makePicture` is called when they are needed for the first
+    /// time. If it throws, the error is logged and the texture is white.
     Texture(Int2 size, std::function<Picture()> makePicture);
     ~Texture() override;
 
     /// Returns the size in pixels.
     Int2 GetPixelSize() const { return size; }
 
-    /// Returns the smallest rectangle around all pixels that can be seen, in pixels from the lower left corner, or all
-    /// of the picture if there are none.
+    /// Returns the smallest rectangle around all visible pixels, in pixels from the lower left corner. If all pixels
+    /// are transparent, returns the whole picture.
     const Rect& GetVisibleRect() const;
 
     /// Returns a plain white texture.
@@ -31,14 +32,14 @@ public:
     static Texture& GetBand();
     /// Returns a round white spot that fades out towards its edge.
     static Texture& GetSpot();
-    /// Returns what stands in for a picture that is missing.
+    /// Returns the texture that is shown instead of a missing picture.
     static Texture& GetMissing();
 
 private:
     Int2 size = Int2(0);
     mutable Rect visibleRect;
-    mutable std::function<Picture()> makePicture; ///< Is kept until the picture is made.
-    mutable Picture picture;                      ///< Is kept until it lies on a page.
+    mutable std::function<Picture()> makePicture; ///< Null after it was called.
+    mutable Picture picture;                      ///< Empty after it was copied to Pages.
 
     friend class Font;
     friend class Sprite;

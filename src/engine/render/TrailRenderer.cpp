@@ -12,7 +12,7 @@ ZORVAN_DESCRIBE(TrailRenderer) {
 
 void TrailRenderer::OnEnable() {
     Renderer::OnEnable();
-    Clear(); // a thing that is used again begins a new way
+    Clear(); // an object that comes out of a pool must not show its old trail
 }
 
 void TrailRenderer::OnLateFrame() {

@@ -6,14 +6,14 @@
 
 namespace Zorvan {
 
-/// Draws a band along the way that its node has come. It starts at the node with the start width and color and ends at
-/// the oldest point.
+/// Draws a band along the path that its node has taken. The band starts at the node and ends at the oldest point of the
+/// path.
 class TrailRenderer final : public BandRenderer {
     ZORVAN_CLASS(TrailRenderer, BandRenderer)
 public:
-    /// How many seconds a point of the way lasts.
+    /// How long each point of the path stays, in seconds.
     float time = 0.5f;
-    /// Lets the trail follow the node. Otherwise what is there of it fades.
+    /// If false, no points are added, and the existing trail disappears with time.
     bool isEmitting = true;
 
     TrailRenderer() : BandRenderer(0.2f, 0, Color{1, 1, 1, 0}) {}
@@ -31,9 +31,9 @@ private:
         Vec2 position = Vec2(0);
         double time = 0;
     };
-    /// The oldest first.
+    /// Sorted from the oldest to the newest.
     std::vector<Point> points;
-    /// How far it moves before the next point is taken down.
+    /// How far the node must move before the next point is added, in units.
     float pointDistance = 0.1f;
 };
 

@@ -23,7 +23,7 @@ struct WindowState {
     bool isOffscreen = false;
     Int2 size = Int2(1280, 720);
     std::function<void(const SDL_Event&)> handler;
-    /// What stands for the screen where there is none, so that its size can change at any time.
+    /// Used instead of the screen if the window is offscreen.
     GLuint framebuffer = 0, colors = 0;
 };
 WindowState state;
@@ -49,8 +49,8 @@ void ResizeHiddenScreen() {
     glFramebufferRenderbuffer(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_RENDERBUFFER, state.colors);
 }
 
-/// Returns the given size, made smaller in the same proportions if the desktop has no room for it and the window's
-/// frame.
+/// Returns the given size in pixels. If a window of this size does not fit on the desktop, scales it down in the same
+/// proportions.
 Int2 FitOnDesktop(Int2 size) {
     constexpr int frameHeight = 40;
     SDL_Rect desktop;
@@ -71,12 +71,12 @@ bool Window::HasDisplay() {
 }
 
 void Window::Open(const Options& options) {
-    ZORVAN_ASSERT(!state.window); // textures and shaders belong to the one that is open
+    ZORVAN_ASSERT(!state.window); // textures and shaders could not be used in a second window
     state.isOffscreen = options.isOffscreen;
     state.size = options.size;
     if (options.isOffscreen) SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) Fail("no window can be opened");
-    // When no display answers, SDL falls back on a driver that shows nothing.
+    // If the display does not answer, SDL chooses a driver that shows nothing.
     if (const std::string_view driver = SDL_GetCurrentVideoDriver();
         !options.isOffscreen && (driver == "offscreen" || driver == "dummy" || driver == "evdev")) {
         SDL_QuitSubSystem(SDL_INIT_VIDEO);
@@ -156,7 +156,7 @@ void Window::SetPointer(const Picture& picture) {
         SDL_CreateRGBSurfaceWithFormatFrom(topFirst.GetData(), size.x, size.y, 32, size.x * 4, SDL_PIXELFORMAT_RGBA32);
     SDL_Cursor* pointer = surface ? SDL_CreateColorCursor(surface, 0, 0) : nullptr;
     SDL_FreeSurface(surface);
-    if (!pointer) return; // the desktop's own will do
+    if (!pointer) return; // keeps the pointer of the desktop
     SDL_SetCursor(pointer);
     SDL_FreeCursor(std::exchange(state.pointer, pointer));
 }

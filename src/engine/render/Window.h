@@ -11,8 +11,8 @@ namespace Zorvan {
 
 class Picture;
 
-/// The window that shows the game, with the graphics card behind it. On a machine without a display it is an unseen
-/// picture of the same size. All places on the screen are pixels from the lower left corner.
+/// The window of the game and its connection to the graphics card. It can also be opened offscreen, so that nobody sees
+/// it. All positions on the screen are in pixels from the lower left corner.
 class Window {
 public:
     struct Options {
@@ -22,41 +22,41 @@ public:
         bool isFullscreen = false;
     };
 
-    /// Opens the window, once in the life of the program. Throws an error that says why if there is no display or no
-    /// graphics driver.
+    /// Opens the window. May be called only once. Throws if there is no display or no graphics driver.
     static void Open(const Options& options);
-    /// Closes the window at the end of the program. Nothing can be drawn any more.
+    /// Closes the window at the end of the program. After that, nothing can be drawn.
     static void Close();
     static bool IsOpen();
     static bool IsMinimized();
     /// Returns true if the window fills the desktop.
     static bool IsMaximized();
-    /// Lets the window fill the desktop, or gives it back its size. One that nobody sees stays as it is.
+    /// Maximises the window or restores its previous size. Does nothing if it is offscreen.
     static void SetMaximized(bool value);
-    /// Returns the pictures a second that the window's display shows, or 0 if it does not tell.
+    /// Returns the refresh rate of the display in frames per second, or 0 if it is unknown.
     static int GetDisplayRate();
-    /// Returns true if a window could be shown on this machine.
+    /// Returns true if the environment variables name a display on which a window can be shown.
     static bool HasDisplay();
 
-    /// Returns the size of the screen in pixels. It can be asked, and set, before there is a window.
+    /// Returns the size of the screen, which is the inside of the window, in pixels. Can be read and set before the
+    /// window is open.
     static Int2 GetSize();
     static void SetSize(Int2 value);
 
-    /// Sets what the mouse pointer looks like over the window. It points with the upper left corner of the picture.
+    /// Sets the picture of the mouse pointer. The pointer points with the upper left corner of the picture.
     static void SetPointer(const Picture& picture);
 
-    /// Sets who hears everything that SDL reports: keys, mouse, fingers, gamepads, the wish to close.
+    /// Sets the function that PollEvents calls with each event from SDL.
     static void SetEventHandler(std::function<void(const SDL_Event&)> handler);
-    /// Passes on what has happened since the last call.
+    /// Calls the event handler with all events since the last call.
     static void PollEvents();
 
-    /// Lets all that is drawn from here on go to the screen.
+    /// Makes the screen the target of everything that is drawn next.
     static void BindScreen();
     /// Shows the frame that was drawn.
     static void Present();
-    /// Returns what the screen shows, before it is presented.
+    /// Returns the frame that was drawn. Call it before Present.
     static Picture ReadPicture();
-    /// Saves what the screen shows. Throws if the file cannot be written.
+    /// Saves the frame that was drawn as a PNG file. Throws if the file cannot be written.
     static void SavePicture(const std::string& file);
 };
 

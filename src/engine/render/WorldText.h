@@ -7,7 +7,7 @@
 
 namespace Zorvan {
 
-/// A text that stands in the scene: damage numbers, names above heads. The node is its middle.
+/// A text in the scene, such as a damage number or a name above a head. Its center is the position of the node.
 class WorldText final : public Renderer {
     ZORVAN_CLASS(WorldText, Renderer)
 public:
@@ -22,7 +22,7 @@ public:
     Rect GetBounds() const override;
 
 private:
-    /// The width of the outline as a share of the size.
+    /// The width of the outline as a factor of `size`.
     float outline = 0.08f;
     Ptr<Font> font;
 };

@@ -9,14 +9,14 @@ namespace Zorvan {
 
 class Component;
 
-/// The components that get one kind of callback, in a lasting order: by rank, then by age. Components come and go
-/// many times while they are pooled, so each keeps its place and only a bit says whether it is live; walking over the
-/// live ones skips 64 sleeping ones at a time.
+/// The components that get one kind of callback, such as OnFrame, sorted by rank and then by age. Only live components,
+/// which are active and enabled, are called. All others keep their positions, since they often become live again. With
+/// one bit for each position, ForEach can skip 64 of them at a time.
 class CallbackOrder {
 public:
-    /// Gives the component a place, asleep at first: the last one, or the one that its serial number asks for, which
-    /// grows with each component that is made. Nearly all come in that order; only one that slept for long goes in
-    /// between, and that not while somebody walks over them.
+    /// Adds a component, which is not live at first. Writes its position to `place`, and does so again whenever the
+    /// position changes. Components of the same rank are sorted by `serial`, which is higher for newer ones. During
+    /// ForEach, components may only be added at the end.
     void Add(Component& component, int rank, std::int32_t& place, std::uint32_t serial = UINT32_MAX) {
         Row& row = rows[rank];
         std::size_t at = row.components.size();
@@ -43,7 +43,8 @@ public:
         ++row.holes;
     }
 
-    /// Calls the function with each component that is live when its turn comes, also with those that came in meanwhile.
+    /// Calls the function with each live component. A component that becomes live meanwhile is included, unless its
+    /// position was already passed.
     template<class Function> void ForEach(Function&& function) {
         for (auto& [rank, row] : rows) {
             for (std::size_t word = 0; word < row.live.size(); ++word) {
@@ -57,7 +58,7 @@ public:
         }
     }
 
-    /// Closes the gaps of removed components once they are many. Not while somebody walks over them.
+    /// Removes the empty positions of removed components once there are many. Must not be called during ForEach.
     void Tidy() {
         for (auto& [rank, row] : rows) {
             if (row.holes < 64 || row.holes * 2 < row.components.size()) continue;
@@ -84,8 +85,9 @@ private:
     struct Row {
         std::vector<Component*> components;
         std::vector<std::uint32_t> serials;
-        /// Where each component keeps its place.
+        /// For each component, the variable to which its position is written.
         std::vector<std::int32_t*> places;
+        /// One bit for each component, which is set if the component is live.
         std::vector<std::uint64_t> live;
         std::size_t holes = 0;
 

@@ -15,7 +15,7 @@ Component::Component() : node(std::exchange(nodeOfNext, nullptr)) {
 }
 
 Component::~Component() {
-    ZORVAN_ASSERT(isEnded || !isCreated); // what lives hears OnDisable and OnDestroy before its memory goes
+    ZORVAN_ASSERT(isEnded || !isCreated); // call End before you delete a component
     StopAllRoutines();
     FrameLoop::Forget(*this);
 }

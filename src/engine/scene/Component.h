@@ -8,84 +8,88 @@ namespace Zorvan {
 class Collider;
 class Node;
 
-/// One aspect of a node: how it looks, moves or behaves. The engine calls a component back at the moments below;
-/// a subclass overrides what it needs, as public operations, and pays for nothing else.
+/// A part of a node that decides how the node looks, moves or behaves. The engine calls the callbacks below. A subclass
+/// overrides the ones that it needs, as public functions. Callbacks that are not overridden cost no time.
 class Component : public Object {
     ZORVAN_CLASS(Component, Object)
 public:
     ~Component() override;
 
-    /// Returns the node of the component, which is known already in the constructor.
+    /// Returns the node of the component. This already works in the constructor.
     Node& GetNode() const { return *node; }
 
-    /// Returns the component's own switch. Contacts, clip events and routines go on while it is off.
+    /// Returns whether the component itself is enabled, even if its node is inactive. A disabled component still gets
+    /// contacts and animation events, and its routines go on.
     bool IsEnabled() const { return isEnabled; }
     void SetEnabled(bool value);
-    /// Returns true if the component is enabled, and its node and all nodes above it are active.
+    /// Returns true if the component is enabled, and its node and all ancestors of the node are active.
     bool IsActiveAndEnabled() const;
 
-    /// Returns the first component of a class on the same node, or null. More look-ups are on the node.
+    /// Returns the first component of the type T on the same node, or null. Node has more functions of this kind.
     template<class T> T* Get() const;
 
-    /// Removes the component at the end of the frame.
+    /// Deletes the component at the end of the frame.
     void Destroy();
-    /// Removes the component before the call returns: for content that is being put together.
+    /// Deletes the component at once. Use this only for nodes that are still being created from content files.
     void DestroyNow();
 
-    /// Starts a routine that lives as long as the node is active. Its first step runs before the call returns. Nothing
-    /// starts on an inactive node.
+    /// Starts a routine, which is stopped when the node becomes inactive. Its first step runs before the call returns.
+    /// On an inactive node, logs an error and returns an empty handle.
     RoutineHandle StartRoutine(Routine routine);
-    /// Starts a routine whose handle is in its place before the first step runs, since that may already end the routine
-    /// or look at it.
+    /// Starts a routine and sets the handle before the first step runs, because this step may already use the handle.
     void StartRoutine(RoutineHandle& handle, Routine routine);
     void StopRoutine(const RoutineHandle& handle);
     void StopAllRoutines();
 
     // Callbacks of the engine.
 
-    /// Is called when a file that holds the component has been read, also one that only begins from its template. What
-    /// is worked out here reaches the copies if it stands in described fields.
+    /// Is called after a content file with this component was read, even if the file has only copied the component from
+    /// a template. Is not called for copies that are made at run time. They get the values that are set here if the
+    /// fields are described.
     virtual void OnFieldsRead() {}
-    /// Is called once, before everything else, when the node is active for the first time.
+    /// Is called once, when the node becomes active for the first time. Only OnFieldsRead is called earlier.
     virtual void OnCreate() {}
     /// Is called each time the component becomes active and enabled.
     virtual void OnEnable() {}
     /// Is called each time the component stops being active and enabled.
     virtual void OnDisable() {}
-    /// Is called once, before the first frame of the component.
+    /// Is called once, before the first call of OnFrame.
     virtual void OnStart() {}
     /// Is called every frame.
     virtual void OnFrame() {}
     /// Is called every frame, after all animations.
     virtual void OnLateFrame() {}
-    /// Is called in every physics step, before contacts are looked for.
+    /// Is called in every physics step, before bodies are moved.
     virtual void OnPhysicsStep() {}
-    /// Is called before the component is freed, if OnCreate has run.
+    /// Is called before the component is deleted, unless OnCreate was never called.
     virtual void OnDestroy() {}
-    /// Is called when the node, or one above it, has got another parent.
+    /// Is called after the parent of the node, or of one of its ancestors, has changed.
     virtual void OnParentChanged() {}
-    /// Is called when a collider on this node has begun to touch another one, if either is a trigger.
+    /// Is called when a collider on this node begins to touch another collider, and at least one of the two is a
+    /// trigger.
     virtual void OnTriggerEnter(Collider& other) {}
-    /// Is called after each physics step in which a collider on this node touches another one, if either is a trigger.
+    /// Is called after each physics step in which a collider on this node touches another collider, and at least one of
+    /// the two is a trigger.
     virtual void OnTriggerStay(Collider& other) {}
-    /// Is called when a collider on this node no longer touches another one, if either is a trigger.
+    /// Is called when a collider on this node stops touching another collider, and at least one of the two is a
+    /// trigger.
     virtual void OnTriggerExit(Collider& other) {}
-    /// Is called when a solid collider on this node has begun to touch another solid one.
+    /// Is called when a collider on this node begins to touch another collider, and neither of the two is a trigger.
     virtual void OnContactEnter(Collider& other) {}
-    /// Is called when a solid collider on this node no longer touches another solid one.
+    /// Is called when a collider on this node stops touching another collider, and neither of the two is a trigger.
     virtual void OnContactExit(Collider& other) {}
-    /// Is called when the camera on this node has drawn its picture.
+    /// Is called when the camera on this node has rendered the frame.
     virtual void OnCameraRendered() {}
-    /// Is called when the last particle of the system on this node is gone.
+    /// Is called when the last particle of the particle system on this node has disappeared.
     virtual void OnParticlesStopped() {}
     /// Is called when the program is about to end.
     virtual void OnQuit() {}
-    /// Is called when the player has turned to the game's window, or away from it.
+    /// Is called when the game's window gets or loses the keyboard focus.
     virtual void OnFocus(bool hasFocus) {}
-    /// Is called when the game has gone out of sight, or come back.
+    /// Is called when the game's window is minimized, and when it is restored.
     virtual void OnPause(bool isPaused) {}
 
-    /// The callbacks for which the engine asks whether a class overrides them.
+    /// One flag for each callback that the engine calls only if a class overrides it.
     enum Overridden : std::uint32_t {
         Start = 1 << 0,
         Frame = 1 << 1,
@@ -137,14 +141,16 @@ private:
     friend class Scenes;
     friend class TreeCopy;
 
-    /// A constructor may already ask for its node, so whoever makes a component leaves the node here.
+    /// The node of the next component that is created. It is set before the constructor runs, which may already call
+    /// GetNode.
     static inline Node* nodeOfNext = nullptr;
 
     Node* node;
     const Type* type = nullptr;
-    /// The first of the routines that the component runs, which lead from one to the next.
+    /// The first running routine of the component, or null. The others follow as a linked list.
     RoutineRun* firstRoutine = nullptr;
-    /// The places in the lists of the frame loop, or -1.
+    /// The positions of the component in the lists of FrameLoop that call OnFrame, OnLateFrame and OnPhysicsStep, or
+    /// -1.
     std::int32_t framePlace = -1, latePlace = -1, stepPlace = -1;
     bool isEnabled = true;
     bool isCreated = false;
@@ -155,7 +161,7 @@ private:
 
     void Activate();
     void Deactivate();
-    /// Makes the last callbacks. None come after them.
+    /// Calls OnDisable and OnDestroy. The component gets no callbacks afterwards.
     void End();
 };
 

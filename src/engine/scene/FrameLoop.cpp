@@ -16,16 +16,16 @@ namespace {
 
 struct LoopState {
     CallbackOrder frame, late, step;
-    /// Components that have not had their first frame.
+    /// The components whose OnStart was not called yet.
     std::vector<Ptr<Component>> starting;
     std::array<std::vector<std::function<void()>>, static_cast<std::size_t>(FrameLoop::Moment::Count)> hooks;
-    /// Game time that no physics step has used yet.
+    /// The game time in seconds that has passed since the last physics step.
     double unstepped = 0;
     std::unordered_set<std::string> reported;
 };
 
 LoopState& State() {
-    static LoopState* state = new LoopState; // components leave it while statics are torn down
+    static LoopState* state = new LoopState; // never deleted, because statics may still delete components at exit
     return *state;
 }
 
@@ -40,8 +40,8 @@ void FrameLoop::AddHook(Moment moment, std::function<void()> hook) {
 }
 
 void FrameLoop::Step(float seconds) {
-    ZORVAN_ASSERT(seconds >= 0);         // a clock that ran back would hold up all that waits
-    ZORVAN_ASSERT(!Time::inPhysicsStep); // a callback cannot run frames: the lists of contacts are being walked over
+    ZORVAN_ASSERT(seconds >= 0);         // time never runs backwards
+    ZORVAN_ASSERT(!Time::inPhysicsStep); // a callback of the physics step must not run frames
     LoopState& state = State();
     ++Time::frame;
     Time::unscaledDelta = seconds;
@@ -51,7 +51,8 @@ void FrameLoop::Step(float seconds) {
 
     CallHooks(Moment::Input);
 
-    // A hair of tolerance, so that frames of exactly one step length make one step each.
+    // The small tolerance makes up for rounding, so that a frame that is as long as a physics step runs exactly one
+    // step.
     for (state.unstepped += Time::delta; state.unstepped > Time::StepLength - 1e-6;
          state.unstepped -= Time::StepLength) {
         Time::inPhysicsStep = true;
@@ -81,7 +82,7 @@ void FrameLoop::Redraw() {
 
 void FrameLoop::BeginNewcomers() {
     auto& starting = State().starting;
-    for (std::size_t i = 0; i < starting.size(); ++i) // they may bring others
+    for (std::size_t i = 0; i < starting.size(); ++i) // OnStart may add others
         if (Component* component = starting[i].Get(); component && component->isLive) Begin(*component);
     starting.clear();
 }
@@ -90,8 +91,9 @@ void FrameLoop::Begin(Component& component) {
     if (component.isStarted) return;
     component.isStarted = true;
 
-    // A component that switches itself off in OnStart has its places, too. If it took them when it is woken, by another
-    // one's OnFrame for instance, that one would move up in the order and be called twice.
+    // The component is added to the lists even if it disables itself in OnStart. Adding it later, when another
+    // component's OnFrame enables it, could move that other component to the next position in the list, and it would be
+    // called twice.
     const auto takePlace = [&](CallbackOrder& order, std::int32_t& place, std::uint32_t callback) {
         if (component.Overrides(callback))
             order.Add(component, component.type->GetRank(), place, ObjectSlot::Of(&component).serial);
@@ -102,7 +104,7 @@ void FrameLoop::Begin(Component& component) {
     takePlace(state.step, component.stepPlace, Component::PhysicsStep);
     if (component.isLive) Enter(component);
 
-    // This comes last, since the component may destroy itself.
+    // OnStart comes last, because the component may delete itself there.
     Guard(component, "OnStart", [&] { component.OnStart(); });
 }
 

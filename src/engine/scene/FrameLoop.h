@@ -8,34 +8,36 @@ namespace Zorvan {
 
 class Component;
 
-/// Runs frames, one call each, in a fixed order:
+/// Runs the frames of the game. Each call of Step runs one frame, in this order:
 ///
 ///  1. pointer and button input
-///  2. physics steps as due: OnPhysicsStep, then the movement of bodies and their contacts
+///  2. the physics steps that are due: OnPhysicsStep, then the movement of bodies and their contacts
 ///  3. OnStart
 ///  4. OnFrame
 ///  5. routines that are due
 ///  6. animations with their events, particles
 ///  7. OnLateFrame
-///  8. OnStart of what has appeared since step 3, so that nothing is drawn before it; layout
+///  8. OnStart of components that are new since step 3, then the layout
 ///  9. drawing
 /// 10. routines that wait for the end of the frame
-/// 11. freeing of what was destroyed, then a scene load that was asked for
+/// 11. deletion of what was destroyed, then the scene for which Scenes::Load was called
 ///
-/// The modules of the engine hook in at their moment; whoever calls Step says how long the frame is.
+/// The modules of the engine add functions for their part of the frame with AddHook.
 class FrameLoop {
 public:
     enum class Moment { Input, Physics, Animation, Layout, Draw, Count };
 
-    /// Runs one frame of so many real seconds.
+    /// Runs one frame. `seconds` is the length of the frame in real time.
     static void Step(float seconds);
-    /// Lays out and draws everything once more, while no time passes and no frame is counted.
+    /// Computes the layout and draws everything again. No time passes, and the frame number stays the same.
     static void Redraw();
 
-    /// Calls the function at its moment of every frame, those added first called first.
+    /// Calls the function in every frame from now on, at the given moment. Functions for the same moment are called in
+    /// the order in which they were added.
     static void AddHook(Moment moment, std::function<void()> hook);
 
-    /// What an engine callback throws ends here: it is logged once, with the node's path, and the frame goes on.
+    /// Calls a function, which runs the given callback of a component. If it throws, logs the error with the path of
+    /// the node, and the frame goes on. The same error is logged only once.
     template<class Function> static void Guard(const Component& component, const char* callback, Function&& function) {
         try {
             function();
@@ -48,13 +50,14 @@ public:
 private:
     friend class Component;
     friend class Scenes;
-    /// A live component enters its callbacks here, and leaves them when it is disabled or freed.
+    /// Starts the callbacks of each frame for a component that has become active and enabled. Leave pauses them, and
+    /// Forget ends them before the component is deleted.
     static void Enter(Component& component);
     static void Leave(Component& component);
     static void Forget(Component& component);
     static void BeginNewcomers();
     static void Begin(Component& component);
-    /// Sets all clocks back to the start.
+    /// Resets all clocks to 0.
     static void Reset();
 };
 

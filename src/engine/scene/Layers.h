@@ -5,7 +5,7 @@
 
 namespace Zorvan {
 
-/// What a node is to collisions. A mask of layers has the bit 1 << layer.
+/// The collision layers. Each node is on one of them. In a mask of layers, each layer has the bit 1 << layer.
 struct Layers {
     static constexpr int Default = 0;
     static constexpr int Sprite = 8;
@@ -19,7 +19,7 @@ struct Layers {
         std::string_view name;
         int layer;
     };
-    /// The names that content may use.
+    /// The names of the layers in content.
     static constexpr std::array<Name, 6> Names = {{{"default", Default},
                                                    {"sprite", Sprite},
                                                    {"block", Block},

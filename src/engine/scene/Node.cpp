@@ -50,7 +50,7 @@ std::string Node::GetPath() const { return (parent ? parent->GetPath() : std::st
 
 bool Node::IsTemplate() const { return scene == &Scenes::GetTemplates(); }
 
-// The tree.
+// Parent, children and siblings.
 
 Siblings& Node::GetSiblings() const { return parent ? parent->children : scene->roots; }
 
@@ -65,7 +65,7 @@ void Node::Link() {
 
 void Node::Unlink() {
     Siblings& siblings = GetSiblings();
-    // A node that is doomed, or whose parent or scene was changed first, does not stand where it is looked for.
+    // Fails if the node is already unlinked, or if its parent or scene was changed before this call.
     ZORVAN_ASSERT((previous ? previous->next : siblings.first) == this);
     ZORVAN_ASSERT((next ? next->previous : siblings.last) == this);
     (previous ? previous->next : siblings.first) = next;
@@ -143,11 +143,11 @@ Node* Node::FindChild(std::string_view path) const {
     return nullptr;
 }
 
-// Being active.
+// Active and inactive nodes.
 //
-// A change first marks the whole subtree and collects the components it concerns, and then calls them back, those of a
-// lower rank first. A callback may itself switch nodes on and off: each component is treated as its node stands when
-// its turn comes.
+// When a node is activated or deactivated, all nodes below are updated first, and their components are collected. Then
+// OnEnable or OnDisable of these components is called, in the order of their ranks. These callbacks may activate and
+// deactivate nodes themselves, so the state of each node is read just before its component is called.
 
 void Node::SetActive(bool value) {
     if (isActive == value) return;
@@ -161,7 +161,7 @@ void Node::RefreshActive() {
 }
 
 void Node::RefreshActive(std::span<Node* const> nodes) {
-    static std::vector<Ptr<Component>> changed; // shared by nested calls, each with its own stretch at the end
+    static std::vector<Ptr<Component>> changed; // nested calls append to it and remove only what they have added
     const std::size_t begin = changed.size();
     for (Node* node : nodes) {
         const bool value =
@@ -194,12 +194,12 @@ void Node::MarkActive(bool value, std::vector<Ptr<Component>>& changed) {
         if (child->isActive) child->MarkActive(value, changed);
 }
 
-// The end.
+// Destruction.
 
 void Node::Destroy() { Scenes::Doom(*this); }
 
 void Node::DestroyAfter(float seconds) {
-    // Owned by nobody, so that it also ends a node that is hidden meanwhile.
+    // The routine has no owner, so that it still runs while the node is inactive.
     Routines::StartFree([](Ptr<Node> node, float wait) -> Routine {
         co_await Seconds(wait);
         if (node) node->Destroy();
@@ -222,12 +222,13 @@ void Node::End() {
 
 void Node::EndComponents() {
     for (std::size_t i = 0; i < components.size(); ++i) components[i]->End();
-    // When a callback has moved or freed the child, the walk begins anew; what has ended stays as it is.
+    // If a callback has moved or deleted the child, begins again with the first child. Components that have already
+    // ended are skipped.
     for (Ptr<Node> child = children.first; child; child = child && child->parent == this ? child->next : children.first)
         child->EndComponents();
 }
 
-// The place.
+// Position, rotation and scale.
 
 void Node::SpreadMoved() {
     isMoved = true;
@@ -259,7 +260,8 @@ void Node::UpdateWorld() const {
 Vec3 Node::GetWorldScale() const { return parent ? parent->GetWorldScale() * localScale : localScale; }
 
 Vec3 Node::ToLocalPoint(Vec3 point) const {
-    // Step by step instead of by an inverse matrix, since a flat scale has none.
+    // Converts the point from parent to child, step by step. An inverse matrix cannot be used, because there is none if
+    // a scale is 0.
     if (parent) point = parent->ToLocalPoint(point);
     return SafeDivide(glm::conjugate(localRotation) * (point - localPosition), localScale);
 }

@@ -13,66 +13,69 @@ namespace Zorvan {
 
 class Scene;
 
-/// Whose axes a movement or a turn of a node follows: those of the world, or the node's own.
+/// The axes that a movement or rotation refers to: those of the world, or those of the node itself.
 enum class Space { World, Self };
 
-/// Nodes side by side: the children of a node, or those at the top of a scene.
+/// A linked list of nodes with the same parent, or of the nodes in a scene that have no parent.
 struct Siblings {
     Node *first = nullptr, *last = nullptr;
     int count = 0;
 };
 
-/// A thing in a scene: a name, a place, children, and the components that make it what it is. Templates are nodes too;
-/// they stand outside every scene, can be looked at and changed, and are never called back.
+/// An object in a scene. It has a name, a position, rotation and scale, child nodes, and components that decide how it
+/// looks and behaves. Templates are nodes, too, but stay outside of the running scenes, and their components get no
+/// callbacks.
 class Node final : public Object {
     ZORVAN_CLASS(Node, Object)
 public:
     std::string name, tag;
-    /// One of Layers, which decides what the colliders of the node meet.
+    /// The collision layer, which is one of Layers.
     int layer = 0;
 
-    /// Makes a node below a parent, or at the top of the active scene.
+    /// Creates a node as the last child of a parent. If the parent is null, creates it in the active scene.
     static Node& Make(std::string name, Node* parent = nullptr);
     static Node& MakeIn(Scene& scene, std::string name);
 
-    /// Returns the names from the top of the scene down: "/Arena/Mage/Wand".
+    /// Returns the names of all ancestors and of the node itself, such as "/Arena/Mage/Wand".
     std::string GetPath() const;
     Scene& GetScene() const { return *scene; }
     bool IsTemplate() const;
 
-    /// Returns the node's own switch.
+    /// Returns whether the node itself is active, even if one of its ancestors is not.
     bool IsActive() const { return isActive; }
     void SetActive(bool value);
-    /// Returns true if the node and all nodes above it are switched on.
+    /// Returns true if the node and all its ancestors are active. Always returns false for templates.
     bool IsActiveInHierarchy() const { return isActiveInHierarchy; }
 
-    // The tree.
+    // Parent, children and siblings.
 
     Node* GetParent() const { return parent; }
-    /// Puts the node below another one, or at the top of its scene. It keeps its place in the world, or else its local
-    /// values.
+    /// Makes the node the last child of another one, or moves it to the top of its scene if newParent is null. If
+    /// keepWorldPlace is true, the node keeps its position, rotation and scale in the world. Otherwise it keeps the
+    /// values relative to its parent.
     void SetParent(Node* newParent, bool keepWorldPlace = true);
     int GetChildCount() const { return children.count; }
     Node* GetChild(int index) const;
     int GetSiblingIndex() const;
     void MoveToLast();
-    /// Returns the first child, or null. GetNextSibling leads on to the others.
+    /// Returns the first child, or null. Call GetNextSibling of a child to get the next one.
     Node* GetFirstChild() const { return children.first; }
     Node* GetNextSibling() const { return next; }
     std::vector<Node*> GetChildren() const;
-    /// Returns a node below this one by its names with slashes between, or null. Inactive ones count, too.
+    /// Returns the descendant with the given path, such as "Body/Hand", or null. Finds inactive nodes, too.
     Node* FindChild(std::string_view path) const;
 
-    /// Removes the node with everything below it at the end of the frame. Until then it works, but its parent no longer
-    /// counts it. Doing it twice is harmless.
+    /// Deletes the node and everything below it at the end of the frame. Until then the node still works, but it is no
+    /// longer among the children of its parent. A second call does nothing.
     void Destroy();
-    /// Destroys the node after so many seconds of game time.
+    /// Destroys the node after the given number of seconds in game time.
     void DestroyAfter(float seconds);
-    /// Destroys the node before the call returns.
+    /// Deletes the node and everything below it at once.
     void DestroyNow();
+    /// Returns true if the node will be deleted at the end of the frame.
     bool IsDoomed() const { return isDoomed; }
 
-    // The place.
+    // Position, rotation and scale. Local values are relative to the parent, all others to the world.
 
     Vec3 GetLocalPosition() const { return localPosition; }
     Quat GetLocalRotation() const { return localRotation; }
@@ -91,7 +94,7 @@ public:
     }
     Vec3 GetPosition() const { return World().position; }
     Quat GetRotation() const { return World().rotation; }
-    /// Returns the scales of the node and all above it, multiplied with each other.
+    /// Returns the product of the scales of the node and all its ancestors.
     Vec3 GetWorldScale() const;
     void SetPosition(Vec3 value);
     void SetRotation(const Quat& value);
@@ -105,29 +108,31 @@ public:
     void Translate(Vec3 way, Space space = Space::Self);
     void Rotate(Vec3 axis, float degrees, Space space = Space::Self);
 
-    /// Returns the matrix that turns local points into world points.
+    /// Returns the matrix that converts local points to world points.
     Mat4 GetMatrix() const;
-    /// Returns a number that changes whenever the node, or one above it, has moved.
+    /// Returns a number that changes whenever the position, rotation or scale of the node in the world has changed.
     std::uint32_t GetPlaceVersion() const { return World().version; }
 
-    // Components. Each look-up finds subclasses too, and also works for plain interfaces.
+    // Components. T can be a class of components, or an interface that some of them implement.
 
     template<class T> T& Add() { return static_cast<T&>(AddComponent(PrepareType<T>())); }
-    /// Adds a component of a class that is only known at run time. It must be one that can be made.
+    /// Adds a component of a class that is known only at run time. Throws if the class is abstract or not a component.
     Component& AddComponent(const Type& type);
     const std::vector<Component*>& GetComponents() const { return components; }
 
     template<class T> T* Get() const;
     template<class T> std::vector<T*> GetAll() const;
-    /// Returns the first component of a class on this node or below it, depth first, or null. Without inactive ones,
-    /// only nodes count that are switched on from this one down.
+    /// Searches this node and its descendants, depth first, and returns the first T or null. If withInactive is false,
+    /// skips inactive nodes and everything below them.
     template<class T> T* GetBelow(bool withInactive = true) const;
-    /// Returns all components of a class on this node and below it, depth first. Without inactive ones, only nodes
-    /// count that are switched on from this one down.
+    /// Searches this node and its descendants, depth first, and returns each T. If withInactive is false, skips
+    /// inactive nodes and everything below them.
     template<class T> std::vector<T*> GetAllBelow(bool withInactive = true) const;
-    /// Returns the component of a class on this node, or on the nearest one above that has one, or null.
+    /// Returns the first T on this node or, if it has none, on the nearest ancestor that has one. Returns null if there
+    /// is none.
     template<class T> T* GetAbove() const;
-    /// Calls the function with each T on this node and below it until it returns true. Returns whether it did.
+    /// Calls the function with each T on this node and its descendants, until the function returns true. Returns false
+    /// if the function never returned true. If withInactive is false, skips inactive nodes and everything below them.
     template<class T, class Function> bool FindBelow(Function&& function, bool withInactive = true) const;
 
 private:
@@ -142,11 +147,12 @@ private:
         std::uint32_t version = 0;
     };
 
-    // What every frame reads stands together at the beginning.
+    // The fields that are read in every frame come first, so that they are close together in memory.
 
-    /// Whether the node has moved since its place in the world was worked out, and whether a child has worked out its
-    /// own since then.
+    /// True if `world` must be computed again, because the node or one of its ancestors has moved.
     mutable bool isMoved = true;
+    /// True if the `world` of a child was computed from that of this node. If this node moves, isMoved of the child
+    /// must then be set, too.
     bool isFollowed = false;
     bool isActive = true;
     bool isActiveInHierarchy = false;
@@ -179,12 +185,14 @@ private:
     void Link();
     void Unlink();
     void MoveToScene(Scene& newScene);
-    /// Follows a change of its own switch, its parent or its scene.
+    /// Updates isActiveInHierarchy of the node and its descendants after a change of isActive, of the parent or of the
+    /// scene. Then calls OnEnable or OnDisable of their components.
     void RefreshActive();
     static void RefreshActive(std::span<Node* const> nodes);
     void MarkActive(bool value, std::vector<Ptr<Component>>& changed);
     void TellParentChanged();
-    /// Calls OnDisable and OnDestroy on everything here and below; then it can be deleted.
+    /// Calls OnDisable and OnDestroy of all components on the node and its descendants. Must be called before the node
+    /// is deleted.
     void End();
     void EndComponents();
 

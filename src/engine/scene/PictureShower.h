@@ -2,8 +2,8 @@
 
 namespace Zorvan {
 
-/// Marks a component that draws what its field "sprite" holds. The pictures of a clip go to the first of them on or
-/// below the animated node, and never to a component that only keeps a picture under that name.
+/// The base class of components that draw the picture in their field "sprite". An animation clip sets the picture of
+/// the first such component on the animated node or below it, and ignores other components with a field of this name.
 class PictureShower {
 protected:
     ~PictureShower() = default;

@@ -10,13 +10,14 @@ namespace Zorvan {
 
 namespace {
 
-/// Waiting routines by the moment at which they are looked at.
+/// The waiting routines, grouped by the moment of the frame in which they continue. Those that wait for a time are in
+/// `frame`.
 struct Waiting {
     std::vector<Ref<RoutineRun>> frame, endOfFrame, physicsStep;
 };
 
 Waiting& Waits() {
-    static Waiting* waiting = new Waiting; // routines end while statics are torn down
+    static Waiting* waiting = new Waiting; // never deleted, because statics may still stop routines at exit
     return *waiting;
 }
 
@@ -31,7 +32,7 @@ std::vector<Ref<RoutineRun>>& ListFor(Wait::For what) {
 void Routine::promise_type::WaitAwaiter::await_suspend(std::coroutine_handle<>) { promise.run->wait = &wait; }
 
 void Routine::promise_type::InnerAwaiter::await_suspend(std::coroutine_handle<>) {
-    ZORVAN_ASSERT(!inner.promise().run); // a routine runs once: a second wait would resume what has ended
+    ZORVAN_ASSERT(!inner.promise().run); // co_await a routine only once
     inner.promise().run = promise.run;
     inner.promise().outer = std::coroutine_handle<promise_type>::from_promise(promise);
     promise.run->current = inner;
@@ -67,7 +68,7 @@ void RoutineRun::Step() {
     while (isRunning && !wait) {
         const auto running = current;
         running.resume();
-        if (!running.done()) continue; // it waits, or another routine has taken over
+        if (!running.done()) continue; // it waits, or has started another routine
         if (running.promise().outer) {
             current = running.promise().outer;
             continue;
@@ -95,7 +96,7 @@ void RoutineRun::Stop() {
     if (!isRunning) return;
     const Ref<RoutineRun> alive = this;
     isRunning = false;
-    LeaveOwner(); // at once, since the owner may be going away in the middle of this step
+    LeaveOwner(); // at once, because this step may be about to delete the owner
     if (!isInStep) End();
 }
 
@@ -113,7 +114,7 @@ void RoutineRun::LeaveOwner() {
 void RoutineRun::End() {
     const Ref<RoutineRun> alive = this;
     LeaveOwner();
-    Routine ended = std::move(routine); // frees what the routine still holds
+    Routine ended = std::move(routine); // destroys the coroutine with its local variables
 }
 
 bool RoutineRun::IsDue() const {
@@ -144,10 +145,10 @@ void Routines::Enter(RoutineRun& run) {
 
 void Routines::Resume(Wait::For moment) {
     std::vector<Ref<RoutineRun>>& list = ListFor(moment);
-    const std::size_t count = list.size(); // what begins to wait from here on has its turn next time
+    const std::size_t count = list.size(); // routines that are added from here on continue the next time
     std::size_t kept = 0;
     for (std::size_t i = 0; i < count; ++i) {
-        // Routines lie scattered over the memory: it fetches those ahead while this one runs.
+        // Routines are scattered in memory, so this loads the next ones into the cache while the current one runs.
         if (i + 8 < count) __builtin_prefetch(list[i + 8].Get());
         if (i + 4 < count && list[i + 4]->isRunning) __builtin_prefetch(list[i + 4]->current.address());
         const Ref<RoutineRun> run = std::move(list[i]);

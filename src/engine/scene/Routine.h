@@ -11,7 +11,7 @@ namespace Zorvan {
 class Component;
 class RoutineRun;
 
-/// What a routine waits for. Every wait takes at least until the next frame, one of no seconds too.
+/// What a routine waits for. A wait for a time lasts at least until the next frame, even if the time is 0 seconds.
 struct Wait {
     enum class For : std::uint8_t { NextFrame, EndOfFrame, PhysicsStep, Seconds, RealSeconds };
     For what = For::NextFrame;
@@ -19,14 +19,15 @@ struct Wait {
 };
 
 inline Wait NextFrame() { return {Wait::For::NextFrame}; }
-/// Waits until everything of this frame has been drawn.
+/// Waits until this frame has been drawn.
 inline Wait EndOfFrame() { return {Wait::For::EndOfFrame}; }
 inline Wait NextPhysicsStep() { return {Wait::For::PhysicsStep}; }
-/// Waits for so many seconds of game time, which stands still while the game is paused.
+/// Waits for a number of seconds in game time, which stands still while the game is paused.
 inline Wait Seconds(double seconds) { return {Wait::For::Seconds, seconds}; }
+/// Waits for a number of seconds in real time, which goes on while the game is paused.
 inline Wait RealSeconds(double seconds) { return {Wait::For::RealSeconds, seconds}; }
 
-/// Work that goes on over several frames, written as one function that waits in between:
+/// A coroutine that runs over several frames and waits in between:
 ///
 ///     Routine Door::Open() {
 ///         for (float t = 0; t < 1; t += Time::GetDelta()) {
@@ -35,12 +36,12 @@ inline Wait RealSeconds(double seconds) { return {Wait::For::RealSeconds, second
 ///         }
 ///     }
 ///
-/// Component::StartRoutine runs it. A routine may also wait for another one: co_await Open();
+/// Start it with Component::StartRoutine. A routine can also run another one and wait for its end: co_await Open();
 class [[nodiscard]] Routine {
 public:
     struct promise_type {
         RoutineRun* run = nullptr;
-        /// The routine that waits for this one.
+        /// The routine that waits for the end of this one, or null.
         std::coroutine_handle<promise_type> outer;
         std::exception_ptr error;
 
@@ -88,14 +89,14 @@ private:
     std::coroutine_handle<promise_type> coroutine;
 };
 
-/// A routine that was started, held by its owner's handles and by the scheduler.
+/// A started routine. It is shared by its RoutineHandles and the list of waiting routines.
 class RoutineRun final : public Counted {
 public:
     ~RoutineRun() override;
 
     /// Returns true until the routine has ended or was stopped.
     bool IsRunning() const { return isRunning; }
-    /// Ends the routine. One that stops itself finishes its step and never goes on.
+    /// Stops the routine. If a routine stops itself, it still runs to its next co_await.
     void Stop();
 
 private:
@@ -106,9 +107,9 @@ private:
     bool isRunning = true;
     bool isInStep = false;
     Wait::For waitsFor = Wait::For::NextFrame;
-    /// What the routine waits for, kept by itself, or null while it is in a step.
+    /// What the routine waits for, or null while it runs. Points into the memory of the coroutine.
     const Wait* wait = nullptr;
-    double due = 0;               ///< The time at which a wait for seconds ends, on its clock.
+    double due = 0;               ///< The end of the wait, in seconds of game time or real time.
     std::uint64_t waitsSince = 0; ///< The frame in which the wait began.
     std::coroutine_handle<Routine::promise_type> current;
     Routine routine;
@@ -122,13 +123,14 @@ private:
     bool IsDue() const;
 };
 
-/// Refers to a started routine. Empty when nothing was started; test IsRunning to know whether it still runs.
+/// Refers to a started routine, or to none. Stays set after the routine has ended, so call IsRunning to know whether it
+/// still runs.
 class RoutineHandle {
 public:
     RoutineHandle() = default;
     explicit operator bool() const { return static_cast<bool>(run); }
     bool IsRunning() const { return run && run->IsRunning(); }
-    /// Ends the routine if it still runs.
+    /// Stops the routine if it still runs.
     void Stop() {
         if (run) run->Stop();
     }
@@ -141,10 +143,10 @@ private:
     Ref<RoutineRun> run;
 };
 
-/// All routines that wait, in the order in which they began to.
+/// The lists of all waiting routines. They continue in the order in which they began to wait.
 class Routines {
 public:
-    /// Starts a routine that belongs to no component and ends only by itself or by its handle.
+    /// Starts a routine that belongs to no component. It runs until it ends, or until it is stopped by its handle.
     static RoutineHandle StartFree(Routine routine);
 
 private:
@@ -152,7 +154,7 @@ private:
     friend class RoutineRun;
     friend class Scenes;
     static void Enter(RoutineRun& run);
-    /// Lets those go on that waited for this moment of the frame.
+    /// Continues the routines that wait for the given moment of the frame.
     static void Resume(Wait::For moment);
     static void StopAll();
 };

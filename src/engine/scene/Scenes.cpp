@@ -19,14 +19,14 @@ struct World {
     std::function<void(Scene&)> loader;
     std::vector<Ptr<Node>> doomedNodes;
     std::vector<Ptr<Component>> doomedComponents;
-    /// The scene that was asked for, until the frame has ended.
+    /// The name of the scene that will be loaded at the end of the frame, if isWanted is true.
     std::string wanted;
     bool isWanted = false;
     bool isQuitting = false;
 };
 
 World& GetWorld() {
-    static World* world = new World; // freed by Clear; what is left at the very end goes with the process
+    static World* world = new World; // never deleted, but emptied by Clear
     return *world;
 }
 
@@ -70,7 +70,7 @@ void Scenes::LoadNow(std::string name) {
 
 void Scenes::Keep(Node& node) {
     if (&node.GetScene() == &GetLasting() || node.isDoomed) return;
-    ZORVAN_ASSERT(!node.GetScene().IsAsleep()); // only its own scene would wake it
+    ZORVAN_ASSERT(!node.GetScene().IsAsleep()); // otherwise the node would never become active
     node.SetParent(nullptr);
     node.Unlink();
     node.MoveToScene(GetLasting());
@@ -98,8 +98,8 @@ void Scenes::FinishFrame() {
 void Scenes::FreeDoomed() {
     auto& nodes = GetWorld().doomedNodes;
     auto& components = GetWorld().doomedComponents;
-    // The callbacks of all come before the memory of any is freed, since they may look at each other. They may also
-    // destroy more.
+    // Calls all callbacks before it deletes anything, because the callbacks may still use other destroyed objects. They
+    // may also destroy more objects, which are then handled here, too.
     for (std::size_t node = 0, component = 0; node < nodes.size() || component < components.size();) {
         if (node < nodes.size()) {
             if (Node* doomed = nodes[node++].Get()) doomed->End();
@@ -124,7 +124,7 @@ void Scenes::FreeDoomedBelow(const Node& node) {
 }
 
 void Scenes::FreeScenes(std::initializer_list<Scene*> scenes) {
-    // The last callbacks may still make nodes. Those sleep, so that they are never called back and make no others.
+    // OnDestroy may still create nodes. They stay inactive, so that they get no callbacks and create no further nodes.
     for (Scene* scene : scenes) scene->isAsleep = true;
     for (bool isEmpty = false; !isEmpty;) {
         isEmpty = true;
@@ -217,7 +217,7 @@ std::vector<Node*> Scenes::FindAllByTag(std::string_view tag) {
 
 namespace {
 
-/// Returns the node itself, or one below it, by the names from this node on, or null. Only active ones count.
+/// Returns the active node at the end of a path, or null. The path must begin with the name of `node`.
 Node* FindActiveByPath(Node& node, std::string_view path) {
     const std::size_t slash = path.find('/');
     if (!node.IsActive() || node.name != path.substr(0, slash)) return nullptr;

@@ -9,8 +9,7 @@
 
 namespace Zorvan {
 
-/// One world of nodes: a scene that was loaded, the kept nodes that outlive every scene, or the templates, which stand
-/// outside all scenes and are never called back.
+/// A set of nodes: a scene that was loaded, the nodes that stay when another scene is loaded, or all templates.
 class Scene {
 public:
     Scene(std::string name, int index, bool isAsleep = false)
@@ -18,10 +17,10 @@ public:
     Scene(const Scene&) = delete;
 
     const std::string& GetName() const { return name; }
-    /// Returns the number in the list of scenes, or -1.
+    /// Returns the index in the list of Scenes::SetList, or -1 if the scene is not in it.
     int GetIndex() const { return index; }
-    /// Returns true if the nodes of the scene are never active: always for the templates, and for others while they are
-    /// filled.
+    /// Returns true if all nodes of the scene are inactive. This is always so for the templates, and for other scenes
+    /// while they are being loaded or deleted.
     bool IsAsleep() const { return isAsleep; }
     Node* GetFirstRoot() const { return roots.first; }
 
@@ -34,90 +33,93 @@ private:
     Siblings roots;
 };
 
-/// The scenes that are there now, the way from one to the next, and look-ups through all that is active.
+/// Loads scenes, and finds active nodes in them.
 class Scenes {
 public:
     static Scene& GetActive();
-    /// Returns the scene of the nodes that are kept.
+    /// Returns the scene with the nodes that stay when another scene is loaded (see Keep).
     static Scene& GetLasting();
     static Scene& GetTemplates();
 
-    /// Names the scenes in the order of their numbers.
+    /// Sets the names of all scenes. Load and GetIndex use the indexes in this list.
     static void SetList(std::vector<std::string> names);
-    /// Sets the function that fills a scene with nodes. They come alive together afterwards.
+    /// Sets the function that creates the nodes of a scene. All of them become active together after it has returned.
     static void SetLoader(std::function<void(Scene&)> loader);
 
-    /// Asks for another scene. It takes the place of the active one at the end of the frame; the caller runs on.
+    /// Replaces the active scene by another one at the end of the frame.
     static void Load(int index);
     static void Load(std::string name);
-    /// Loads another scene before the call returns: for starting up and for tests.
+    /// Replaces the active scene by another one at once. Use this only at the start of the program and in tests.
     static void LoadNow(std::string name);
-    /// Keeps a node and everything below it across scene loads.
+    /// Keeps a node and everything below it when another scene is loaded.
     static void Keep(Node& node);
 
     /// Asks the main loop to end.
     static void Quit();
     static bool IsQuitting();
-    /// Tells all components that the game's window has got or lost the player's attention.
+    /// Calls OnFocus of all components, because the game's window got or lost the keyboard focus.
     static void TellFocus(bool hasFocus);
-    /// Tells all components that the game has gone out of sight, or come back.
+    /// Calls OnPause of all components, because the game's window was minimized or restored.
     static void TellPause(bool isPaused);
-    /// Frees every node and scene: the end of the program, and the start of each test.
+    /// Deletes all nodes and scenes. Called at the end of the program and before each test.
     static void Clear();
 
-    // Active nodes of the loaded scenes only.
+    // These functions search only active nodes, in the active scene and among the nodes that Keep has kept.
 
     template<class T> static T* Find();
     template<class T> static std::vector<T*> FindAll();
     static Node* FindByName(std::string_view name);
     static Node* FindByTag(std::string_view tag);
     static std::vector<Node*> FindAllByTag(std::string_view tag);
-    /// Returns a node by the names from the top of a scene, with or without the first slash, or null.
+    /// Returns the node with the given path, such as "/Arena/Mage", or null. The first slash may be omitted.
     static Node* FindByPath(std::string_view path);
 
 private:
     friend class Component;
     friend class FrameLoop;
     friend class Node;
-    /// Frees what was destroyed in this frame, then carries out the load that was asked for.
+    /// Deletes the nodes and components that were destroyed in this frame. Then loads the scene for which Load was
+    /// called, if any.
     static void FinishFrame();
     static void Doom(Node& node);
     static void Doom(Component& component);
     static bool ForEachRoot(const std::function<bool(Node&)>& function);
     static void FreeDoomed();
-    /// What was destroyed below a node in this frame no longer counts as its child, but must not outlive it.
+    /// Deletes what was destroyed below a node in this frame. It is no longer among the node's children, so it would
+    /// not be deleted together with the node.
     static void FreeDoomedBelow(const Node& node);
     static void FreeScenes(std::initializer_list<Scene*> scenes);
-    /// Calls the function with each component that was created, inactive ones too, and overrides a callback.
+    /// Calls the function with each component that overrides the given callback, also on inactive nodes. Skips
+    /// components whose OnCreate was never called.
     static void TellAll(Component::Overridden callback, const std::function<void(Component&)>& function);
 };
 
-/// Makes a copy of a template, or of any node, that is alive when the call returns. References inside the template
-/// point into the copy; assets, other templates and outside nodes stay shared. The copy keeps the template's own active
-/// flag and is named after it, with "(Clone)" behind.
+/// Copies a template, or any other node, with everything below it. References within the original become references
+/// within the copy, and all others stay the same. The copy is active if the original is, and "(Clone)" is added to its
+/// name. OnCreate and OnEnable are called before this function returns.
 Node& Instantiate(const Node& original, Vec3 position, const Quat& rotation, Node* parent = nullptr);
-/// Makes a copy that is alive when the call returns, at the template's own local place.
+/// Copies a template, or any other node, with its local position, rotation and scale.
 Node& Instantiate(const Node& original, Node* parent = nullptr);
 
-/// Makes a copy for content that is still being put together: it has the original's name and is not yet alive.
+/// Copies a node while content is being loaded. The copy has the same name, and its components get no callbacks yet.
 Node& CopyTree(const Node& original, Scene& scene, Node* parent);
 
-/// Puts a component of a subclass in the place of another, with its fields. References to it in its tree are led to the
-/// new one. Only content that is being put together needs this.
+/// Replaces a component by one of a subclass and copies its fields. References to it in the same tree then refer to the
+/// new component. Use this only while content is being loaded.
 Component& Specialise(Component& component, const Type& subclass);
-/// Puts one child of a node in the place of another. The old one goes; references to it, to its components and to what
-/// is below it are led to what has the same name and class in the new one. Only content that is being put together
-/// needs this.
+/// Replaces one child of a node by another and deletes the old one. References to the old node, its components and its
+/// descendants then refer to those with the same names and classes in the new node. Use this only while content is
+/// being loaded.
 void Replace(Node& old, Node& substitute);
 
-/// Returns the component that has the same place in the copy as the original has in its own node.
+/// Returns the component of a copied node that was copied from the given one.
 Component* CounterpartIn(const Node& copy, const Component& original);
 
-/// Copies the node of a component, and returns that component of the copy.
+/// Copies the node of a component. Returns the copy of the component.
 template<class T> T& Instantiate(const T& original, Vec3 position, const Quat& rotation, Node* parent = nullptr) {
     return *static_cast<T*>(CounterpartIn(Instantiate(original.GetNode(), position, rotation, parent), original));
 }
-/// Copies the node of a component at its own local place, and returns that component of the copy.
+/// Copies the node of a component with its local position, rotation and scale. Returns the copy of the component.
 template<class T> T& Instantiate(const T& original, Node* parent = nullptr) {
     return *static_cast<T*>(CounterpartIn(Instantiate(original.GetNode(), parent), original));
 }

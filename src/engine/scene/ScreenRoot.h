@@ -2,8 +2,8 @@
 
 namespace Zorvan {
 
-/// Marks a component below whose node places are pixels of the screen and say nothing about the world: a canvas.
-/// Modules that know no user interface ask `node.GetAbove<ScreenRoot>()`.
+/// The base class of canvases. The positions of all nodes below a canvas are pixels of the screen, and not points in
+/// the world. Modules that cannot use the module `ui` call `node.GetAbove<ScreenRoot>()` to recognise such nodes.
 class ScreenRoot {
 public:
     virtual ~ScreenRoot() = default;

@@ -11,7 +11,7 @@ namespace {
 
 using Steps = std::vector<std::pair<StartUp::Moment, std::function<void()>>>;
 
-/// Returns the list of steps, which the first module that signs up makes, whichever that is.
+/// Returns the list of steps. It is a static local variable, because modules add steps before main begins.
 Steps& GetSteps() {
     static Steps steps;
     return steps;

@@ -4,14 +4,14 @@
 
 namespace Zorvan {
 
-/// Steps that a module wants to run as the program begins, once and on the main thread. It signs up while its globals
-/// are made: `const bool isHooked = StartUp::Add(StartUp::Moment::BeforeFirstScene, &MakeHub);`
+/// Functions that modules run once on the main thread when the program starts. A module adds one with a global
+/// constant: `const bool isHooked = StartUp::Add(StartUp::Moment::BeforeFirstScene, &MakeHub);`
 class StartUp {
 public:
     enum class Moment { BeforeFirstScene, AfterFirstScene };
 
     static bool Add(Moment moment, std::function<void()> step);
-    /// Whoever starts the program calls this at each moment. What a step throws is logged, and the next one runs.
+    /// Calls the functions that were added for the given moment. If one throws, logs the error and calls the next one.
     static void Run(Moment moment);
 };
 

@@ -4,27 +4,28 @@
 
 namespace Zorvan {
 
-/// The clocks of the game. Time stands still within a frame; a new scale acts from the next one. Whoever drives the
-/// frames says how long they are, so tests and replays run on a time of their own.
+/// The clocks of the game. All times are in seconds. They do not change within a frame, and a new scale takes effect in
+/// the next one. The caller of FrameLoop::Step sets the length of each frame, so that tests and replays can repeat it.
 class Time {
 public:
-    /// Returns the length of the frame in game time, or inside a physics step that of the step.
+    /// Returns the length of the frame in game time. During a physics step, returns the length of the step.
     static float GetDelta() { return inPhysicsStep ? StepLength : delta; }
-    /// Returns the length of the frame in real time, which goes on while the game is paused.
+    /// Returns the length of the frame in real time, which goes on while the game is paused. During a physics step,
+    /// returns the length of the step.
     static float GetUnscaledDelta() { return inPhysicsStep ? StepLength : unscaledDelta; }
     /// Returns the game time since the start.
     static double GetNow() { return now; }
     /// Returns the real time since the start.
     static double GetRealNow() { return realNow; }
-    /// Adds real time that no frame stands for: the rest of a frame that was cut short, or a while out of sight.
+    /// Adds real time that passed outside of the frames, for example while the window was minimized.
     static void PassRealTime(double seconds) { realNow += seconds; }
     static std::uint64_t GetFrame() { return frame; }
 
-    /// Returns the pace of game time: 0 while the game is paused, and 1 as a rule.
+    /// Returns the speed of game time: 1 is normal, and 0 means that the game is paused.
     static float GetScale() { return scale; }
     static void SetScale(float value) { scale = value < 0 ? 0 : value; }
 
-    /// Returns the frames a second that the main loop aims at, or 0 if that is left to the display.
+    /// Returns how many frames per second the main loop aims at. If it is 0, the display decides.
     static int GetTargetFrameRate() { return targetFrameRate; }
     static void SetTargetFrameRate(int value) { targetFrameRate = value; }
 

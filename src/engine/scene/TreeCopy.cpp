@@ -4,9 +4,9 @@
 
 namespace Zorvan {
 
-/// Copies a tree of nodes in three steps: first all nodes and components are made as their constructors leave them, and
-/// each original remembers its copy; then the described fields are copied, while references find the copies that way;
-/// last the marks are taken away.
+/// Copies a node and everything below it, in three steps. The first creates all nodes and components, and stores each
+/// copy in the ObjectSlot of its original. The second copies the described fields, and looks up the copies there for
+/// references between copied objects. The last clears the ObjectSlots again.
 class TreeCopy {
 public:
     TreeCopy(const Node& original, Scene& scene, Node* parent) : root(MakeTree(original, scene, parent)) {
@@ -15,14 +15,14 @@ public:
         marks.Clear();
     }
 
-    /// Lets the finished copy come alive.
+    /// Adds "(Clone)" to the name of the copy, and activates the copy if the original is active.
     Node& Finish() {
         root.name += "(Clone)";
         root.RefreshActive();
         return root;
     }
 
-    /// Returns the place of a component among those that are copied.
+    /// Returns the index of a component on its node. Destroyed components do not count, because they are not copied.
     static std::size_t GetPlace(const Component& original) {
         std::size_t place = 0;
         for (const Component* component : original.node->components) {
@@ -33,7 +33,7 @@ public:
     }
 
     static Component& Specialise(Component& old, const Type& subclass) {
-        ZORVAN_ASSERT(subclass.Is(old.GetType())); // what refers to the old one refers to the new one from now on
+        ZORVAN_ASSERT(subclass.Is(old.GetType())); // references to the old component must also fit the new one
         Node& node = old.GetNode();
         Component& special = node.AddComponent(subclass);
         std::iter_swap(std::find(node.components.begin(), node.components.end(), &old), node.components.end() - 1);
@@ -62,8 +62,7 @@ public:
     }
 
 private:
-    /// Returns an empty list with room for what most trees hold, so that a copy asks for memory once and not five
-    /// times.
+    /// Returns an empty vector with enough capacity for most copies, so that it allocates memory only once.
     template<class T> static std::vector<T> MakeRoom() {
         std::vector<T> list;
         list.reserve(32);
@@ -73,13 +72,14 @@ private:
     using Pair = std::pair<const Component*, Component*>;
     std::vector<Pair> pairs = MakeRoom<Pair>();
 
-    /// The originals that remember their copies. They forget them also when a constructor or a setter throws.
+    /// The originals whose ObjectSlots store a copy. The destructor clears them, even if a constructor or a setter has
+    /// thrown.
     struct Marks {
         std::vector<const Object*> originals = MakeRoom<const Object*>();
 
         ~Marks() { Clear(); }
         void Set(const Object& original, Object& copy) {
-            ZORVAN_ASSERT(!ObjectSlot::Of(&original).copy); // a second copy made meanwhile would take its references
+            ZORVAN_ASSERT(!ObjectSlot::Of(&original).copy); // an original can only have one copy at a time
             ObjectSlot::Of(&original).copy = &copy;
             originals.push_back(&original);
         }
@@ -106,7 +106,8 @@ public:
     Node& root;
 
 private:
-    /// Leads all references to what is marked to the copies. Copying a component onto itself changes nothing else.
+    /// Changes all references to the originals into references to the copies, in the whole tree of the node. To do so,
+    /// it copies each component to itself, which changes nothing else.
     static void FollowMarks(Node& node) {
         Node* top = &node;
         while (top->parent) top = top->parent;
@@ -165,7 +166,8 @@ void Replace(Node& old, Node& substitute) { TreeCopy::Replace(old, substitute); 
 Component* CounterpartIn(const Node& copy, const Component& original) {
     const std::size_t place = TreeCopy::GetPlace(original);
     const auto& components = copy.GetComponents();
-    // The callers cast it. A copy must not take components away from its own node while it comes alive.
+    // The callers cast the result. This fails if the copied node has removed components from itself in OnCreate or
+    // OnEnable.
     ZORVAN_ASSERT(place < components.size() && &components[place]->GetType() == &original.GetType());
     return components[place];
 }

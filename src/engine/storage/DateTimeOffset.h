@@ -8,8 +8,8 @@
 
 namespace Zorvan {
 
-/// A date and time of day as a clock somewhere shows it, with that clock's distance from UTC. This is how servers send
-/// times. Two are equal when they are the same moment.
+/// A local date and time together with its offset from UTC, as servers send it. Two values are equal if they are the
+/// same moment.
 struct DateTimeOffset {
     DateTime local;
     int offsetMinutes = 0;
@@ -17,9 +17,10 @@ struct DateTimeOffset {
     static DateTimeOffset FromUtc(DateTime utc) { return {utc, 0}; }
     DateTime GetUtc() const { return {local.ticks - offsetMinutes * 60 * DateTime::TicksPerSecond}; }
 
-    /// ISO 8601: "2024-03-01T08:30:00.25+08:00". A text without an offset is taken as UTC.
+    /// Returns the time in ISO 8601: "2024-03-01T08:30:00.25+08:00".
     std::string ToString() const;
-    /// False, with the value untouched, for a text that is no such time.
+    /// Parses a time in ISO 8601. A time without an offset is taken as UTC. Returns false and leaves the value
+    /// unchanged if the text is no valid time.
     static bool TryParse(std::string_view text, DateTimeOffset& value);
 
     bool operator==(const DateTimeOffset& other) const { return GetUtc() == other.GetUtc(); }

@@ -11,7 +11,8 @@ namespace fs = std::filesystem;
 
 namespace {
 
-/// Makes the new name of a file last. Where the file system cannot do that, the name reaches the disk a little later.
+/// Writes the names in a folder to the disk, so that a renamed file keeps its new name after a power failure. Errors
+/// are ignored, because some file systems do not support this.
 void FlushFolder(const std::string& path) {
     const int folder = open(path.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC);
     if (folder < 0) return;
@@ -28,7 +29,7 @@ FileDraft::FileDraft(const std::string& path, std::string_view content, Files::R
     if (problem) throw FileError(folder, problem.value());
 
     const std::string draft = GetDraftPath();
-    unlink(draft.c_str()); // what a killed process has left may have other readers
+    unlink(draft.c_str()); // the draft of a killed process may have other access rights
     try {
         OpenFile file(draft, O_WRONLY | O_CREAT | O_EXCL, readers == Files::Readers::OwnerOnly ? 0600 : 0644);
         file.WriteAll(content);
@@ -44,7 +45,7 @@ FileDraft::~FileDraft() {
 }
 
 void FileDraft::PutInPlace() {
-    ZORVAN_ASSERT(!isInPlace); // a second time would look like a fault of the disk
+    ZORVAN_ASSERT(!isInPlace); // call this only once
     if (rename(GetDraftPath().c_str(), path.c_str()) != 0) throw FileError(path, errno);
     isInPlace = true;
     FlushFolder(fs::absolute(path).parent_path());

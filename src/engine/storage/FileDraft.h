@@ -4,18 +4,20 @@
 
 namespace Zorvan {
 
-/// The new content of a file, complete and on the disk beside the old one, whose place it has not taken yet. Make the
-/// drafts of several files before the first is put in place, and a full disk changes none of them.
+/// The new content of a file, which is completely written to the disk but has not replaced the old file yet. To change
+/// several files together, create all drafts before the first call of PutInPlace. If the disk is full, none of the
+/// files is changed.
 class FileDraft {
 public:
-    /// Makes the folders above the file too. The draft is called like the file with ".bak" behind. Throws a FileError.
+    /// Writes the draft to the file's path with ".bak" added, and creates missing folders. Throws a FileError if this
+    /// fails.
     FileDraft(const std::string& path, std::string_view content, Files::Readers readers);
-    /// Deletes a draft that was not put in place.
+    /// Deletes the draft, unless PutInPlace was called.
     ~FileDraft();
     FileDraft(const FileDraft&) = delete;
 
     const std::string& GetPath() const { return path; }
-    /// Lets the draft take the old file's place. Throws a FileError.
+    /// Replaces the old file by the draft. Throws a FileError if this fails.
     void PutInPlace();
 
 private:

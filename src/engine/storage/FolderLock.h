@@ -4,16 +4,16 @@
 
 namespace Zorvan {
 
-/// Claims a folder for as long as it lasts, so that two copies of the program do not write each other's files. The
-/// system gives the claim up however the process ends, and programs that the process starts do not inherit it.
+/// Locks a folder while this object exists, so that two running copies of the program do not write the same files. The
+/// system releases the lock when the process ends, even after a crash. Child processes do not inherit it.
 class FolderLock {
 public:
-    /// Makes the folder if it is missing. Never waits and never throws.
+    /// Tries to lock the folder, which is created if it is missing. Never waits and never throws.
     explicit FolderLock(const std::string& path);
     ~FolderLock();
     FolderLock(const FolderLock&) = delete;
 
-    /// Returns true if somebody else has claimed the folder. A folder that cannot be locked at all counts as free.
+    /// Returns true if another process has locked the folder. Returns false if the folder cannot be locked at all.
     bool IsTakenByAnother() const { return isTakenByAnother; }
 
 private:

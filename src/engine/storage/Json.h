@@ -10,42 +10,42 @@ class Data;
 class JsonShape;
 template<class T> const JsonShape& ShapeOf();
 
-// How records travel between the game, its servers and the files of the service layer. A record says once which members
-// it has (see JsonShape.h); ToJson and FromJson do the rest. Content and saves have a reader of their own, in
-// engine/core/Values.h: it reports mistakes and goes on, this one refuses what does not fit.
+// Converts records to JSON and back, for servers and for the files of the service layer. A record lists its members
+// once (see JsonShape.h), and ToJson and FromJson convert it. These functions throw if the JSON does not fit. Content
+// and saves are read by engine/core/Values.h instead, which logs each error and goes on.
 
-/// The habits in which one partner differs from the next.
+/// Options for JSON, since servers and files expect different forms.
 struct JsonStyle {
     bool isIndented = false;
-    /// Writes 64-bit integers as texts, for partners that would round them.
+    /// Writes 64-bit integers as texts, for receivers that would round them.
     bool writesLongAsText = false;
-    /// Writes enumerations by their names. Both names and numbers can be read.
+    /// Writes the names of enumeration values instead of their numbers. When JSON is read, both are accepted.
     bool writesEnumNames = false;
-    /// Writes members that have no value as null instead of leaving them out.
+    /// Writes members without a value as null instead of omitting them.
     bool writesNull = false;
-    /// Finds members by their names in any case.
+    /// Ignores upper and lower case in the names of members when JSON is read.
     bool ignoresCase = false;
 };
 
-/// The base of all errors in reading JSON. Catch it where a bad reply or file is handled in one way, whatever is wrong.
+/// The base class of all errors in reading JSON. Catch it to handle all of them in the same way.
 class JsonError : public std::runtime_error {
 public:
     using std::runtime_error::runtime_error;
 };
 
-/// The text is no JSON at all, or too long or too deeply nested to be read.
+/// Thrown if a text is not valid JSON, or if it is too long or too deeply nested.
 class JsonSyntaxError : public JsonError {
 public:
     using JsonError::JsonError;
 };
 
-/// The JSON does not fit the record it is read into. The message names the place and never quotes the value, which may
-/// be a secret.
+/// Thrown if JSON does not fit the record that is read from it. The message names the member but never contains its
+/// value, which may be secret.
 class JsonShapeError : public JsonError {
 public:
     JsonShapeError(const std::string& place, const std::string& problem)
         : JsonError(place.empty() ? problem : place + ": " + problem), place(place), problem(problem) {}
-    /// Returns this error as it looks from one level higher.
+    /// Returns a copy of this error that also names the member `outer`, which contains the wrong member.
     JsonShapeError In(const std::string& outer) const {
         return {place.empty() || place.front() == '[' ? outer + place : outer + "." + place, problem};
     }
@@ -54,33 +54,33 @@ private:
     std::string place, problem;
 };
 
-/// A value of any type whose shape is known, for operations that cannot be templates.
+/// Refers to a value of any type that can be written as JSON. Used by functions that are not templates.
 struct JsonSource {
     const JsonShape& shape;
     const void* value;
     template<class T> static JsonSource Of(const T& value) { return {ShapeOf<T>(), &value}; }
 };
-/// A place for a value of any type whose shape is known, which ReadJson fills.
+/// Refers to a variable of any type that can be read from JSON. Used by functions that are not templates.
 struct JsonTarget {
     const JsonShape& shape;
     void* value;
     template<class T> static JsonTarget Of(T& value) { return {ShapeOf<T>(), &value}; }
 };
 
-/// Makes a value and has it filled. It stays out of line, else the compiler warns of what an empty std::optional leaves
-/// unset.
+/// Creates a T, fills it with the function, and returns it. This must not be inlined, because the compiler would then
+/// warn of uninitialized memory in an empty std::optional.
 template<class T, class Function> [[gnu::noinline]] T MakeFilled(Function fill) {
     T value{};
     fill(JsonTarget::Of(value));
     return value;
 }
 
-/// In bytes. Reading takes some fifty times the room of the text.
+/// The longest text that ReadJson accepts, in bytes. Reading needs about fifty times as much memory as the text.
 constexpr std::size_t MaxJsonSize = std::size_t{8} << 20;
 
 std::string WriteJson(JsonSource source, const JsonStyle& style = {});
-/// Members that the text does not have keep their values; unknown ones are passed over. An empty text stands for null.
-/// Throws a JsonSyntaxError or a JsonShapeError.
+/// Reads JSON into a variable. Members that are missing in the text keep their values, and unknown members are ignored.
+/// An empty text is read like null. Throws a JsonSyntaxError or a JsonShapeError.
 void ReadJson(std::string_view json, JsonTarget target, const JsonStyle& style = {});
 
 template<class T> std::string ToJson(const T& value, const JsonStyle& style = {}) {

@@ -19,7 +19,8 @@
 #include "engine/storage/DateTimeOffset.h"
 #include "engine/storage/Json.h"
 
-// Included by the .cpp files that describe records. The record's header only declares the function:
+// Include this file only in the .cpp files that describe records. The header of a record only declares its function
+// Describe:
 //
 //     template<class R> class JsonMembers;
 //     struct Announcement {
@@ -32,31 +33,31 @@
 //         json.Member("id", &Announcement::id).Member("title", &Announcement::title);
 //     }
 //
-// Plain numbers, enumerations, ids and times are never null. A std::optional or std::shared_ptr may be, and is left out
-// of the text while it is empty; texts, lists and records read null as empty.
+// Null is an error for numbers, enumerations, ids and times. For texts, lists, records, std::optional and
+// std::shared_ptr it means an empty value. An empty std::optional or std::shared_ptr is omitted when JSON is written.
 
 namespace Zorvan {
 
-/// How values of one C++ type are written to JSON and read from it.
+/// Converts values of one C++ type to JSON and back.
 class JsonShape {
 public:
     virtual ~JsonShape() = default;
-    /// Throws a JsonShapeError when the data does not fit.
+    /// Throws a JsonShapeError if the data does not fit the type.
     virtual void Read(const Data& from, void* to, const JsonStyle& style) const = 0;
     virtual Data Write(const void* from, const JsonStyle& style) const = 0;
 };
 
-/// What a member asks for beyond its type; can be added up.
+/// Additional rules for a member, which can be combined with |.
 enum JsonRule : unsigned {
-    /// Null is an error, also where the type would allow it.
+    /// Null is an error, even if the type of the member allows it.
     JsonNotNull = 1,
-    /// Missing or null is an error.
+    /// It is an error if the member is missing or null.
     JsonRequired = 2,
-    /// Enumerations are written by their names, in this member and below it.
+    /// Enumerations are written as names, in this member and everything inside it.
     JsonByName = 4,
 };
 
-/// Collects the members of a record, in the order in which they are written.
+/// The list of members of a record. They are written in this order.
 template<class R> class JsonMembers {
 public:
     struct Entry {
@@ -77,7 +78,7 @@ public:
                            }});
         return *this;
     }
-    /// A value that follows from the others: it is written, and passed over when read.
+    /// Adds a member that is calculated from the others. It is written, but ignored when JSON is read.
     template<class Function> JsonMembers& Computed(std::string name, Function function) {
         entries.push_back({std::move(name), 0, nullptr, [function](const void* owner, const JsonStyle& style) {
                                const auto value = std::invoke(function, *static_cast<const R*>(owner));
@@ -85,7 +86,7 @@ public:
                            }});
         return *this;
     }
-    /// The members of the base record come first.
+    /// Adds the members of a base class.
     template<class Base> JsonMembers& Inherit() {
         JsonMembers<Base> base;
         Base::Describe(base);
@@ -115,7 +116,7 @@ double ReadReal(const Data& from);
 bool ReadBool(const Data& from);
 std::string ReadText(const Data& from);
 bool AreNamesEqual(std::string_view a, std::string_view b, bool ignoresCase);
-/// Whether a text is a whole number, and which.
+/// Parses a whole number. Returns false if the text is anything else.
 bool ParseWhole(std::string_view text, std::int64_t& value);
 
 template<class E> constexpr bool HasNames = requires { NamesOf(E()); };
@@ -141,7 +142,7 @@ template<class E> bool FindByName(std::string_view name, E& value) {
     return true;
 }
 
-/// Numbers, texts and the other single values.
+/// Converts numbers, enumerations, texts, ids and times.
 template<class T> class ValueShape final : public JsonShape {
 public:
     void Read(const Data& from, void* to, const JsonStyle&) const override {
@@ -165,7 +166,7 @@ public:
         } else if constexpr (std::is_same_v<T, DateTimeOffset>) {
             if (!DateTimeOffset::TryParse(from.AsText(), value)) ThrowShapeError("a date and time", from);
         } else if constexpr (std::is_same_v<T, DateTime>) {
-            // It knows no zone: the text has no offset, or one that is passed over.
+            // A DateTime has no time zone, so an offset in the text is ignored.
             DateTimeOffset time;
             if (!DateTimeOffset::TryParse(from.AsText(), time)) ThrowShapeError("a date and time", from);
             value = time.local;
@@ -194,7 +195,8 @@ public:
     }
 };
 
-/// A std::optional or std::shared_ptr: null while it is empty. A shared record may choose its class by the data, with
+/// Converts std::optional and std::shared_ptr, which are null in JSON if they are empty. The class of a shared record
+/// can depend on the data if the record has these functions:
 ///     static std::shared_ptr<T> MakeFor(const Data& data);
 ///     virtual const JsonShape& GetShape() const;
 template<class P, class T> class PointerShape final : public JsonShape {
@@ -250,7 +252,8 @@ public:
     }
 };
 
-/// A map is a record whose member names are its keys: texts, whole numbers, or the names of an enumeration.
+/// Converts maps. In JSON a map is a record whose member names are the keys: texts, whole numbers, or names of an
+/// enumeration.
 template<class M> class MapShape final : public JsonShape {
     using K = typename M::key_type;
     using V = typename M::mapped_type;
@@ -304,7 +307,7 @@ private:
     }
 };
 
-/// {"Item1": ..., "Item2": ...}
+/// Converts tuples to records with the members "Item1", "Item2" and so on.
 template<class T> class TupleShape final : public JsonShape {
 public:
     void Read(const Data& from, void* to, const JsonStyle& style) const override {
@@ -383,7 +386,7 @@ private:
     }
 };
 
-/// A record that is described for content and saves can travel too.
+/// Converts records that are described for content and saves (see engine/core/Values.h).
 template<class R> class ContentShape final : public JsonShape {
 public:
     void Read(const Data& from, void* to, const JsonStyle&) const override {

@@ -6,18 +6,18 @@
 
 namespace Zorvan {
 
-/// Keeps texts that nobody else may read, such as the session of a player who is logged in. They lie encrypted in the
-/// internal folder, and each change is on the disk when the call returns. Any thread.
+/// Stores secret texts, such as the session of a player who is logged in. They are encrypted in a file in the internal
+/// folder (see Folders). Each change is written to the disk before the call returns. Any thread may use this class.
 class PrivateStore {
 public:
-    /// Returns the store of the game, which lies in the internal folder.
+    /// Returns the store of the game.
     static PrivateStore& Get();
 
     explicit PrivateStore(std::string folder);
 
-    /// Empty when there is none.
+    /// Returns the text with the given key, or an empty text if there is none.
     std::string GetText(const std::string& key) const;
-    /// Throws a FileError when the disk does not take it.
+    /// Stores a text. Throws a FileError if it cannot be written to the disk.
     void SetText(const std::string& key, const std::string& value);
     void Delete(const std::string& key);
 

@@ -39,7 +39,7 @@ public:
         }
     }
 
-    /// 0 when it is cancelled already.
+    /// Returns the number to pass to Remove, or 0 if the token is already cancelled.
     int Add(std::function<void()>& function) {
         std::lock_guard guard(lock);
         if (isCancelled) return 0;

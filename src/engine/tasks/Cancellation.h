@@ -10,8 +10,8 @@ namespace Detail {
 class CancellationState;
 }
 
-/// Keeps a function registered with a CancellationToken for as long as it lives. When it is gone the function is not
-/// running any more, unless it is that function itself which ends it.
+/// Keeps a function registered with a CancellationToken. The destructor removes the function. If the function is
+/// running on another thread, waits until it has returned.
 class CancellationRegistration {
 public:
     CancellationRegistration() = default;
@@ -25,16 +25,17 @@ private:
     int number = 0;
 };
 
-/// Tells work that runs in the background whether its result is still wanted. One that was made without a source never
-/// cancels. Any thread.
+/// Tells background work to stop because its result is no longer needed. A token without a CancellationSource is never
+/// cancelled. Any thread may use it.
 class CancellationToken {
 public:
     CancellationToken() = default;
 
     bool IsCancelled() const;
-    /// Throws TaskCancelled once it is cancelled.
+    /// Throws TaskCancelled if the token is cancelled.
     void ThrowIfCancelled() const;
-    /// Calls the function on cancellation, on the thread that cancels; at once when it is cancelled already.
+    /// Calls the function when the token is cancelled, on the thread that cancels it. If it is already cancelled, calls
+    /// the function at once.
     [[nodiscard]] CancellationRegistration OnCancelled(std::function<void()> function) const;
 
 private:
@@ -42,13 +43,13 @@ private:
     std::shared_ptr<Detail::CancellationState> state;
 };
 
-/// Cancels all work that was given its token. Copies are the same source.
+/// Cancels all work that was given one of its tokens. Copies of a source cancel the same tokens.
 class CancellationSource {
 public:
     CancellationSource();
 
     void Cancel() const;
-    /// Cancels later, in real time, unless the source and all its tokens are gone by then.
+    /// Cancels after the given time, unless the source and all its tokens are destroyed before.
     void CancelAfter(std::chrono::milliseconds time) const;
     CancellationToken GetToken() const;
     bool IsCancelled() const { return GetToken().IsCancelled(); }

@@ -1,12 +1,12 @@
 #pragma once
 
-// What lets a function that returns a Task use co_await and co_return. Included by Task.h.
+// Lets functions that return a Task use co_await and co_return. Included by Task.h.
 
 #include "engine/tasks/Task.h"
 
 namespace Zorvan::Detail {
 
-/// A function that waits, until it is resumed. When nobody is left who could resume it, its local values are destroyed
+/// Owns a suspended coroutine until it is resumed. If nobody resumes it, the destructor destroys its local variables,
 /// and its task is cancelled.
 class Suspended {
 public:
@@ -21,7 +21,8 @@ private:
     std::coroutine_handle<> function;
 };
 
-/// Resumes the function once the task is over: on the main thread if it waits there and wants to return to it.
+/// Resumes a coroutine when the task has ended, on the thread that ended it. If the coroutine was suspended on the main
+/// thread and returnsToMainThread is true, resumes it on the main thread instead.
 void ResumeAfter(TaskState& state, std::coroutine_handle<> function, bool returnsToMainThread);
 
 template<class T> class TaskAwaiter {
@@ -31,7 +32,7 @@ public:
 
     bool await_ready() const { return state->IsFinished(); }
     void await_suspend(std::coroutine_handle<> function) {
-        // The function may go on, and end, on another thread before this call returns.
+        // Another thread may resume the coroutine, and delete this awaiter, before the call returns.
         const auto kept = state;
         ResumeAfter(*kept, function, returnsToMainThread);
     }
@@ -45,7 +46,8 @@ private:
 template<class T> class TaskPromiseBase {
 public:
     std::suspend_never initial_suspend() const noexcept { return {}; }
-    /// The task is over only after the function's local values are gone: by then files are closed and locks are free.
+    /// Ends the task after the local variables of the coroutine are destroyed, so that its files are closed and its
+    /// locks are released by then.
     auto final_suspend() const noexcept {
         struct End {
             bool await_ready() const noexcept { return false; }

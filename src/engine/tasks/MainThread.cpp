@@ -21,11 +21,12 @@ struct PostedActions {
 };
 
 PostedActions& Posted() {
-    static auto* posted = new PostedActions; // background threads may still post while the program ends
+    static auto* posted = new PostedActions; // never deleted, because background threads may still post at exit
     return *posted;
 }
 
-/// Takes one action out before it runs, so that an action may itself run those behind it.
+/// Removes the first action from the queue and runs it without the lock, so that the action may itself run the next
+/// ones.
 void RunFirst(PostedActions& posted, std::unique_lock<std::mutex>& guard) {
     const auto action = std::move(posted.actions.front());
     posted.actions.pop_front();
@@ -45,7 +46,7 @@ bool MainThread::IsCurrent() {
 }
 
 void MainThread::Post(std::function<void()> action) {
-    ZORVAN_ASSERT(action); // on the main thread nobody would know who has posted nothing
+    ZORVAN_ASSERT(action); // an empty action would fail later, where its caller is unknown
     PostedActions& posted = Posted();
     std::lock_guard guard(posted.lock);
     posted.actions.push_back(std::move(action));

@@ -5,20 +5,20 @@
 
 namespace Zorvan {
 
-/// The way back to the main thread, on which scenes, screens and saves may be touched. Any thread may post; the main
-/// loop runs what was posted once a frame.
+/// Runs actions from any thread on the main thread, the only one that may use scenes, screens and saves. The main loop
+/// runs the posted actions once in each frame.
 class MainThread {
 public:
     static bool IsCurrent();
 
-    /// Runs the action on the main thread, after all that were posted before it. What it throws is logged.
+    /// Runs the action on the main thread, after all actions that were posted before it. Exceptions are logged.
     static void Post(std::function<void()> action);
 
-    /// Runs what has been posted up to now; the main loop calls it every frame. What these actions post themselves
-    /// waits for the next call.
+    /// Runs the actions that were posted before this call. Those that they post themselves wait for the next call. The
+    /// main loop calls this in each frame.
     static void RunPosted();
-    /// Runs what is posted, and sleeps in between, until the condition holds; it is tested after each action. False
-    /// when the time is over before.
+    /// Blocks until the condition is true, and runs posted actions meanwhile. Tests the condition after each action.
+    /// Returns false if it is still false after the given time.
     static bool RunUntil(const std::function<bool()>& condition,
                          std::chrono::milliseconds time = std::chrono::hours(24 * 365));
 };

@@ -14,7 +14,8 @@ namespace {
 
 using Clock = std::chrono::steady_clock;
 
-/// One thread sleeps until the next action is due and hands it to the pool, so that no action delays another.
+/// Has a thread that sleeps until the next action is due and then posts it to the ThreadPool, so that no action delays
+/// another.
 class Scheduler {
 public:
     Scheduler() { std::thread(&Scheduler::Loop, this).detach(); }
@@ -47,9 +48,9 @@ private:
 } // namespace
 
 void RunAt(Clock::time_point time, std::function<void()> action) {
-    // An empty one would fail only when its time has come, on another thread.
+    // An empty action would fail later, on another thread, where its caller is unknown.
     ZORVAN_ASSERT(action);
-    static auto* scheduler = new Scheduler; // its thread runs until the program has ended
+    static auto* scheduler = new Scheduler; // never deleted, because its thread runs until the program ends
     scheduler->Add(time, std::move(action));
 }
 

@@ -16,43 +16,46 @@
 
 namespace Zorvan {
 
-/// Work that goes on in the background and ends in one of three ways: done, failed or cancelled. An operation that
-/// takes its time returns a Task, and a function that returns a Task may wait for others without blocking its thread:
+/// Background work that ends in one of three ways: done, failed or cancelled. Functions that take long return a Task.
+/// Such a function can wait for other tasks with co_await, which does not block the thread:
 ///
 ///     Task<int> CountFriends(HttpClient& client) {
 ///         const std::string text = co_await client.GetText("friends");
 ///         co_return Count(text);
 ///     }
 ///
-/// Such a function runs at once up to its first wait that is not over yet. A wait that began on the main thread ends
-/// there; every other wait ends on whichever thread finishes the awaited task. Its parameters are best taken by value:
-/// what they refer to must live until the task is over. Copies of a Task stand for the same work. Nobody has to wait
-/// for a task: an error that nobody looked at is logged.
+/// A call runs the function until its first co_await of a task that has not ended yet. A co_await on the main thread
+/// also returns on the main thread; any other returns on the thread that ends the awaited task. Take parameters by
+/// value, because references must stay valid until the task has ended. Copies of a Task refer to the same work. Nobody
+/// has to wait for a task: if it fails and nobody reads the error, the error is logged.
 template<class T = void> class Task;
 
-/// Whether a task still runs, or in which of the three ways it has ended.
+/// Whether a task is still running, or how it has ended.
 enum class TaskStatus { Running, Done, Failed, Cancelled };
 
-/// What waiting for a cancelled task throws. A function that returns a task and lets this out ends as cancelled.
+/// Thrown by a wait for a cancelled task. If a function that returns a Task throws this, its own task is cancelled,
+/// too.
 class TaskCancelled : public std::runtime_error {
 public:
     explicit TaskCancelled(const std::string& message = "The operation was cancelled.") : std::runtime_error(message) {}
 };
 
-/// The message of a caught error of any kind, and the line in the log for one that ends here.
+/// Returns the message of a caught exception of any type.
 std::string GetErrorText(const std::exception_ptr& error);
+/// Logs a caught exception of any type.
 void LogError(const std::exception_ptr& error);
 
 namespace Detail {
 
-/// What all copies of a task share.
+/// The state of a task, which all copies of the Task share.
 class TaskState {
 public:
     ~TaskState();
 
     TaskStatus GetStatus() const;
     bool IsFinished() const { return GetStatus() != TaskStatus::Running; }
-    /// Returns null unless the task failed or was cancelled. Whoever asks takes care of the error.
+    /// Returns the error if the task has failed or was cancelled, and null otherwise. An error that was read is not
+    /// logged any more.
     std::exception_ptr GetError() const;
     void ThrowError() const;
     void Wait() {
@@ -62,12 +65,13 @@ public:
     bool WaitFor(std::chrono::milliseconds time);
     void AddContinuation(std::function<void()> continuation);
 
-    /// Only the first end counts; the others give false.
+    /// Ends the task with an error. Returns false if the task had already ended.
     bool Fail(std::exception_ptr error);
     bool Cancel() { return Fail(std::make_exception_ptr(TaskCancelled())); }
 
 protected:
-    /// Ends the task, after a step under the lock that stores its result.
+    /// Ends the task and calls `store` under the lock, which stores the result or the error. Returns false if the task
+    /// had already ended.
     bool Finish(TaskStatus end, const std::function<void()>& store);
 
 private:
@@ -84,7 +88,7 @@ public:
     bool SetResult(T result) {
         return Finish(TaskStatus::Done, [&] { value.emplace(std::move(result)); });
     }
-    /// A copy; what cannot be copied is handed out once.
+    /// Returns a copy of the result. A result that cannot be copied is moved, so that it can be read only once.
     T GetResult() {
         Wait();
         ThrowError();
@@ -107,14 +111,14 @@ public:
     }
 };
 
-/// Waits for a task inside a function that returns a task.
+/// Implements co_await for a task.
 template<class T> class TaskAwaiter;
 template<class T> class TaskPromise;
 
 } // namespace Detail
 
-/// The handle of work in the background, by which its caller waits for the result, asks how it stands or hears of its
-/// end. The work goes on when the handle is dropped.
+/// Refers to background work. The caller can wait for the result, read the status, or be called when the work ends. The
+/// work continues if the Task is destroyed.
 template<class T> class [[nodiscard("co_await it, or call Forget")]] Task {
 public:
     using Result = T;
@@ -126,35 +130,38 @@ public:
     bool IsFailed() const { return GetStatus() == TaskStatus::Failed; }
     bool IsCancelled() const { return GetStatus() == TaskStatus::Cancelled; }
 
-    /// The result of the task, once it is over; throws its error when it failed or was cancelled. This blocks the
-    /// thread. The main thread goes on with what is posted to it meanwhile, so that it never waits for itself.
+    /// Blocks until the task has ended, and returns its result. Throws the error if the task failed or was cancelled.
+    /// Meanwhile the main thread runs the actions that are posted to it, because the task may depend on them.
     T GetResult() const { return state->GetResult(); }
-    /// Blocks until the task is over, however it ends.
+    /// Blocks until the task has ended. Does not throw if the task failed.
     void Wait() const { state->Wait(); }
-    /// Blocks for so long at most. Returns false if the task still runs then.
+    /// Blocks until the task has ended, but at most for the given time. Returns false if the task is still running.
     bool WaitFor(std::chrono::milliseconds time) const { return state->WaitFor(time); }
-    /// Returns null unless the task failed or was cancelled.
+    /// Returns the error if the task has failed or was cancelled, and null otherwise.
     std::exception_ptr GetError() const { return state->GetError(); }
 
-    /// Calls the function with this task once it is over: on the thread that finishes it, or at once when it is over.
+    /// Calls the function when the task has ended, on the thread that ended it. If the task has already ended, calls
+    /// the function at once.
     void OnFinished(std::function<void(const Task&)> function) const {
         state->AddContinuation([weak = std::weak_ptr(state), function = std::move(function)] {
             if (auto state = weak.lock()) function(Task(std::move(state)));
         });
     }
-    /// Lets the work go on without anybody waiting for it.
+    /// Does nothing. Call this to show that nobody waits for the task, since an unused Task is a compiler warning.
     void Forget() const {}
 
-    /// co_await task.OnAnyThread() does not return to the main thread.
+    /// After co_await task.OnAnyThread(), the function continues on any thread, even if it was on the main thread
+    /// before.
     auto OnAnyThread() const { return Detail::TaskAwaiter<T>(state, false); }
     auto operator co_await() const { return Detail::TaskAwaiter<T>(state, true); }
 
-    /// Tasks that are over from the start.
+    /// Returns a task that has already ended with the given result.
     template<class... Value> static Task FromResult(Value... value) {
         auto state = std::make_shared<Detail::TaskValue<T>>();
         state->SetResult(std::move(value)...);
         return Task(std::move(state));
     }
+    /// Returns a task that has already failed with the given error.
     static Task FromError(std::exception_ptr error) {
         auto state = std::make_shared<Detail::TaskValue<T>>();
         state->Fail(std::move(error));
@@ -172,8 +179,9 @@ private:
     std::shared_ptr<Detail::TaskValue<T>> state;
 };
 
-/// Ends a task by hand, for work whose outcome comes by a callback or an event. Copies end the same task, and only the
-/// first end counts. When the last copy goes without having ended the task, the task is cancelled.
+/// Creates a task and ends it with a result or an error. Use this for work whose result comes through a callback or an
+/// event. Copies refer to the same task. If the last copy is destroyed before the task has ended, the task is
+/// cancelled.
 template<class T = void> class Completion {
 public:
     Completion() : giver(std::make_shared<Giver>()) {}
@@ -181,7 +189,7 @@ public:
     Task<T> GetTask() const { return Task<T>(giver->state); }
     bool IsFinished() const { return giver->state->IsFinished(); }
 
-    /// False when the task was over already.
+    /// Ends the task with a result. Returns false if the task had already ended.
     template<class... Value> bool SetResult(Value&&... value) const {
         return giver->state->SetResult(std::forward<Value>(value)...);
     }
@@ -197,8 +205,7 @@ private:
     std::shared_ptr<Giver> giver;
 };
 
-/// A task that is made now and started later: it runs its function when Start is called, on that thread. Starting it
-/// again does nothing.
+/// A task that runs its function on the thread that calls Start. Further calls of Start do nothing.
 template<class T> class DeferredTask {
 public:
     explicit DeferredTask(std::function<T()> function) : function(std::move(function)) {}
@@ -224,7 +231,7 @@ private:
     Completion<T> completion;
 };
 
-/// Returns the place in the list of the task that is over first, however it ended. The others go on.
+/// Returns the index of the argument whose task ends first, even if it fails. The other tasks go on.
 template<class... Results> Task<std::size_t> Race(const Task<Results>&... tasks) {
     Completion<std::size_t> first;
     std::size_t place = 0;

@@ -58,9 +58,9 @@ private:
 } // namespace
 
 void ThreadPool::Post(std::function<void()> action) {
-    // An empty one would fail on a thread that knows nothing of its origin.
+    // An empty action would fail later, on another thread, where its caller is unknown.
     ZORVAN_ASSERT(action);
-    static auto* pool = new Pool; // its threads run until the program has ended
+    static auto* pool = new Pool; // never deleted, because its threads run until the program ends
     pool->Post(std::move(action));
 }
 

@@ -6,14 +6,14 @@
 
 namespace Zorvan {
 
-/// Background threads for short work. A new one starts when all others are busy, so work that blocks never holds up
+/// Runs work on background threads. If all threads are busy, starts a new one, so that work which blocks does not delay
 /// other work.
 class ThreadPool {
 public:
-    /// Runs the action in the background. What it throws is logged.
+    /// Runs the action on a background thread. Exceptions are logged.
     static void Post(std::function<void()> action);
 
-    /// Runs the function in the background and gives what it returns or throws.
+    /// Runs the function on a background thread. Returns a task for its result or exception.
     template<class Function> static auto Run(Function function) -> Task<std::invoke_result_t<Function&>> {
         DeferredTask<std::invoke_result_t<Function&>> work(std::move(function));
         auto task = work.GetTask();

@@ -15,7 +15,7 @@ struct Timer::Run : std::enable_shared_from_this<Timer::Run> {
 
     std::mutex lock;
     bool isRunning = false;
-    /// Tells the calls of the present start from those of earlier ones.
+    /// How often Start was called. Calls that were scheduled before the last Start are ignored.
     int start = 0;
 
     void Arm(std::chrono::steady_clock::time_point time) {
@@ -34,7 +34,7 @@ struct Timer::Run : std::enable_shared_from_this<Timer::Run> {
 
 Timer::Timer(std::chrono::milliseconds interval, std::function<void()> function, bool repeats)
     : run(std::make_shared<Run>()) {
-    ZORVAN_ASSERT(function); // it would fail later, on another thread
+    ZORVAN_ASSERT(function); // an empty function would fail later, on another thread
     run->interval = std::max(interval, std::chrono::milliseconds(1));
     run->function = std::move(function);
     run->repeats = repeats;

@@ -9,17 +9,17 @@
 
 namespace Zorvan {
 
-/// Calls a function on a background thread after an interval of real time, once or again and again. It never waits for
-/// the function: when a call takes longer than the interval, the next one runs beside it.
+/// Calls a function on a background thread after an interval, once or repeatedly. If a call takes longer than the
+/// interval, the next call begins on another thread meanwhile.
 class Timer {
 public:
     Timer(std::chrono::milliseconds interval, std::function<void()> function, bool repeats = true);
     ~Timer();
     Timer(const Timer&) = delete;
 
-    /// Begins a new interval; a running timer goes on as it is.
+    /// Starts the timer. Does nothing if it is already running.
     void Start();
-    /// No call begins after this, but one that runs goes on.
+    /// Stops the timer. No further call begins, but a call that is running continues.
     void Stop();
     bool IsRunning() const;
 
@@ -28,7 +28,7 @@ private:
     std::shared_ptr<Run> run;
 };
 
-/// A task that is done after a time; cancelled when the token is cancelled before.
+/// Returns a task that ends after the given time, or is cancelled when the token is cancelled.
 Task<> Delay(std::chrono::milliseconds time, CancellationToken cancellation = {});
 
 } // namespace Zorvan

@@ -5,7 +5,7 @@
 namespace Zorvan {
 
 void Worker::Post(std::function<void()> action) {
-    ZORVAN_ASSERT(action); // it would fail on the other thread
+    ZORVAN_ASSERT(action); // an empty action would fail later, on the worker's thread
     std::lock_guard guard(lock);
     if (isStopped) return;
     actions.push_back(std::move(action));
@@ -22,7 +22,7 @@ void Worker::Stop() {
         hasWork.notify_one();
     }
     dropped.clear();
-    // An action that ends its worker would wait for itself.
+    // An action must not stop its own worker, since it would wait for itself.
     ZORVAN_ASSERT(thread.get_id() != std::this_thread::get_id());
     if (thread.joinable()) thread.join();
 }

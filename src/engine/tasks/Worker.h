@@ -10,25 +10,25 @@
 
 namespace Zorvan {
 
-/// One background thread that does its work in the order in which it comes, for things that only one thread may touch.
-/// The thread starts with the first piece of work.
+/// A background thread that runs actions one after the other, in the order in which they were posted. Use it for
+/// objects that only one thread may touch. The thread starts with the first action.
 class Worker {
 public:
     Worker() = default;
     ~Worker() { Stop(); }
     Worker(const Worker&) = delete;
 
-    /// What the action throws is logged.
+    /// Runs the action on the worker's thread. Exceptions are logged.
     void Post(std::function<void()> action);
-    /// Runs the function on the worker's thread and gives what it returns or throws.
+    /// Runs the function on the worker's thread. Returns a task for its result or exception.
     template<class Function> auto Run(Function function) -> Task<std::invoke_result_t<Function&>> {
         DeferredTask<std::invoke_result_t<Function&>> work(std::move(function));
         auto task = work.GetTask();
         Post([work = std::move(work)]() mutable { work.Start(); });
         return task;
     }
-    /// Finishes the action that runs, drops the others and waits for the thread to end. Tasks of dropped work are
-    /// cancelled, as is everything that comes later.
+    /// Waits until the current action has ended, and ends the thread. All other actions are dropped, including those
+    /// that are posted later. Their tasks are cancelled.
     void Stop();
 
 private:

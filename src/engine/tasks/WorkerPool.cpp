@@ -28,7 +28,7 @@ struct WorkerPool::State {
 };
 
 WorkerPool::WorkerPool(int maxWorkers) : state(std::make_shared<State>(maxWorkers)) {
-    ZORVAN_ASSERT(maxWorkers > 0); // or the first Run would wait for ever
+    ZORVAN_ASSERT(maxWorkers > 0); // otherwise Run would never return
 }
 
 void WorkerPool::Run(std::function<void()> action) {

@@ -5,12 +5,13 @@
 
 namespace Zorvan {
 
-/// Background work of which only so many actions run at a time. Whoever brings one more waits until a worker is free.
+/// Runs actions on background threads, but only a limited number at the same time.
 class WorkerPool {
 public:
     explicit WorkerPool(int maxWorkers = 8);
 
-    /// Hands the action to a worker. What it throws is dropped, and its worker is free again.
+    /// Runs the action on a background thread. If too many actions are running, blocks until one of them has ended.
+    /// Exceptions of the action are ignored.
     void Run(std::function<void()> action);
     int GetBusyCount() const;
 

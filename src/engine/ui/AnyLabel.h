@@ -10,8 +10,8 @@
 
 namespace Zorvan {
 
-/// A text on the screen. There are two kinds, the plain Label and the RichLabel; whoever does not mind which one is
-/// there looks for an AnyLabel.
+/// The base of Label and RichLabel, which show a text on the screen. Code that can use either kind refers to this
+/// class.
 class AnyLabel : public Graphic, public Measurable {
     ZORVAN_CLASS(AnyLabel, Graphic)
 public:
@@ -20,42 +20,42 @@ public:
     const std::string& GetText() const { return text; }
     void SetText(std::string value);
 
-    /// Returns the font, or null for the default one.
+    /// Returns the font. Null means the default font.
     Font* GetFont() const { return font; }
     void SetFont(Font* value);
     float GetFontSize() const { return fontSize; }
     void SetFontSize(float value);
     Alignment GetAlignment() const { return alignment; }
     void SetAlignment(Alignment value);
-    /// Sets the distance between lines as a share of the usual one.
+    /// Sets a factor for the distance between lines.
     void SetLineSpacing(float value);
-    /// Sets the room between the edges of the rectangle and the text, as a button or a tag wants it.
+    /// Sets the space between the text and the edges of the label's rectangle.
     void SetMargin(const Padding& value);
-    /// Returns true if tags in the text are followed, and false if they are shown as they are written.
+    /// Returns true if tags in the text are applied, and false if they are shown as text.
     bool ReadsTags() const { return readsTags; }
     void SetReadsTags(bool value);
 
     Vec2 Measure(float width) override;
-    /// Returns where the letter that begins at this byte of the text stands on its base line, or the end of the text if
-    /// there is none.
+    /// Returns the position of a letter on its base line, in local coordinates of the node. `byte` is the index of the
+    /// letter's first byte in the text. If there is no such letter, returns the end of the text.
     Vec2 FindLetter(std::size_t byte);
 
-    /// Has the letters set again before they are drawn next.
+    /// Makes the label create its mesh again before it is drawn the next time.
     virtual void MarkMeshDirty();
-    /// Returns the letters as the node sees them, four corners each: first the upper left one, then clockwise.
+    /// Returns a mesh with one quad for each visible letter, in local coordinates of the node.
     const Quads& GetMesh();
     void Paint(Painter& painter, float alpha) override;
 
 protected:
-    /// Returns the text that is drawn. A subclass may show another one than it was given.
+    /// Returns the text that is drawn. Subclasses may change the text that was set.
     virtual std::string GetShownText() const { return text; }
     virtual MarkupTags GetTags() const = 0;
 
     virtual void BuildMesh(Quads& mesh);
 
-    /// Returns the text that is shown, with its parts.
+    /// Returns the text that is drawn, divided at its tags.
     const MarkedText& GetMarkedText();
-    /// Returns where the letters were put last, counted from the origin.
+    /// Returns the positions of the letters, relative to GetOrigin().
     const TextLayout& GetLayout() const { return layout; }
     Vec2 GetOrigin() const { return origin; }
 
@@ -65,10 +65,10 @@ private:
     float fontSize = 24;
     Alignment alignment = Alignment::Center;
     float lineSpacing = 1;
-    float letterSpacing = 0; ///< The room that is added between letters.
-    bool isWrapping = true;  ///< Breaks lines that are wider than the rectangle.
+    float letterSpacing = 0; ///< Extra space after each letter.
+    bool isWrapping = true;  ///< If true, lines that are wider than the rectangle are broken.
     bool readsTags = true;
-    float outline = 1; ///< The width of the dark line around the letters.
+    float outline = 1; ///< The width of the dark outline around the letters.
     Padding margin;
 
     std::string shownText;
@@ -79,11 +79,12 @@ private:
     Vec2 origin = Vec2(0);
     Quads mesh, outlineMesh;
     bool isMeshDirty = true;
-    /// What the mesh was built for.
+    /// The rectangle and the color for which the mesh was created.
     Rect builtPlace;
     Color builtColor;
 
-    /// The last answers of Measure; layouts ask for two widths in turn. A width below 0 stands for none.
+    /// The last two results of Measure, because layouts often ask for two widths alternately. Unused entries have the
+    /// width -1.
     struct Measured {
         float width = -1;
         Vec2 size = Vec2(0);
@@ -93,7 +94,7 @@ private:
     /// Returns the rectangle without the margin.
     Rect FindPlace() const;
     void SetLetters(TextLayout& to, float width);
-    /// Returns the color of a part, which fades with the label.
+    /// Returns the color of a part of the text. Its opacity is multiplied by that of the label.
     Color GetColorOf(const MarkedRun& run) const;
     void AddUnderlines(Quads& mesh) const;
 };

@@ -5,22 +5,22 @@
 
 namespace Zorvan {
 
-/// Something to tap.
+/// A button that the player can click.
 class Button final : public Control, public ClickHandler {
     ZORVAN_CLASS(Button, Control)
 public:
     Event<> onClick;
-    /// Enter presses such a button: it sends a form.
+    /// If true, the Enter key clicks the button. Used for buttons that send a form.
     bool isMain = false;
-    /// The back key presses such a button: it closes or cancels something.
+    /// If true, the back key clicks the button. Used for buttons that close or cancel something.
     bool isBack = false;
 
-    /// Does what a tap does. Nothing happens while the button is off.
+    /// Does the same as a click by the player. Has no effect while the button is disabled.
     void Click();
 
-    /// Returns the back button that lies in front and that a finger could press now, or null.
+    /// Returns the frontmost button with isBack that the player could click now, or null if there is none.
     static Button* FindBack();
-    /// Returns the main button that lies in front and that a finger could press now, or null.
+    /// Returns the frontmost button with isMain that the player could click now, or null if there is none.
     static Button* FindMain();
 
     void OnPointerClick(const PointerEvent&) override { Click(); }

@@ -18,9 +18,10 @@ ZORVAN_FIELDS(Canvas, sortingOrder);
 
 namespace {
 
-/// Returns all canvases in the order in which they were made.
+/// Returns all canvases in the order in which they were created.
 std::vector<Canvas*>& GetAll() {
-    static auto* all = new std::vector<Canvas*>; // canvases leave it while statics are torn down
+    // Never freed, because canvases may still be destroyed at the end of the program.
+    static auto* all = new std::vector<Canvas*>;
     return *all;
 }
 
@@ -50,7 +51,7 @@ const std::vector<Canvas*>& Canvas::GetActive() {
     active.clear();
     for (Canvas* canvas : GetAll())
         if (canvas->IsActiveAndEnabled() && !IsGoing(canvas->GetNode())) active.push_back(canvas);
-    // Few and mostly in order already; equal ones must stay in theirs.
+    // This is an insertion sort, because canvases with the same order must keep their sequence.
     for (std::size_t i = 1; i < active.size(); ++i)
         for (std::size_t k = i; k > 0 && active[k - 1]->sortingOrder > active[k]->sortingOrder; --k)
             std::swap(active[k - 1], active[k]);
@@ -90,7 +91,7 @@ void Canvas::FitToScreen() {
     Node& node = GetNode();
     if (node.GetLocalScale().x != scale) {
         node.SetLocalScale(Vec3(scale, scale, 1));
-        // Letters are drawn for the size that they have on the screen.
+        // The labels need new letters for the new scale.
         node.FindBelow<AnyLabel>([](AnyLabel& label) { return label.MarkMeshDirty(), false; });
     }
     UiRect& rect = UiRect::Of(node);

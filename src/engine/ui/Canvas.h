@@ -7,32 +7,34 @@
 
 namespace Zorvan {
 
-/// The root of everything that is drawn over the picture of the game. It fills the screen, and positions of nodes below
-/// it are pixels of the screen from the lower left. A canvas inside another one gives its branch a sorting order of its
-/// own and is otherwise like any other element.
+/// The root of a part of the user interface. It is drawn on top of the scene and fills the screen. The world positions
+/// of nodes below it are pixels of the screen, counted from the lower left corner. A canvas below another canvas only
+/// gives its elements their own sorting order.
 class Canvas final : public Component, public ScreenRoot {
     ZORVAN_CLASS(Canvas, Component)
 public:
-    /// Canvases with a higher order are drawn over the others and are first asked for what lies under a finger; of two
-    /// with the same order the canvas made later lies on top.
+    /// A canvas with a higher order is drawn on top of the others and gets clicks first. If two canvases have the same
+    /// order, the newer one is on top.
     int sortingOrder = 0;
 
     Canvas();
     ~Canvas() override;
 
-    /// Hooks all canvases into the frame loop and the drawing. Once at the start of the program.
+    /// Adds layout and drawing of all canvases to the frame loop. Call it once at the start of the program.
     static void Install();
 
-    /// Returns the pixels of the screen for one unit of the canvas.
+    /// Returns the size of one unit of the canvas in pixels of the screen.
     float GetScale() const;
-    /// Returns the pixels of the screen for one unit of an element, which may also stand on a world canvas.
+    /// Returns the size of one unit of an element in pixels of the screen. The element may be on a Canvas or on a
+    /// WorldCanvas.
     static float FindScale(const Node& element);
+    /// Returns false if the canvas is below another canvas.
     bool IsRoot() const;
 
-    /// Returns all active canvases, the lowest first.
+    /// Returns all active canvases, sorted from back to front.
     static const std::vector<Canvas*>& GetActive();
-    /// Returns true if a node, or one above it, was destroyed in this frame. It still works until the frame ends, but
-    /// nobody sees or touches it any more.
+    /// Returns true if the node or one of its parents was destroyed in this frame. Such a node exists until the end of
+    /// the frame, but it is not drawn and gets no clicks.
     static bool IsGoing(const Node& node);
 
     void OnEnable() override;

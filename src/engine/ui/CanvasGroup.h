@@ -4,21 +4,21 @@
 
 namespace Zorvan {
 
-/// Makes a branch of the user interface transparent or mute as a whole.
+/// Sets the opacity of all elements on its node and below it, and whether they react to clicks.
 class CanvasGroup final : public Component {
     ZORVAN_CLASS(CanvasGroup, Component)
 public:
     float alpha = 1;
-    /// Lets the branch react. Otherwise it still catches fingers, but nothing in it hears of them.
+    /// If false, the elements do not react to clicks, but still block them for what is behind.
     bool isInteractable = true;
-    /// Lets the branch catch fingers. Otherwise they reach through all of it to what lies behind.
+    /// If false, clicks pass through the elements to what is behind.
     bool blocksPointer = true;
 
-    /// Returns true if the groups on a node and above it all let it react.
+    /// Returns true if isInteractable is true in all groups on a node and above it.
     static bool AllowsInteraction(const Node& node);
-    /// Returns true if the groups on a node and above it all let it catch fingers.
+    /// Returns true if blocksPointer is true in all groups on a node and above it.
     static bool LetsCatchPointer(const Node& node);
-    /// Returns what is left of a node's opacity after all groups on it and above it.
+    /// Returns the product of the `alpha` of all groups on a node and above it.
     static float FindAlpha(const Node& node);
 
 private:

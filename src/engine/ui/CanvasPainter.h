@@ -5,9 +5,9 @@ namespace Zorvan {
 class Node;
 class Painter;
 
-/// Paints everything that is seen on all canvases.
+/// Draws all active canvases.
 void PaintCanvases(Painter& painter);
-/// Paints the elements on a node and below it, where their nodes stand.
+/// Draws the elements on a node and below it. Used for a WorldCanvas, whose elements are in the scene.
 void PaintElements(Painter& painter, Node& top);
 
 } // namespace Zorvan

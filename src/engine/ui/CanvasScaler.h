@@ -6,17 +6,17 @@
 
 namespace Zorvan {
 
-/// Sits beside a canvas and lets it grow and shrink with the screen, so that the reference size always just fits on it.
-/// A screen of another shape has room left at its sides, or above and below.
+/// Scales the canvas on the same node with the size of the screen, so that the reference size always fits. If the
+/// screen has another aspect ratio, there is extra space at the sides, or above and below.
 class CanvasScaler final : public Component {
     ZORVAN_CLASS(CanvasScaler, Component)
 public:
     Vec2 referenceSize = Vec2(1280, 720);
-    /// Fits the reference size by its width alone at 0, by its height alone at 1, and by a blend of both between them.
-    /// Without a value the whole of it stays on the screen.
+    /// 0 fits the reference width to the screen, 1 the reference height, and values in between a mixture of both.
+    /// Without a value, the whole reference size stays visible.
     std::optional<float> matchWidthOrHeight;
 
-    /// Returns the pixels for one unit on a screen of this size.
+    /// Returns the size of one unit of the canvas in pixels, for a screen with the given size in pixels.
     float FindScale(Vec2 screenSize) const;
 };
 

@@ -4,8 +4,8 @@
 
 namespace Zorvan {
 
-/// Below its node only controls keep the buttons of the mouse from the game. The rest still hears the mouse hover, so a
-/// counter on a HUD can show its tip and be shot through.
+/// Lets clicks on its node and everything below it pass to the game, except clicks on controls. The elements still
+/// react to hovering. For example, a counter on the HUD can show a tooltip without blocking shots.
 class ClickThrough final : public Component {
     ZORVAN_CLASS(ClickThrough, Component)
 };

@@ -4,7 +4,8 @@
 
 namespace Zorvan {
 
-/// What the children of its node show outside of its rectangle is neither drawn nor touched: the window of a list.
+/// Hides everything below its node that is outside of the node's rectangle. Hidden parts cannot be clicked. Used for
+/// scrolling lists.
 class ClipArea final : public Component {
     ZORVAN_CLASS(ClipArea, Component)
 public:

@@ -4,16 +4,16 @@
 
 namespace Zorvan {
 
-/// Makes its rectangle as wide, or as high, as the text or the row of things that it holds.
+/// Fits the width or height of its node's rectangle to the content, such as a text or a row of elements.
 class ContentFitter final : public Component {
     ZORVAN_CLASS(ContentFitter, Component)
 public:
-    /// The room that is left around the content.
+    /// Space around the content.
     Padding padding;
 
     ContentFitter();
 
-    /// Returns the size that the rectangle gets if it has the given one now.
+    /// Returns the size that Fit would set if the rectangle had the given size.
     Vec2 FindSize(Vec2 size) const;
     void Fit();
 

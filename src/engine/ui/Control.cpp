@@ -30,7 +30,7 @@ bool Control::IsReachable() const {
 
 std::vector<Control*> Control::FindReachable(bool (*isWanted)(const Control&)) {
     std::vector<Control*> found;
-    // The list of canvases is copied since FindTarget renews it.
+    // The list of canvases is copied, because IsReachable changes the original.
     for (const Canvas* canvas : std::vector(Canvas::GetActive()))
         for (Control* control : canvas->GetNode().GetAllBelow<Control>(false))
             if (isWanted(*control) && control->GetNode().GetAbove<Canvas>() == canvas && control->IsReachable())
@@ -40,14 +40,14 @@ std::vector<Control*> Control::FindReachable(bool (*isWanted)(const Control&)) {
 
 void Control::OnDisable() {
     isPressed = false;
-    if (!IsEnabled()) isHovered = false; // one on a hidden node is still told when the mouse has left
+    if (!IsEnabled()) isHovered = false; // on an inactive node, OnPointerLeave is still called
     ShowState(1);
 }
 
 void Control::OnLateFrame() { ShowState(std::min(Time::GetUnscaledDelta() / 0.05f, 1.0f)); }
 
 void Control::ShowState(float share) {
-    // A mute window looks as ever: it is about to open or to close.
+    // Canvas groups do not change the look, because they disable windows while these open or close.
     const Look& look = !isInteractable ? disabled : isPressed ? pressed : isHovered ? hovered : normal;
     shownColor = Lerp(shownColor, look.color, share);
     ShowLook(shownColor, look.sprite);

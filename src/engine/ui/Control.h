@@ -9,21 +9,23 @@ namespace Zorvan {
 
 class Sprite;
 
-/// What buttons, toggles, sliders and input fields have in common: they can be switched off, and their face shows
-/// whether the mouse is over them or a finger holds them. One that is off still catches the finger, and does nothing.
+/// The base of buttons, toggles, sliders and input fields. A control can be disabled, and its look shows whether it is
+/// hovered, pressed or disabled. A disabled control still blocks clicks for what is behind it.
 class Control : public Component, public PressHandler, public HoverHandler {
     ZORVAN_CLASS(Control, Component)
 public:
-    /// The control's own switch.
+    /// If false, the control is disabled.
     bool isInteractable = true;
 
     Control();
 
-    /// Returns true if the control and all canvas groups around it are switched on.
+    /// Returns true if isInteractable is true for the control and for all canvas groups above it.
     bool CanInteract() const;
-    /// Returns true if a finger could work the control now: it is shown and on, and nothing lies over its middle.
+    /// Returns true if the player could click the control now: it is visible and not disabled, and nothing covers its
+    /// center.
     bool IsReachable() const;
-    /// Returns the reachable controls that the function picks, in the order of drawing: the last one lies in front.
+    /// Returns all controls that the player could click now and for which the function returns true, sorted from back
+    /// to front.
     static std::vector<Control*> FindReachable(bool (*isWanted)(const Control&));
 
     void OnPointerPress(const PointerEvent&) override { isPressed = true; }
@@ -35,20 +37,22 @@ public:
     void OnLateFrame() override;
 
 private:
-    /// How the face looks in a state: what it is multiplied with, and a sprite in place of its own.
+    /// The look of a control in one state: a color by which its graphics are multiplied, and a sprite that is shown
+    /// instead of theirs. If the sprite is null, they keep their own.
     struct Look {
         Color color;
         Ptr<Sprite> sprite;
         static void Describe(RecordBuilder<Look>& record);
     };
 
-    Ptr<Graphic> face; ///< Shows the state. If it is null, all graphics of the node do.
+    Ptr<Graphic> face; ///< The graphic that shows the state. If null, all graphics of the node do.
     Look normal, hovered{{1.2f, 1.17f, 1.1f, 1}, {}}, pressed{{0.8f, 0.76f, 0.72f, 1}, {}},
         disabled{{0.5f, 0.5f, 0.5f, 0.9f}, {}};
     bool isHovered = false, isPressed = false;
     Color shownColor;
 
-    /// Goes a share of the way to the look of the present state.
+    /// Shows the present state. `share` is how much of the difference to the color of the state is made up now: 1
+    /// changes the color at once.
     void ShowState(float share);
     void ShowLook(const Color& color, Sprite* sprite);
 };

@@ -19,7 +19,7 @@ ZORVAN_DESCRIBE(DropDown) {
 
 namespace {
 
-/// Above everything else that is on the screen.
+/// The sorting order of open lists, which is above all other canvases.
 constexpr int ListOrder = 30000;
 
 } // namespace

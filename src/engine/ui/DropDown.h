@@ -10,13 +10,14 @@ namespace Zorvan {
 
 class AnyLabel;
 
-/// Shows one of several options, and opens a list to choose another. The list is a copy of a template, an inactive node
-/// below this one; its first button is the template of the entries and stays in the list, hidden, before them.
+/// Shows one of several options. A click opens a list of all options. The list is a copy of `listTemplate`, an inactive
+/// node below this one. The first button in it is copied for each option, and the original stays hidden at the start of
+/// the list.
 class DropDown final : public Control, public ClickHandler {
     ZORVAN_CLASS(DropDown, Control)
 public:
     Event<int> onValueChanged;
-    /// The player has chosen an option, be it the one that was shown already.
+    /// Raised when the player has chosen an option, even if it is the same as before.
     Event<int> onSelected;
     Ptr<Node> listTemplate;
 
@@ -29,7 +30,7 @@ public:
     void Open();
     void Close();
     bool IsOpen() const { return static_cast<bool>(list); }
-    /// Returns the drop-down whose list lies over everything else now, or null.
+    /// Returns the drop-down whose list is open, or null if none is.
     static DropDown* GetOpen();
 
     void OnPointerClick(const PointerEvent&) override;
@@ -39,9 +40,10 @@ public:
 private:
     std::vector<std::string> options;
     int value = 0;
-    Ptr<AnyLabel> caption; ///< Shows the chosen option.
+    Ptr<AnyLabel> caption; ///< The label that shows the chosen option.
     static inline Ptr<DropDown> lastOpened;
-    /// The open list, and what lies under it to catch taps beside it.
+    /// The open list, and an invisible element behind it that closes the list when the player clicks outside. Both are
+    /// null while the list is closed.
     Ptr<Node> list, ground;
 
     void MakeGround();

@@ -18,10 +18,10 @@ ZORVAN_RECORD(Frame::Line, width, color, fade);
 
 namespace {
 
-/// Long enough for the colors of the ground to run smoothly.
+/// The width and height of the ground in the picture, in pixels. Large enough for a smooth gradient.
 constexpr int GroundSize = 24;
 
-/// Returns the color at a height from 0, the lower edge, to 1.
+/// Returns the faded color at a height from 0 (lower edge) to 1 (upper edge).
 Color Fade(const Color& color, float fade, float height) {
     return (color * (1 - fade * (1 - height))).WithAlpha(color.a);
 }

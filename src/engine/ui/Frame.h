@@ -8,15 +8,16 @@
 
 namespace Zorvan {
 
-/// A sprite that is drawn from a description instead of a file: the frames of panels, buttons and gauges. Lines run
-/// around it from the outside inwards, what is left is the ground; the borders keep their size in any rectangle.
+/// A sprite for panels, buttons and gauges that is drawn from a description instead of a picture file. It consists of
+/// lines around the edge, listed from the outside to the inside, and the ground inside them. The borders keep their
+/// width when the sprite is stretched.
 ///
 ///     {"type": "Frame", "corner": 8, "lines": [{"width": 2, "color": "#c9a15a", "fade": 0.5}], "ground": "#3a291d"}
 class Frame final : public Sprite {
     ZORVAN_CLASS(Frame, Sprite)
 public:
-    /// A line around the frame. Towards the lower edge its color gets darker by the share that it fades, or brighter
-    /// below 0.
+    /// A line around the frame. `fade` is how much darker its color gets towards the lower edge, from 0 to 1. A
+    /// negative value makes the color brighter.
     struct Line {
         float width = 1;
         Color color;
@@ -27,17 +28,18 @@ public:
     void OnLoaded() override;
 
 private:
-    /// The size of the corners, in pixels, and whether they are cut off straight instead of round.
+    /// The size of the corners in pixels.
     float corner = 6;
+    /// If true, the corners are cut off straight. If false, they are round.
     bool isCut = false;
     std::vector<Line> lines;
     Color ground = {0, 0, 0, 0};
     float groundFade = 0;
-    /// How far the edges darken the ground, and how much.
+    /// A shadow on the ground along the edges: its width in pixels, and its strength from 0 to 1.
     float shadowWidth = 0, shadow = 0.5f;
 
     Picture Draw(int size) const;
-    /// Returns how far a point lies inside the edge, or a number below 0 outside.
+    /// Returns the distance in pixels from a point inside the frame to the edge. Negative if the point is outside.
     float FindDepth(Vec2 point, float size) const;
     Color FindColor(float depth, float height) const;
 };

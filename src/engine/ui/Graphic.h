@@ -9,15 +9,15 @@ class Material;
 class Painter;
 class Texture;
 
-/// Everything of the user interface that can be seen. Elements are drawn in the order of their nodes, depth first, and
-/// those of one node in component order, each over the one before.
+/// The base of all visible elements of the user interface. They are drawn in the order of their nodes, depth first, and
+/// on one node in the order of the components. Each covers those before it.
 class Graphic : public Component {
     ZORVAN_CLASS(Graphic, Component)
 public:
     Color color;
-    /// A color with which everything is multiplied, beside the graphic's own. Controls show their state with it.
+    /// A second color by which the graphic is multiplied. Controls use it to show their state.
     Color tint;
-    /// Lets the graphic catch fingers. Otherwise they reach through it.
+    /// If false, clicks pass through the graphic.
     bool isPointerTarget = true;
 
     Graphic();
@@ -27,11 +27,12 @@ public:
     Material* GetMaterial() const;
     void SetMaterial(Material* value);
 
-    /// Draws it where its node stands, with what the groups around it have left of its opacity.
+    /// Draws the graphic at the position of its node. `alpha` is the opacity that the canvas groups above it give it.
     virtual void Paint(Painter& painter, float alpha) = 0;
 
 protected:
-    /// Draws a mesh multiplied with the tint. Without a texture it is plain white.
+    /// Draws a mesh whose colors are multiplied by `tint` and `alpha`. If the texture is null, the mesh only has the
+    /// colors of its vertices.
     void PaintMesh(Painter& painter, const Quads& mesh, const Texture* texture, float alpha) const;
 
 private:

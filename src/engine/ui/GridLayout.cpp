@@ -14,7 +14,7 @@ Int2 GridLayout::FindGrid(int count, Vec2 size) const {
     int line = std::max(constraintCount, 1);
     if (constraint == GridConstraint::Flexible) {
         given = startAxis == Axis::Horizontal ? 0 : 1;
-        // A hair of tolerance, so that cells which fill the room exactly do fit.
+        // The small tolerance lets cells fit if they fill the space exactly.
         const float step = std::max(cellSize[given] + spacing[given], 1.0f);
         const float room = size[given] - padding.GetSize()[given] + spacing[given] + 0.001f;
         line = std::max(static_cast<int>(room / step), 1);

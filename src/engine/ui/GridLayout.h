@@ -4,14 +4,14 @@
 
 namespace Zorvan {
 
-/// The corner of a grid in which its first cell lies.
+/// The corner of a grid that contains the first cell.
 enum class Corner { UpperLeft, UpperRight, LowerLeft, LowerRight };
 /// The direction in which a layout puts one child after the other.
 enum class Axis { Horizontal, Vertical };
-/// What settles the shape of a grid: the room that it has, or a fixed count of columns or rows.
+/// What determines the number of columns and rows of a grid: the available space, or a fixed number of columns or rows.
 enum class GridConstraint { Flexible, FixedColumns, FixedRows };
 
-/// Children of one size in rows and columns: bags, tables of cards.
+/// Arranges the children of its node in rows and columns. All cells have the same size.
 class GridLayout final : public Layout {
     ZORVAN_CLASS(GridLayout, Layout)
 public:
@@ -20,7 +20,7 @@ public:
     /// Horizontal fills one row after the other, vertical one column after the other.
     Axis startAxis = Axis::Horizontal;
     GridConstraint constraint = GridConstraint::Flexible;
-    /// The count of columns or rows, if that is fixed.
+    /// The number of columns or rows if `constraint` fixes it.
     int constraintCount = 2;
 
     Vec2 Measure(float width) override;
@@ -29,7 +29,7 @@ protected:
     void Arrange() override;
 
 private:
-    /// Returns the columns and rows for so many children in a rectangle of this size.
+    /// Returns the number of columns and rows for the given number of children in a rectangle of the given size.
     Int2 FindGrid(int count, Vec2 size) const;
 };
 

@@ -53,7 +53,7 @@ Rect Image::FindPlace() const {
 
 namespace {
 
-/// Cuts off everything that sticks out of an area, together with its part of the texture.
+/// Cuts off the parts of all quads that are outside of an area, and changes their texture coordinates accordingly.
 void Cut(Quads& mesh, const Rect& area) {
     for (std::size_t i = 0; i < mesh.vertices.size(); i += 4) {
         Vertex* corners = &mesh.vertices[i];
@@ -72,7 +72,8 @@ void Cut(Quads& mesh, const Rect& area) {
     }
 }
 
-/// Returns the point where a hand of a clock leaves the square from (0, 0) to (1, 1). A whole turn is 1.
+/// Returns the point at which the hand of a clock crosses the edge of the square from (0, 0) to (1, 1). A `turn` of 0
+/// is at the top, and 1 is a whole turn.
 Vec2 ClockPoint(float turn, bool isReversed) {
     const float angle = turn * 360 * RadiansPerDegree;
     Vec2 hand(std::sin(angle), std::cos(angle));
@@ -88,7 +89,7 @@ void Image::AddWedge(Quads& mesh, const Rect& place, const Rect& texture) const 
                       Vec2(texture.x, texture.y) + texture.GetSize() * share, color};
     };
     const Vertex middle = at(Vec2(0.5f));
-    // One triangle up to each corner of the picture, and a last one up to the hand.
+    // Adds a triangle for each corner of the picture that is passed, and a last one that ends at fillAmount.
     float from = 0;
     for (float corner : {0.125f, 0.375f, 0.625f, 0.875f, 1.0f}) {
         const float to = std::min(corner, Clamp01(fillAmount));

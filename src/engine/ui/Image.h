@@ -7,41 +7,43 @@ namespace Zorvan {
 
 class Sprite;
 
-/// How a gauge or a cooldown shows a part of its picture.
+/// The way in which an image, such as a gauge or a cooldown, shows only a part of its picture.
 enum class FillMethod { None, Horizontal, Vertical, Radial };
 
-/// Shows a sprite in its rectangle, or the plain color when it has none. The borders of a sprite that has some keep
-/// their size while its middle stretches, so that one small picture frames panels of any size.
+/// Shows a sprite in its rectangle, or only its color if it has no sprite. If the sprite has borders, they keep their
+/// width when it is stretched, so that one small picture can frame panels of any size.
 class Image final : public Graphic, public PictureShower {
     ZORVAN_CLASS(Image, Graphic)
 public:
-    /// How much is shown, from 0, nothing, to 1, the whole picture.
+    /// The share of the picture that is shown, from 0 to 1. Ignored if the fill method is None.
     float fillAmount = 1;
-    /// Shows the picture as large as it fits, without stretching it.
+    /// If true, the picture keeps its aspect ratio and gets as large as fits into the rectangle.
     bool keepsAspect = false;
-    /// Leaves out the empty border around the picture, so that a small thing on a large sheet fills its slot.
+    /// If true, the transparent border of the picture is cut off, so that a small object in a large picture fills the
+    /// rectangle.
     bool trims = false;
 
     Sprite* GetSprite() const;
     void SetSprite(Sprite* value);
-    /// Sets what is shown in place of the sprite, such as a button's look while it is pressed. Pass null to show the
-    /// sprite again.
+    /// Sets a sprite that is shown instead of the normal one, for example while a button is pressed. Pass null to show
+    /// the normal one again.
     void SetCover(Sprite* value);
 
     FillMethod GetFillMethod() const { return fillMethod; }
 
     void Paint(Painter& painter, float alpha) override;
-    /// Adds what the image shows now to a mesh, as its node sees it.
+    /// Adds the visible part of the image to a mesh, in local coordinates of the node.
     void BuildMesh(Quads& mesh) const;
 
 private:
     Ptr<Sprite> sprite, cover;
     FillMethod fillMethod = FillMethod::None;
-    /// Filling begins at the left or at the bottom, or goes clockwise from above, unless this turns it round.
+    /// If false, the image is filled from the left, from the bottom, or clockwise from the top. If true, in the other
+    /// direction.
     bool isFillReversed = false;
 
     const Sprite* GetShown() const;
-    /// Returns the pixels of the texture that are drawn.
+    /// Returns the part of the texture that is drawn, in pixels.
     Rect FindPart(const Sprite& shown) const;
     Rect FindTextureRect(const Sprite& shown) const;
     Rect FindPlace() const;

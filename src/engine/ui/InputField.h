@@ -10,20 +10,20 @@ namespace Zorvan {
 
 class AnyLabel;
 
-/// A line to type into. Every change is told, also one made by code; writing the same text again is none.
+/// A text field with one line. onValueChanged is raised whenever the text changes, also if code changes it.
 class InputField final : public Control, public ClickHandler, public KeyHandler {
     ZORVAN_CLASS(InputField, Control)
 public:
     Event<const std::string&> onValueChanged;
-    /// The field has lost the keyboard, for whatever reason.
+    /// Raised when the field has lost the keyboard focus.
     Event<const std::string&> onEndEdit;
-    /// Enter was pressed, which has just ended the edit. A listener that gives the keyboard to a field again keeps the
-    /// key from the main button.
+    /// Raised after onEndEdit if Enter was pressed. After that, Enter also clicks the main button, unless a listener
+    /// gives the keyboard focus to a field again.
     Event<const std::string&> onSubmit;
-    /// The field takes the keyboard whenever it appears, as soon as its window is ready.
+    /// If true, the field takes the keyboard focus each time it appears, as soon as the player could click it.
     bool autoFocus = false;
     bool isReadOnly = false;
-    /// The longest text in UTF-16 units, or 0 for no limit.
+    /// The maximum length of the text in UTF-16 units, or 0 for no limit.
     int characterLimit = 0;
 
     const std::string& GetText() const { return text; }
@@ -37,13 +37,13 @@ public:
     AnyLabel* GetLabel() const;
     void SetLabel(AnyLabel* value);
 
-    /// Takes the keyboard.
+    /// Takes the keyboard focus.
     void Focus();
-    /// Lets the next letter replace the whole text, and Backspace remove it. The field must have the keyboard.
+    /// Selects the whole text, so that the next letter replaces it. The field must have the keyboard focus.
     void SelectAll();
     bool IsFocused() const { return Keyboard::GetFocus() == this; }
 
-    /// Takes the keyboard, and puts the caret where the click was.
+    /// Takes the keyboard focus and moves the caret to the click.
     void OnPointerClick(const PointerEvent& click) override;
     void OnText(std::string_view typed) override;
     void OnKey(Key key) override;
@@ -55,22 +55,22 @@ public:
 private:
     std::string text;
     Ptr<AnyLabel> label;
-    Ptr<Graphic> placeholder; ///< Is seen while there is no text.
+    Ptr<Graphic> placeholder; ///< Visible while the text is empty.
     bool isPassword = false;
     bool awaitsFocus = false;
     bool isAllSelected = false;
-    std::size_t caret = 0;  ///< The byte at which the next letter goes in.
-    Ptr<Graphic> caretLine; ///< Blinks at the caret, or covers the text while that is selected.
-    /// Where the label stands when its text is short enough to be seen whole.
+    std::size_t caret = 0;  ///< The index of the byte at which the next letter is inserted.
+    Ptr<Graphic> caretLine; ///< The blinking line at the caret. Covers the text while that is selected.
+    /// The normal position of the label. While a long text is edited, the label is moved to the left.
     Vec2 labelPlace = Vec2(0);
 
     void Show();
     void ShowCaret();
-    /// Returns where the label shows the letter that begins at this byte.
+    /// Returns the position in the label of the letter that begins at this byte.
     Vec2 FindPoint(std::size_t byte) const;
-    /// Returns the byte at which the next letter begins.
+    /// Returns the index of the byte at which the next letter begins.
     std::size_t FindNext(std::size_t from) const;
-    /// Returns the byte at which the previous letter begins.
+    /// Returns the index of the byte at which the previous letter begins.
     std::size_t FindPrevious(std::size_t from) const;
 };
 

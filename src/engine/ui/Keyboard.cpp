@@ -19,7 +19,7 @@ template<class Call> void TellFocus(const char* name, Call&& call) {
         FrameLoop::Guard(*component, name, [&] { call(dynamic_cast<KeyHandler&>(*component)); });
 }
 
-/// Returns false when there is no field to go to.
+/// Gives the focus to the next input field, or the previous one. Returns false if there is none.
 bool FocusNextField(bool isBackwards) {
     std::vector<Control*> fields = Control::FindReachable([](const Control& control) {
         const auto* field = control.As<InputField>();
@@ -33,7 +33,7 @@ bool FocusNextField(bool isBackwards) {
     return true;
 }
 
-/// Returns false when there is no button.
+/// Clicks a button. Returns false if it is null.
 bool ClickByKey(Button* button) {
     if (button) FrameLoop::Guard(*button, "Click", [&] { button->Click(); });
     return button != nullptr;
@@ -60,7 +60,7 @@ void Keyboard::PressBack() {
 }
 
 void Keyboard::SetFocus(Component* component) {
-    ZORVAN_ASSERT(!component || dynamic_cast<KeyHandler*>(component)); // the next key would fail
+    ZORVAN_ASSERT(!component || dynamic_cast<KeyHandler*>(component)); // only a KeyHandler can receive keys
     if (focus.Get() == component) return;
     const Ptr<Component> before = std::exchange(focus, component);
     if (before) FrameLoop::Guard(*before, "OnFocusLost", [&] { dynamic_cast<KeyHandler&>(*before).OnFocusLost(); });

@@ -4,8 +4,8 @@
 
 namespace Zorvan {
 
-/// A plain text. It understands <color=#RRGGBB> and <b>, and its mesh has exactly four corners for each character that
-/// can be seen, in the order of the text: none for blanks and tags.
+/// Shows a text, which may contain the tags <color=#RRGGBB> and <b>. The mesh has exactly one quad for each visible
+/// character, in the order of the text. Blanks and tags have none.
 class Label : public AnyLabel {
     ZORVAN_CLASS(Label, AnyLabel)
 protected:

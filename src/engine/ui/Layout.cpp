@@ -31,7 +31,7 @@ void Layout::UpdateBelow(Node& node) {
 
 void Layout::UpdateAround(const Node& node) {
     if (!node.IsActiveInHierarchy()) return;
-    // From the top down, since each layout needs the size of the rectangle it works in.
+    // The parents come first, because each layout depends on the size of its own rectangle.
     if (node.GetParent()) UpdateAround(*node.GetParent());
     UpdateNode(const_cast<Node&>(node));
 }
@@ -73,7 +73,7 @@ Vec2 Layout::FindWantedSize(UiRect& item, float width, bool fitsContent) {
 
 void Layout::PlaceItem(std::size_t index, UiRect& item, Vec2 corner, Vec2 size) {
     const Place place{&item, corner, size};
-    // With another item at this place, what is remembered of those behind it says nothing any more.
+    // If there was another item at this index, the stored positions from here on are no longer valid.
     if (index >= placed.size() || placed[index].item != &item) placed.resize(index + 1);
     if (placed[index] == place) return;
     placed[index] = place;

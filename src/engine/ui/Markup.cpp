@@ -6,7 +6,7 @@ namespace Zorvan {
 
 namespace {
 
-/// Keeps what the tags that are open now say.
+/// Reads a text and keeps track of the style that the open tags give it.
 class Reader {
 public:
     explicit Reader(MarkupTags tags) : tags(tags) {}
@@ -40,7 +40,7 @@ private:
         result.runs.push_back(run);
     }
 
-    /// Follows a tag. Returns false if it is none that is understood here.
+    /// Applies a tag. Returns false if it is unknown or not allowed.
     bool Apply(std::string_view tag) {
         const std::size_t equals = tag.find('=');
         const std::string_view name = tag.substr(0, equals);

@@ -9,27 +9,27 @@
 
 namespace Zorvan {
 
-/// A stretch of text between two tags, with all that the tags around it say.
+/// A part of a text between two tags, with the style that the tags give it.
 struct MarkedRun {
     std::string_view text;
     std::optional<Color> color;
     bool isBold = false, isUnderlined = false;
-    /// Which link it belongs to, or -1.
+    /// The index of the link that contains this part, or -1.
     int link = -1;
 };
 
-/// A text that ReadMarkup has taken apart at its tags. Labels lay it out and draw it run by run.
+/// A text that ReadMarkup has divided at its tags.
 struct MarkedText {
     std::vector<MarkedRun> runs;
-    /// What each <link=...> names.
+    /// The id of each link, as written in <link=id>.
     std::vector<std::string> links;
 };
 
 /// Which tags a text may use: none, those for color and bold type, or also those for underlines and links.
 enum class MarkupTags { None, Plain, Rich };
 
-/// Reads <color=#RRGGBB> and <b>, and with Rich also <u> and <link=id>. What is no such tag stays in the text. The runs
-/// look into the text that was given.
+/// Reads the tags <color=#RRGGBB> and <b>, and with Rich also <u> and <link=id>. Everything else stays in the text. The
+/// result refers to `text`, which must stay valid as long as the result is used.
 MarkedText ReadMarkup(std::string_view text, MarkupTags tags);
 
 } // namespace Zorvan

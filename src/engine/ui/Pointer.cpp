@@ -19,11 +19,11 @@ struct Finger {
     int number = 0;
     bool isDown = false, isDragging = false;
     Vec2 position = Vec2(0), pressPosition = Vec2(0);
-    /// The element that was pressed, and the nodes that hear of the press, the click and the drag.
+    /// The element that was pressed, and the nodes whose components handle press, click and drag. Each may be null.
     Ptr<Node> pressed, pressListener, clickListener, dragListener;
 };
 
-/// A press that has counted, and may become the first of a double click.
+/// The last press, which may be the first one of a double click.
 struct FirstClick {
     double time = 0;
     Vec2 position = Vec2(0);
@@ -33,7 +33,7 @@ struct FirstClick {
 struct State {
     std::vector<Finger> fingers;
     std::optional<FirstClick> firstClick;
-    /// The nodes that know that the mouse is over them, the innermost first.
+    /// The nodes that have been told that the mouse is over them, from the innermost to the outermost.
     std::vector<Ptr<Node>> hovered;
     bool hasMouse = false;
     Vec2 mouse = Vec2(0);
@@ -62,8 +62,8 @@ template<class Handler> Handler* AsListener(Component* component) {
     return component->IsEnabled() ? dynamic_cast<Handler*>(component) : nullptr;
 }
 
-/// Returns the nearest node from the element upwards that has such a component, or null if there is none or a canvas
-/// group forbids it.
+/// Returns the element, or its nearest parent, that has a component of the type Handler. Returns null if there is none
+/// or if a canvas group has disabled the element.
 template<class Handler> Node* FindListener(Node* element) {
     if (!element || !CanvasGroup::AllowsInteraction(*element)) return nullptr;
     for (Node* node = element; node; node = node->GetParent())
@@ -72,14 +72,14 @@ template<class Handler> Node* FindListener(Node* element) {
     return nullptr;
 }
 
-/// Returns the node that a press on the element would work, or null.
+/// Returns the node that reacts if the element is pressed, or null if none does.
 Node* FindControl(Node* element) {
     if (Node* clicked = FindListener<ClickHandler>(element)) return clicked;
     if (Node* pressed = FindListener<PressHandler>(element)) return pressed;
     return FindListener<DragHandler>(element);
 }
 
-/// Returns false for the second press of a double click that lands on another control than the first.
+/// Returns false if this is the second press of a double click and hits another control than the first.
 bool AdmitPress(Vec2 position, Node* control, std::optional<double> time) {
     std::optional<FirstClick>& first = GetState().firstClick;
     const bool isSecond = time && first && std::abs(*time - first->time) <= Pointer::DoubleClickSeconds &&
@@ -90,7 +90,7 @@ bool AdmitPress(Vec2 position, Node* control, std::optional<double> time) {
     return true;
 }
 
-/// Calls all such components of a node in their order, while it exists.
+/// Calls a function of all components of the type Handler on a node. Stops if the node is destroyed.
 template<class Handler>
 void Tell(Ptr<Node> node, const char* name, void (Handler::*call)(const PointerEvent&), const PointerEvent& event) {
     for (std::size_t i = 0; node && i < node->GetComponents().size(); ++i) {
@@ -100,7 +100,8 @@ void Tell(Ptr<Node> node, const char* name, void (Handler::*call)(const PointerE
     }
 }
 
-/// Looks through a branch in the order in which it is drawn; the last element that is hit lies on top.
+/// Searches a node and everything below it for elements at the position, in the order of drawing. Sets `topmost` to the
+/// last one that is found.
 void FindTopmost(const Canvas& canvas, Node& node, Vec2 position, Node*& topmost) {
     if (!node.IsActive()) return;
     if (const auto* inner = node.Get<Canvas>(); inner && inner != &canvas && inner->IsEnabled()) return;
@@ -137,7 +138,7 @@ void Hover(Node* target, const PointerEvent& event) {
 Node* Pointer::FindTarget(Vec2 position) {
     const auto& canvases = Canvas::GetActive();
     for (auto canvas = canvases.rbegin(); canvas != canvases.rend(); ++canvas) {
-        if (!CanvasGroup::LetsCatchPointer((*canvas)->GetNode())) continue; // also by groups around an inner canvas
+        if (!CanvasGroup::LetsCatchPointer((*canvas)->GetNode())) continue; // includes groups above an inner canvas
         Node* topmost = nullptr;
         FindTopmost(**canvas, (*canvas)->GetNode(), position, topmost);
         if (topmost) return topmost;
@@ -186,7 +187,7 @@ void Pointer::Move(Vec2 position, int pointer) {
     Node* target = FindTarget(position);
     const PointerEvent event = MakeEvent(finger, position, target);
     if (pointer == 0) {
-        // A finger is never there without touching.
+        // Only a mouse can move without being pressed.
         if (!finger.isDown) GetState().hasMouse = true;
         GetState().mouse = position;
         Hover(target, event);
@@ -224,7 +225,7 @@ void Pointer::Release(Vec2 position, int pointer) {
 }
 
 void Pointer::ReleaseAll() {
-    for (std::size_t i = 0; i < GetState().fingers.size(); ++i) { // whoever hears of it may bring more
+    for (std::size_t i = 0; i < GetState().fingers.size(); ++i) { // callbacks may add fingers
         Finger& finger = GetState().fingers[i];
         finger.clickListener = nullptr;
         Release(finger.position, finger.number);

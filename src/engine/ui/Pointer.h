@@ -9,25 +9,26 @@ namespace Zorvan {
 
 class Node;
 
-/// What a finger, or the mouse, has done. Positions are pixels of the screen from the lower left.
+/// An event of a pointer, which is the mouse or a finger. Positions are in pixels from the lower left corner of the
+/// screen.
 struct PointerEvent {
-    /// Which finger; the mouse is 0.
+    /// The number of the pointer. The mouse is 0, and fingers start at 1.
     int pointer = 0;
     Vec2 position = Vec2(0);
-    /// The way since the last event of this pointer, and where it was pressed.
+    /// The movement since the last event of this pointer, and the position at which it was pressed.
     Vec2 delta = Vec2(0), pressPosition = Vec2(0);
-    /// The topmost element under the pointer now, and the one that got the press.
+    /// The topmost element under the pointer, and the element on which the pointer was pressed. Null if there is none.
     Ptr<Node> target, pressed;
-    /// Notches of the mouse wheel, up is positive.
+    /// How far the mouse wheel was turned, in notches. Up is positive.
     float wheel = 0;
 };
 
-// A component hears of a pointer by deriving from one or more of these, after Component. The topmost element under the
-// pointer decides: the event goes to its node, or to the nearest node above it that has a fitting component, and there
-// to every such component in their order.
+// To receive events of pointers, a component derives from Component and from one or more of the following classes. An
+// event goes to the topmost element under the pointer. If that node has no component that handles the event, it goes to
+// the nearest parent that has one. There, all components that handle it are called in their order.
 
-/// Told when it is pressed, and when that finger is lifted again, wherever it is by then. When the finger begins to
-/// drag something around it, such as the list it stands in, that counts as lifting.
+/// Handles the press of a pointer on the element, and its release, wherever that happens. If the pointer begins to drag
+/// a parent of the element, such as a list, this counts as the release.
 class PressHandler {
 public:
     virtual ~PressHandler() = default;
@@ -35,25 +36,26 @@ public:
     virtual void OnPointerRelease(const PointerEvent&) {}
 };
 
-/// Told when a finger was pressed and lifted on it, and has not dragged something around it meanwhile.
+/// Handles clicks. A click is a press and a release on the same element, unless the pointer has dragged a parent of the
+/// element in between.
 class ClickHandler {
 public:
     virtual ~ClickHandler() = default;
     virtual void OnPointerClick(const PointerEvent&) = 0;
 };
 
-/// Told when a finger that was pressed on it moves along, until it is lifted, wherever it goes.
+/// Handles the movement of a pointer that was pressed on the element, until it is released anywhere.
 class DragHandler {
 public:
     virtual ~DragHandler() = default;
-    /// A finger was pressed and may come to drag it.
+    /// Called when a pointer was pressed, before it is known whether it will drag the element.
     virtual void OnDragReady(const PointerEvent&) {}
     virtual void OnDragBegin(const PointerEvent&) {}
     virtual void OnDrag(const PointerEvent&) {}
     virtual void OnDragEnd(const PointerEvent&) {}
 };
 
-/// Told when the mouse comes over it or something inside it, and when it leaves.
+/// Handles the mouse entering and leaving the element, including its children.
 class HoverHandler {
 public:
     virtual ~HoverHandler() = default;
@@ -61,39 +63,39 @@ public:
     virtual void OnPointerLeave(const PointerEvent&) {}
 };
 
-/// Told when the mouse wheel turns over it.
+/// Handles turns of the mouse wheel over the element.
 class WheelHandler {
 public:
     virtual ~WheelHandler() = default;
     virtual void OnWheel(const PointerEvent&) = 0;
 };
 
-/// Takes the input of fingers and mouse and brings it to the components it is meant for. Whoever drives the game calls
-/// these in the input moment of a frame.
+/// Passes the input of mouse and fingers to the components that handle it. The owner of the window calls these
+/// functions.
 class Pointer {
 public:
-    /// A press that comes with its time, in seconds of any clock, can be the second of a double click. That one counts
-    /// only on the control that took the first, so it never hits a button that has just opened under the pointer.
+    /// Handles a press. If `time` is given, in seconds of any clock, double clicks are recognised. Their second press
+    /// is ignored if it hits another control than the first, so that it never hits a button that has just appeared.
     static void Press(Vec2 position, int pointer = 0, std::optional<double> time = {});
     static void Move(Vec2 position, int pointer = 0);
     static void Release(Vec2 position, int pointer = 0);
-    /// Releases everything without a click, as when the window loses the focus.
+    /// Releases all pointers without a click. Used when the window loses the keyboard focus.
     static void ReleaseAll();
     static void Wheel(Vec2 position, float notches);
 
-    /// Returns the topmost element at a point of the screen that catches pointers, or null where the game lies open.
+    /// Returns the topmost element at a position on the screen that blocks clicks, or null if there is none.
     static Node* FindTarget(Vec2 position);
-    /// Returns the element that keeps a click at this point from the game, or null.
+    /// Returns the element that keeps a click at this position from reaching the game, or null if there is none.
     static Node* FindClickCatcher(Vec2 position);
     /// Returns true if a pointer is pressed on an element.
     static bool IsHeld(int pointer = 0);
 
-    /// Looks again what the mouse is over, after elements have moved; the canvases call it in every frame.
+    /// Finds the elements under the mouse again, because they may have moved. Called in each frame.
     static void FollowElements();
 
-    /// A finger drags once it has moved this many pixels.
+    /// A pressed pointer begins to drag after it has moved this many pixels.
     static constexpr float DragThreshold = 8;
-    /// Two presses within so many seconds and pixels are a double click.
+    /// Two presses are a double click if they are at most this many seconds and pixels apart.
     static constexpr float DoubleClickSeconds = 0.5f, DoubleClickPixels = 6;
 };
 

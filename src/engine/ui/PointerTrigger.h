@@ -6,7 +6,7 @@
 
 namespace Zorvan {
 
-/// Turns what fingers do on its node into events that content and code can listen to.
+/// Raises events for presses and clicks on its node. Content and code can add listeners to them.
 class PointerTrigger final : public Component, public PressHandler, public ClickHandler {
     ZORVAN_CLASS(PointerTrigger, Component)
 public:

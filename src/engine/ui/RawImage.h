@@ -15,7 +15,8 @@ public:
 
 private:
     Ptr<Texture> texture;
-    /// The part that is shown, from (0, 0) to (1, 1). A larger one repeats the picture.
+    /// The part of the texture that is shown. (0, 0) is the lower left corner and (1, 1) the upper right one. A larger
+    /// part repeats the texture.
     Rect part = {0, 0, 1, 1};
 };
 

@@ -14,7 +14,7 @@ void RichLabel::SetPreprocessor(std::unique_ptr<TextPreprocessor> value) {
 std::string RichLabel::GetShownText() const { return preprocessor ? preprocessor->Preprocess(GetText()) : GetText(); }
 
 int RichLabel::FindLink(Vec2 screenPoint) {
-    GetMesh(); // puts the letters in their places
+    GetMesh(); // updates the positions of the letters
     const Vec2 point = GetUiRect().ToLocalPoint(screenPoint) - GetOrigin();
     const float size = GetFontSize();
     for (const TextLayout::Letter& letter : GetLayout().GetLetters()) {

@@ -7,20 +7,20 @@
 
 namespace Zorvan {
 
-/// Rewrites the text of a rich label before it is read.
+/// Changes the text of a RichLabel before its tags are read.
 class TextPreprocessor {
 public:
     virtual ~TextPreprocessor() = default;
     virtual std::string Preprocess(const std::string& text) = 0;
 };
 
-/// A text with <color=#RRGGBB>, <b>, <u> and <link=id>.
+/// Shows a text, which may contain the tags <color=#RRGGBB>, <b>, <u> and <link=id>.
 class RichLabel : public AnyLabel {
     ZORVAN_CLASS(RichLabel, AnyLabel)
 public:
-    /// Returns the link under a point of the screen, or -1.
+    /// Returns the index of the link at a position on the screen, or -1 if there is none.
     int FindLink(Vec2 screenPoint);
-    /// Returns what the tag of a link names.
+    /// Returns the id of a link, as written in its tag <link=id>.
     std::string GetLinkId(int link);
     /// Returns the text that a link shows.
     std::string GetLinkText(int link);

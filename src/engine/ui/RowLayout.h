@@ -4,7 +4,7 @@
 
 namespace Zorvan {
 
-/// One child after the other, in a row or a column.
+/// Arranges the children of its node in a row or a column.
 class RowLayout final : public Layout {
     ZORVAN_CLASS(RowLayout, Layout)
 public:
@@ -18,9 +18,9 @@ protected:
     void Arrange() override;
 
 private:
-    /// Gives the children the size of what they hold, such as a text, instead of their own.
+    /// If true, children get the size of their content, such as a text. If false, they keep their own size.
     bool fitsChildren = false;
-    /// Gives the children all the room across: the width in a column, the height in a row.
+    /// If true, children get the full height of a row or the full width of a column.
     bool stretchesAcross = false;
 
     Vec2 FindSize(UiRect& item, Vec2 room) const;

@@ -6,20 +6,21 @@
 
 namespace Zorvan {
 
-/// How a phone or tablet is held. User interfaces scale and place their parts by it.
+/// How a phone or tablet is held. The user interface can adapt to it.
 enum class ScreenOrientation { Portrait = 1, PortraitUpsideDown, LandscapeLeft, LandscapeRight };
 
-/// The screen as a user interface has to fit it.
+/// The properties of the screen to which the user interface adapts.
 class Screen {
 public:
     /// Returns the size in pixels.
     static Vec2 GetSize();
 
-    /// Returns the part that no notch or round corner covers, or all of it if the device says nothing.
+    /// Returns the part of the screen that is not covered by notches or round corners, in pixels. This is the whole
+    /// screen unless SetSafeArea has set a part.
     static Rect GetSafeArea();
     static void SetSafeArea(std::optional<Rect> value);
 
-    /// Returns how the device is held, by the shape of the screen if it cannot say.
+    /// Returns how the device is held. If SetOrientation has set no value, this depends on the shape of the screen.
     static ScreenOrientation GetOrientation();
     static void SetOrientation(std::optional<ScreenOrientation> value);
 };

@@ -18,15 +18,16 @@ ZORVAN_DESCRIBE(ScrollView) {
 
 namespace {
 
-/// Units that one notch of the wheel moves the content.
+/// How far one notch of the wheel moves the content, in units.
 constexpr float WheelStep = 48;
-/// What is left of the speed after a second of rolling.
+/// The speed of released content is multiplied by this in each second.
 constexpr float RollingShare = 0.135f;
-/// Below this speed, and this near to its place of rest, the content stands still.
+/// The content stops if its speed is below LeastSpeed, in units per second, or if it is closer than LeastWay to its
+/// limit, in units.
 constexpr float LeastSpeed = 1, LeastWay = 0.1f;
 
-/// Returns how far content goes that is pulled beyond its bounds. It follows the finger less and less, never by more
-/// than the window's size.
+/// Returns how far elastic content moves beyond its limit if the pointer has dragged it there by `beyond`. This is less
+/// than `beyond`, and always less than the size of the window.
 Vec2 Rubber(Vec2 beyond, Vec2 window) {
     const float way = Length(beyond);
     if (way < 0.001f) return beyond;
@@ -79,7 +80,7 @@ void ScrollView::MoveContent(Vec2 way) {
 }
 
 Vec2 ScrollView::GetScrollPosition() const {
-    // What has nothing to scroll shows its beginning.
+    // The result if all of the content is visible: the left and upper ends.
     Vec2 position(0, 1);
     if (!content) return position;
     const Rect rect = FindContentRect(), window = GetViewport().GetPlacedRect();
@@ -156,7 +157,7 @@ void ScrollView::OnDisable() {
 
 void ScrollView::OnLateFrame() {
     if (!content) return;
-    // Menus move while the game is paused.
+    // Uses real time, because menus also scroll while the game is paused.
     const float seconds = Time::GetUnscaledDelta();
     if (!isDragged) {
         Roll(seconds);

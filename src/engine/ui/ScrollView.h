@@ -6,29 +6,31 @@
 
 namespace Zorvan {
 
-/// What a scroll view does at the ends of its content: nothing, spring back, or stop.
+/// What happens when content is dragged beyond its end: it moves on, springs back, or stops there.
 enum class ScrollMovement { Unrestricted, Elastic, Clamped };
 
-/// Moves something about inside a window, by finger, wheel or scrollbar. Content that is smaller than the window rests
-/// where its pivot puts it. A ClipArea on the window cuts off what sticks out.
+/// Scrolls its content inside a smaller rectangle, the viewport, by dragging, wheel or scrollbar. Content that is
+/// smaller than the viewport is placed there according to its pivot. A ClipArea on the viewport hides what is outside.
 class ScrollView : public Component, public DragHandler, public WheelHandler {
     ZORVAN_CLASS(ScrollView, Component)
 public:
     /// Raised whenever the scroll position has changed.
     Event<Vec2> onScrolled;
-    /// What is moved, or null. It lies directly in the window.
+    /// The element that is scrolled, or null. It must be a direct child of the viewport.
     Ptr<UiRect> content;
     bool isHorizontal = true, isVertical = true;
     ScrollMovement movement = ScrollMovement::Elastic;
-    /// The speed of the content in units a second.
+    /// The velocity of the content in units per second.
     Vec2 velocity = Vec2(0);
 
     ScrollView();
 
-    /// Returns the window: the rectangle of this node unless another one was set.
+    /// Returns the rectangle in which the content is visible. This is the rectangle of this node unless another one was
+    /// set.
     UiRect& GetViewport() const { return viewport ? *viewport : *Get<UiRect>(); }
 
-    /// Returns which part is seen: x from 0 at the left to 1 at the right, y from 0 at the bottom to 1 at the top.
+    /// Returns the scroll position: x goes from 0 (left end) to 1 (right end), and y from 0 (lower end) to 1 (upper
+    /// end).
     Vec2 GetScrollPosition() const;
     void SetScrollPosition(Vec2 value);
 
@@ -43,22 +45,24 @@ public:
 
 protected:
     bool IsDragged() const { return isDragged; }
-    /// Returns the way back to where the content may rest, after it has moved by some more.
+    /// Returns the move that brings the content back into its limits after it was moved by `moved`. Returns (0, 0) if
+    /// the content is inside them.
     virtual Vec2 FindWayBack(Vec2 moved) const;
     void MoveContent(Vec2 way);
-    /// Returns the rectangle of the content as its parent sees it.
+    /// Returns the rectangle of the content in local coordinates of its parent.
     Rect FindContentRect() const;
 
 private:
     Ptr<UiRect> viewport;
     Ptr<Scrollbar> horizontalScrollbar, verticalScrollbar;
-    /// The vertical scrollbar is seen only while there is something to scroll to.
+    /// If true, the vertical scrollbar is hidden while all of the content is visible.
     bool hidesIdleScrollbar = false;
-    float elasticity = 0.1f; ///< The seconds in which the way back shrinks to about a third.
-    bool hasInertia = true;  ///< Lets the content roll on when the finger lets go.
+    /// How slowly the content springs back: the seconds in which its distance shrinks to about a third.
+    float elasticity = 0.1f;
+    bool hasInertia = true; ///< If true, the content moves on after it was released.
 
     bool isDragged = false;
-    /// Where the finger took hold, and where the content was then.
+    /// The positions of the pointer and of the content when dragging began.
     Vec2 grip = Vec2(0), contentAtGrip = Vec2(0);
     Vec2 positionBefore = Vec2(0), reported = Vec2(-1);
 

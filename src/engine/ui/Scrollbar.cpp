@@ -45,7 +45,7 @@ void Scrollbar::OnPointerPress(const PointerEvent& event) {
     Control::OnPointerPress(event);
     grip = FindShare(event) - GetHandleStart();
     if (grip >= 0 && grip <= handleSize) return;
-    // Beside the handle: that comes to the finger.
+    // The press was not on the handle, so the handle moves to the pointer.
     grip = handleSize / 2;
     OnDrag(event);
 }

@@ -5,7 +5,8 @@
 
 namespace Zorvan {
 
-/// Shows which part of something long is seen, and moves through it. Its value runs from 0 to 1.
+/// Shows which part of a longer content is visible, and scrolls it when the player drags the handle. The value goes
+/// from 0 to 1.
 class Scrollbar final : public Control, public DragHandler {
     ZORVAN_CLASS(Scrollbar, Control)
 public:
@@ -14,12 +15,12 @@ public:
     float GetValue() const { return value; }
     void SetValue(float newValue);
     void SetValueSilently(float newValue);
-    /// Returns the length of the handle as a share of the bar, which is 1 if there is nothing to scroll.
+    /// Returns the length of the handle as a fraction of the bar. It is 1 if there is nothing to scroll.
     float GetHandleSize() const { return handleSize; }
     void SetHandleSize(float newValue);
     Direction GetDirection() const { return direction; }
     void SetDirection(Direction newValue);
-    /// Sets what a finger takes hold of. It moves inside its parent.
+    /// Sets the handle that the player drags. It moves inside the rectangle of its parent.
     void SetHandle(UiRect* newValue);
 
     void OnPointerPress(const PointerEvent& event) override;
@@ -30,7 +31,7 @@ private:
     Ptr<UiRect> handle;
     float value = 0, handleSize = 1;
     Direction direction = Direction::BottomToTop;
-    /// Where on the handle the finger holds it, as a share of the bar.
+    /// The distance from the start of the handle to the pointer that drags it, as a fraction of the bar.
     float grip = 0;
 
     float GetHandleStart() const { return value * (1 - handleSize); }

@@ -65,7 +65,7 @@ void Slider::SetHandle(UiRect* newValue) {
 }
 
 void Slider::Set(float newValue, bool isSilent) {
-    // Gauges divide by a maximum that may be 0.
+    // The value of a gauge may be the result of a division by 0.
     if (std::isnan(newValue)) newValue = minValue;
     if (hasWholeNumbers) newValue = std::round(newValue);
     newValue = std::max(std::min(newValue, maxValue), minValue);

@@ -5,19 +5,22 @@
 
 namespace Zorvan {
 
-/// Where a slider or a scrollbar has its low end and where its high one.
+/// The direction in which the value of a slider or a scrollbar increases.
 enum class Direction { LeftToRight, RightToLeft, BottomToTop, TopToBottom };
 
 constexpr bool IsVertical(Direction direction) { return direction >= Direction::BottomToTop; }
 constexpr bool IsReversed(Direction direction) {
     return direction == Direction::RightToLeft || direction == Direction::TopToBottom;
 }
-/// Stretches a rectangle inside its parent from one share of the way to another.
+/// Makes a rectangle cover the part of its parent between `from` and `to`. In the given direction, the parent starts at
+/// 0 and ends at 1.
 void SpanAlong(Direction direction, UiRect& rect, float from, float to);
-/// Returns where a point of the screen lies along a rectangle: 0 at its low end, 1 at its high end, and beyond.
+/// Returns where a point on the screen is along a rectangle. In the given direction, the rectangle starts at 0 and ends
+/// at 1. The result can be outside of this range.
 float FindShareAlong(Direction direction, const UiRect& rect, Vec2 screenPoint);
 
-/// A value between two ends, moved by a finger or shown as a gauge. It tells of changes only.
+/// Shows a value between a minimum and a maximum, which the player can drag. Also used for gauges. onValueChanged is
+/// raised only if the value has changed.
 class Slider final : public Control, public DragHandler {
     ZORVAN_CLASS(Slider, Control)
 public:
@@ -27,7 +30,7 @@ public:
     void SetValue(float newValue) { Set(newValue, false); }
     /// Sets the value without the event.
     void SetValueSilently(float newValue) { Set(newValue, true); }
-    /// Returns the value as a share of the way from the least to the greatest.
+    /// Returns where the value is between the minimum (0) and the maximum (1).
     float GetShare() const;
     void SetShare(float share) { SetValue(Lerp(minValue, maxValue, share)); }
 
@@ -35,10 +38,10 @@ public:
     void SetMaxValue(float newValue);
     void SetDirection(Direction newValue);
 
-    /// Sets the bar that grows with the value, inside its parent. An image that has a fill method is filled instead of
-    /// stretched.
+    /// Sets the bar that grows with the value inside the rectangle of its parent. An Image with a fill method is filled
+    /// instead of stretched.
     void SetFill(UiRect* newValue);
-    /// Sets the knob that travels with the value, inside its parent.
+    /// Sets the knob that moves with the value inside the rectangle of its parent.
     void SetHandle(UiRect* newValue);
 
     void OnPointerPress(const PointerEvent& event) override;

@@ -14,7 +14,7 @@ ZORVAN_DESCRIBE(SnapList) {
 
 namespace {
 
-/// How much further than the finger has moved it a flicked list goes, in seconds of its speed.
+/// A released list moves on by the distance that it covers in this many seconds at its last speed.
 constexpr float FlickSeconds = 0.15f;
 
 bool Holds(const std::vector<Ptr<Node>>& list, const Node& node) {
@@ -38,7 +38,7 @@ void SnapList::UpdateLayout() {
     if (!content) return;
     Layout::UpdateAround(GetViewport().GetNode());
     const int axis = GetAxis();
-    // Down from the top, or right from the left.
+    // Columns start at the top, and rows at the left.
     const Vec2 begin = axis == 1 ? Vec2(0.5f, 1) : Vec2(0, 0.5f);
     const float direction = axis == 1 ? -1 : 1;
     float length = 0;
@@ -90,7 +90,7 @@ Vec2 SnapList::FindWayBack(Vec2 moved) const {
     const int axis = GetAxis();
     Vec2 way(0);
     if (IsDragged()) {
-        // The finger may go from the first item to the last one.
+        // The player can drag the list from the first item to the last one.
         float low = 0, high = 0;
         bool isFirst = true;
         for (const Node* item = row.GetFirstChild(); item; item = item->GetNextSibling()) {

@@ -6,24 +6,24 @@
 
 namespace Zorvan {
 
-/// A scroll view that puts its items in a column, or a row, and always comes to rest with one of them in the middle: a
-/// dial to choose from. The items are the children of the content, counted from 0.
+/// A scroll view that arranges its items in a column or a row and always stops with one of them in the center. The
+/// player can choose an item by scrolling to it. The items are the children of `content`, and their indices start at 0.
 class SnapList final : public ScrollView {
     ZORVAN_CLASS(SnapList, ScrollView)
 public:
-    Event<int> onClosestChanged; ///< Is raised when another item is nearest to the middle.
-    Event<int> onSettled;        ///< Is raised when the list rests on an item.
+    Event<int> onClosestChanged; ///< Raised when another item has become the nearest to the center.
+    Event<int> onSettled;        ///< Raised when the list has stopped at an item.
 
-    std::vector<Ptr<Node>> sizeItems; ///< The items that take up room, or none for all.
-    std::vector<Ptr<Node>> snapItems; ///< The items that may rest in the middle, or none for all.
+    std::vector<Ptr<Node>> sizeItems; ///< The items that UpdateLayout arranges. If empty, it arranges all.
+    std::vector<Ptr<Node>> snapItems; ///< The items at which the list may stop. If empty, it may stop at all.
 
     SnapList() { isHorizontal = false; }
 
-    /// Rests on an item at once, and raises both events like any other move.
+    /// Moves an item to the center at once, and raises both events.
     void JumpTo(int index);
-    /// Sets whether an item is kept from resting in the middle.
+    /// If value is true, the list does not stop at the item any more.
     void SetLocked(int index, bool value);
-    /// Puts the items in their places again, after items or filters have changed.
+    /// Arranges the items again. Call it after a change of the items, of sizeItems or of snapItems.
     void UpdateLayout();
 
     void OnDragBegin(const PointerEvent& event) override;
@@ -38,16 +38,17 @@ protected:
 private:
     float spacing = 0;
     std::vector<Ptr<Node>> locked;
-    /// The item it rests on or goes to.
+    /// The index of the item at which the list will stop or has stopped, or -1 if there is none.
     int target = -1;
     int closest = -1;
     bool isSettled = false;
 
     int GetAxis() const { return isVertical ? 1 : 0; }
     bool CanSnap(const Node& item) const;
-    /// Returns how far the content must move for an item to stand in the middle.
+    /// Returns how far the content must move to bring an item to the center.
     float FindWayTo(const Node& item) const;
-    /// Returns the item nearest to the middle once the content has moved on, or -1.
+    /// Returns the index of the item that is nearest to the center after the content has moved by `moved`, or -1 if
+    /// there is none.
     int FindClosest(float moved) const;
     void ShowClosest();
 };

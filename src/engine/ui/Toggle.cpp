@@ -18,7 +18,8 @@ ZORVAN_REGISTER(ToggleGroup);
 namespace {
 
 std::vector<Toggle*>& AllToggles() {
-    static auto* all = new std::vector<Toggle*>; // toggles leave it while statics are torn down
+    // Never freed, because toggles may still be destroyed at the end of the program.
+    static auto* all = new std::vector<Toggle*>;
     return *all;
 }
 
@@ -28,7 +29,8 @@ Toggle::Toggle() { AllToggles().push_back(this); }
 Toggle::~Toggle() { std::erase(AllToggles(), this); }
 
 Toggle* ToggleGroup::GetLit() const {
-    // Lists are drawn anew by destroying the old toggles and making new ones in the same frame.
+    // Destroyed toggles are skipped, because lists are updated by destroying old toggles and creating new ones in the
+    // same frame.
     for (Toggle* toggle : AllToggles())
         if (toggle->IsOn() && toggle->GetGroup() == this && !Canvas::IsGoing(toggle->GetNode())) return toggle;
     return nullptr;

@@ -7,7 +7,8 @@ namespace Zorvan {
 
 class ToggleGroup;
 
-/// A switch that a tap turns on and off. It tells of changes only, also of those made by code.
+/// A switch that a click turns on and off. onValueChanged is raised whenever the state changes, also if code changes
+/// it.
 class Toggle final : public Control, public ClickHandler {
     ZORVAN_CLASS(Toggle, Control)
 public:
@@ -29,19 +30,19 @@ public:
 
 private:
     Ptr<ToggleGroup> group;
-    Ptr<Graphic> mark; ///< Is shown while the toggle is on.
+    Ptr<Graphic> mark; ///< Visible while the toggle is on.
     bool isOn = false;
 
     void Set(bool value, bool isSilent);
     void ShowMark();
 };
 
-/// Lets one of the toggles that name it be on at a time: the old one goes off, with its event, before the new one goes
-/// on. A tap on the lit one does nothing; code may turn all of them off.
+/// Makes sure that at most one of its toggles is on. When a toggle is turned on, the previous one is turned off first.
+/// A click on the toggle that is on does nothing, but code can turn it off.
 class ToggleGroup final : public Component {
     ZORVAN_CLASS(ToggleGroup, Component)
 public:
-    /// Returns the toggle that is on, or null. Toggles that were destroyed no longer count.
+    /// Returns the toggle that is on, or null if none is. Ignores toggles that were destroyed in this frame.
     Toggle* GetLit() const;
 };
 

@@ -50,7 +50,7 @@ AnchorValues ValuesOf(Anchor anchor) {
 } // namespace
 
 UiRect::UiRect() {
-    // Where the node was put already counts from the anchors.
+    // The present position of the node becomes the position relative to the anchors.
     anchoredPosition = placedAt = Vec2(GetNode().GetLocalPosition());
     placedIn = FindParent();
     Place();
@@ -138,7 +138,7 @@ Anchor UiRect::GetAnchor() const {
 }
 
 void UiRect::SetAnchor(Anchor value) {
-    // The anchor that it has already leaves margins and pivot as they are.
+    // Setting the same anchor again must not reset the margins.
     if (value == Anchor::Custom || value == GetAnchor()) return;
     const AnchorValues values = ValuesOf(value);
     Vec2 position = GetAnchoredPosition();

@@ -6,17 +6,17 @@
 
 namespace Zorvan {
 
-/// Nine places in a rectangle: where a text or a child stands.
+/// The position of a text or a child element in a rectangle.
 enum class Alignment { TopLeft, Top, TopRight, Left, Center, Right, BottomLeft, Bottom, BottomRight };
 
-/// Returns the place as shares of width and height, from (0, 0) at the lower left to (1, 1) at the upper right.
+/// Returns the position as coordinates from (0, 0) for the lower left corner to (1, 1) for the upper right one.
 constexpr Vec2 ShareOf(Alignment alignment) {
     const int place = static_cast<int>(alignment);
     return {static_cast<float>(place % 3) / 2, 1 - static_cast<float>(place / 3) / 2};
 }
 
-/// What a rectangle holds on to: one of nine places of its parent, a whole edge of it along which it stretches, or all
-/// of it.
+/// The part of its parent to which a rectangle is attached: a point, an edge along which it stretches, or the whole
+/// parent. Custom stands for any other part.
 enum class Anchor {
     TopLeft,
     Top,
@@ -35,7 +35,7 @@ enum class Anchor {
     Custom
 };
 
-/// Room at the four sides. In content one number stands for all of them.
+/// The space at the four sides of a rectangle. Content may write a single number for all sides.
 struct Padding {
     float left = 0, right = 0, top = 0, bottom = 0;
 
@@ -44,12 +44,13 @@ struct Padding {
     static void Describe(RecordBuilder<Padding>& record);
 };
 
-/// The rectangle of a user interface element; every element has one, and gets it by itself.
+/// The rectangle of an element of the user interface. Each element has one, which is added automatically.
 ///
-/// It places its node inside the rectangle of the parent. Two anchors say which part of the parent it holds on to, as
-/// shares from (0, 0) to (1, 1): where they are equal the rectangle keeps its size, where they lie apart it stretches
-/// along. The pivot is the point of the rectangle at which the node sits. Writing a value moves the node at once, and a
-/// node that was moved by hand keeps its new place. Content names the anchor first, then the rest:
+/// The rectangle is placed relative to that of the parent node. Two anchors define a part of the parent, with
+/// coordinates from (0, 0) at the lower left corner to (1, 1). If both anchors are equal, the rectangle keeps its size.
+/// If they differ, it stretches with this part. The pivot is the point of the rectangle that is at the position of the
+/// node. Setting a value moves the node at once. If code moves the node itself, it keeps its new position. In content,
+/// the anchor must be the first field:
 ///
 ///     {"type": "UiRect", "anchor": "topRight", "size": [200, 60], "position": [-20, -20]}
 ///     {"type": "UiRect", "anchor": "fill", "margin": 12}
@@ -57,7 +58,7 @@ class UiRect final : public Component {
     ZORVAN_CLASS(UiRect, Component)
 public:
     UiRect();
-    /// Returns the rectangle of a node, which gets one if it has none.
+    /// Returns the rectangle of a node. Adds one if the node has none.
     static UiRect& Of(Node& node);
 
     Vec2 GetAnchorMin() const { return anchorMin; }
@@ -66,41 +67,43 @@ public:
     void SetAnchorMax(Vec2 value);
     Vec2 GetPivot() const { return pivot; }
     void SetPivot(Vec2 value);
-    /// Returns both anchors and the pivot as one word.
+    /// Returns the value that stands for the present anchors and pivot, or Custom if none does.
     Anchor GetAnchor() const;
-    /// Sets both anchors and the pivot by one word. Along an edge that it stretches with, the rectangle fills the
-    /// parent.
+    /// Sets both anchors and the pivot. In each direction in which the rectangle now stretches, it fills the parent.
     void SetAnchor(Anchor value);
 
-    /// Returns the way from the anchors to the pivot.
+    /// Returns the position of the pivot relative to the anchors.
     Vec2 GetAnchoredPosition() const;
     void SetAnchoredPosition(Vec2 value);
-    /// Returns how much larger the rectangle is than the part between its anchors. That is its size if the anchors are
-    /// equal.
+    /// Returns by how much the rectangle is larger than the part of the parent between its anchors. If the anchors are
+    /// equal, this is the size of the rectangle.
     Vec2 GetSizeDelta() const { return sizeDelta; }
     void SetSizeDelta(Vec2 value);
-    /// Returns the way from the lower anchor to the lower left corner.
+    /// Returns the position of the lower left corner relative to the lower anchor.
     Vec2 GetOffsetMin() const { return GetAnchoredPosition() - sizeDelta * pivot; }
     void SetOffsetMin(Vec2 value);
-    /// Returns the way from the upper anchor to the upper right corner.
+    /// Returns the position of the upper right corner relative to the upper anchor.
     Vec2 GetOffsetMax() const { return GetAnchoredPosition() + sizeDelta * (Vec2(1) - pivot); }
     void SetOffsetMax(Vec2 value);
-    /// Returns the room that is left inside the parent.
+    /// Returns the distances from the edges of the rectangle to its anchors. If the rectangle stretches with the
+    /// parent, this is the space between the edges of both.
     Padding GetMargin() const;
-    /// Sets the room that is left inside the parent, only where the rectangle stretches.
+    /// Sets the space between the edges of the rectangle and those of the parent. Has no effect along an axis on which
+    /// the rectangle does not stretch.
     void SetMargin(const Padding& value);
 
-    /// Returns the rectangle as the node sees it: the pivot is its origin. Layouts that it depends on are done first.
+    /// Returns the rectangle in local coordinates of the node, whose origin is the pivot. First updates the layouts
+    /// that can change the rectangle.
     Rect GetRect() const;
     Vec2 GetSize() const { return GetRect().GetSize(); }
-    /// Gives the rectangle this size, whatever its anchors do.
+    /// Sets the size of the rectangle, regardless of its anchors.
     void SetSize(Vec2 value);
-    /// Returns the rectangle as it was placed last, without doing any layout.
+    /// Returns the same as GetRect, but without updating any layout.
     Rect GetPlacedRect() const { return {-pivot.x * size.x, -pivot.y * size.y, size.x, size.y}; }
 
-    /// Returns the rectangle around it on the screen, in pixels from the lower left.
+    /// Returns an axis-aligned rectangle around the element on the screen, in pixels from the lower left corner.
     Rect GetScreenRect() const;
-    /// Returns a point of the screen as the node sees it, or (0, 0) if the node is squeezed flat.
+    /// Converts a position on the screen to local coordinates of the node. Returns (0, 0) if the node is scaled to 0.
     Vec2 ToLocalPoint(Vec2 screenPoint) const;
     bool Contains(Vec2 screenPoint) const;
 
@@ -110,13 +113,14 @@ public:
 private:
     Vec2 anchorMin = Vec2(0.5f), anchorMax = Vec2(0.5f), pivot = Vec2(0.5f);
     Vec2 anchoredPosition = Vec2(0), sizeDelta = Vec2(100);
-    /// What came of it at the last placing: the rectangle that was the parent, the node's local position, the size.
+    /// The results of the last call of Place: the rectangle of the parent or null, the local position of the node, and
+    /// the size.
     const UiRect* placedIn = nullptr;
     Vec2 placedAt = Vec2(0), size = Vec2(100);
 
     bool FindLocalPoint(Vec2 screenPoint, Vec2& local) const;
     const UiRect* FindParent() const;
-    /// Returns the point of the parent from which the anchored position counts, as the parent's node sees it.
+    /// Returns the point to which the anchored position is relative, in local coordinates of the parent.
     Vec2 FindOrigin(const UiRect* parent) const;
     void Place();
     void PlaceChildren();

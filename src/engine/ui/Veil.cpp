@@ -13,7 +13,8 @@ ZORVAN_REGISTER(Veil);
 namespace {
 
 std::vector<const Veil*>& GetEnabledVeils() {
-    static auto* veils = new std::vector<const Veil*>; // veils leave it while statics are torn down
+    // Never freed, because veils may still be destroyed at the end of the program.
+    static auto* veils = new std::vector<const Veil*>;
     return *veils;
 }
 

@@ -4,12 +4,12 @@
 
 namespace Zorvan {
 
-/// Marks the backdrop of a window that covers the game. Its image keeps the pointer from what lies behind; whoever
-/// steers a figure by keys or gamepad asks IsAnyShown, and lets go of them meanwhile.
+/// Marks the backdrop of a window that covers the game. The backdrop blocks clicks for what is behind it. Code that
+/// moves a hero by keys or gamepad must ignore them while IsAnyShown returns true.
 class Veil final : public Component {
     ZORVAN_CLASS(Veil, Component)
 public:
-    /// Returns true if a veil is shown. One does not count while a canvas group lets the pointer through it.
+    /// Returns true if a veil is active. Ignores veils through which clicks pass because of a canvas group.
     static bool IsAnyShown();
 
     void OnEnable() override;

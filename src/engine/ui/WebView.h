@@ -13,9 +13,9 @@ class AnyLabel;
 class Button;
 class Image;
 
-/// Stands where phones show a web page over the game: it names the address and opens it in the player's own browser.
-/// That one does not talk back, so no scripts run and no messages come. Copy ui/web_view.json to get one; it is hidden
-/// until Show.
+/// Replaces the web view of phones. Shows the address of a page and opens it in the browser of the system, which runs
+/// no scripts for the game and sends it no messages. To create a view, copy ui/web_view.json. It is hidden until Show
+/// is called.
 class WebView final : public Component {
     ZORVAN_CLASS(WebView, Component)
 public:
@@ -25,21 +25,23 @@ public:
         Color background{0.16f, 0.12f, 0.1f, 1}, titleColor{}, buttonColor{};
     };
 
-    /// Gets 200 if the browser has taken the page, or 0 if there is none, and the address.
+    /// Called with a status and the address after the page was opened. The status is 200, or 0 if there is no browser.
     CallbackList<int, const std::string&> onPageFinished;
+    /// Never called, because the browser sends no messages.
     CallbackList<const std::string&> onMessage;
-    /// Is raised when the player wishes to close the view, which is gone after that.
+    /// Called when the player closes the view, before it is destroyed.
     CallbackList<> onShouldClose;
 
     void Load(std::string address);
     void Show() { GetNode().SetActive(true); }
     void Close() { GetNode().Destroy(); }
-    /// Calls back with whether the script went well, and what came of it.
+    /// Calls `done` with false and an error message, because scripts are not supported.
     void RunScript(const std::string& script, const std::function<void(bool, const std::string&)>& done);
 
     /// Sets the toolbar. Pass no value to hide it.
     void SetToolbar(const std::optional<Toolbar>& value);
-    /// Sets the part of the screen that the view fills, in pixels from the lower left. At first it is all of it.
+    /// Sets the part of the screen that the view covers, in pixels from the lower left corner. By default, it covers
+    /// the whole screen.
     void SetFrame(const Rect& value);
     void SetBackgroundColor(const Color& value);
 

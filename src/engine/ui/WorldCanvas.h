@@ -4,19 +4,19 @@
 
 namespace Zorvan {
 
-/// A piece of user interface that stands in the world and moves with its node: the health bar over a beast, the gauge
-/// of a turret. It is drawn in the sorting layer "Widget", without light, and catches no pointer. Its elements are laid
-/// out in pixels like those of any canvas; they should stay inside its rectangle, by which the camera looks for it.
+/// A part of the user interface that is placed in the scene and moves with its node, such as the health bar above an
+/// enemy. It is drawn in the sorting layer "Widget", is not affected by light and cannot be clicked. Elements should be
+/// inside its rectangle, because the canvas is drawn only if a camera sees this rectangle.
 class WorldCanvas final : public Renderer {
     ZORVAN_CLASS(WorldCanvas, Renderer)
 public:
     WorldCanvas();
 
-    /// Returns the pixels of the screen for one of the canvas when it was drawn last, in quarters: letters are made for
-    /// this scale.
+    /// Returns the size of one unit of the canvas in pixels of the screen, rounded to quarters. Letters are drawn for
+    /// this scale. It is updated when the canvas is drawn.
     float GetScale() const { return scale; }
 
-    /// Gives the node the scale that makes `pixelsPerUnit` of its pixels one unit of the world.
+    /// Scales the node so that `pixelsPerUnit` units of the canvas are one unit of the world.
     void OnEnable() override;
     void Paint(Painter& painter) override;
     Rect GetBounds() const override;

@@ -4,7 +4,7 @@
 
 namespace Zorvan::Runtime {
 
-/// Something of the game's world that can be sent somewhere and turned towards something.
+/// The base of all objects in the game's world that can be moved and turned.
 class Actor : public ActorComponent {
     ZORVAN_CLASS(Actor, ActorComponent)
 public:

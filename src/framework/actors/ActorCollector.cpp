@@ -23,7 +23,7 @@ void ActorCollector::OnTriggerExit(Collider& other) {
 
 Actor* ActorCollector::FindValidActor(const Collider& collider) const {
     for (const auto& example : actorTypes) {
-        if (!example) continue; // content has named what does not exist, which was reported then
+        if (!example) continue; // null if content names a missing object, which was logged before
         for (Component* component : collider.GetNode().GetComponents())
             if (component->GetType().Is(example->GetType())) return static_cast<Actor*>(component);
     }

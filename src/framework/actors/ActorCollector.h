@@ -6,13 +6,14 @@
 
 namespace Zorvan::Runtime {
 
-/// Keeps a list of the actors inside the trigger on its node, of the kinds that it is told to look for.
+/// Keeps a list of all actors of certain classes that are inside the trigger on its node.
 class ActorCollector : public ActorComponent {
     ZORVAN_CLASS(ActorCollector, ActorComponent)
 public:
-    /// Is raised for each collider that comes in, also if its actor is in the list already.
+    /// Raised each time a collider of such an actor enters the trigger, even if the actor is already in the list.
     ActorEvent onCollect;
-    /// Is raised when something was taken off the list. The actor is null if that was only what no longer exists.
+    /// Raised when actors were removed from the list. The argument is the actor that has left the trigger, or null if
+    /// only destroyed actors were removed.
     ActorEvent onRemove;
 
     const std::vector<Ptr<Actor>>& GetCollectedActors() const { return collectedActors; }
@@ -21,10 +22,10 @@ public:
     void OnTriggerExit(Collider& other) override;
 
 private:
-    std::vector<Ptr<Actor>> actorTypes; ///< Examples of the classes to look for.
+    std::vector<Ptr<Actor>> actorTypes; ///< One example of each class that is added to the list.
     std::vector<Ptr<Actor>> collectedActors;
 
-    /// Returns the actor that a collider belongs to, or null if it is of another kind.
+    /// Returns the actor on the node of a collider, or null if it has none of the classes in actorTypes.
     Actor* FindValidActor(const Collider& collider) const;
 };
 

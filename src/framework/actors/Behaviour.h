@@ -4,8 +4,8 @@
 
 namespace Zorvan::Runtime {
 
-/// One step in a chain of scripted behaviours: go there, wait, go back. The component that is passed to every operation
-/// runs the routines of the step, and should run nothing else: breaking a step off stops all that runs there.
+/// A step in a chain of scripted actions, such as moving to a position. Each function gets the component that runs the
+/// routines of the step. This component should run nothing else, because Break stops all its routines.
 class Behaviour : public PlainObject {
     ZORVAN_CLASS(Behaviour, PlainObject)
 public:
@@ -17,15 +17,17 @@ public:
     bool IsAvailable() const { return state == State::running || state == State::paused; }
 
     virtual void Execute(ActorComponent& component);
-    /// Ends the step and lets the next one follow: at once, or when the routine of the step gets to it.
+    /// Ends this step and starts the next one. If immediate is false, this happens when the routine of this step checks
+    /// its state.
     virtual void Forward(ActorComponent& component, bool immediate);
-    /// Ends the step and lets the previous one follow: at once, or when the routine of the step gets to it.
+    /// Ends this step and starts the previous one. If immediate is false, this happens when the routine of this step
+    /// checks its state.
     virtual void Backward(ActorComponent& component, bool immediate);
     virtual void Break(ActorComponent& component);
     virtual void Pause(ActorComponent& component);
     virtual void Restart(ActorComponent& component);
 
-    /// Is called by a step that has ended. Hands over to the neighbour on the side to which the step was sent.
+    /// Called by a step that has ended. Starts the next step after Forward, and the previous one after Backward.
     void End(ActorComponent& component);
 
 protected:
@@ -36,13 +38,13 @@ private:
     void Leave(ActorComponent& component, State side, bool immediate);
 };
 
-/// Moves the component's node to a place, with the TranslateMovement that sits there.
+/// Moves the component's node to a position. Does nothing if the node has no TranslateMovement.
 class MoveToBehaviour : public Behaviour {
     ZORVAN_CLASS(MoveToBehaviour, Behaviour)
 public:
     Vec3 target = Vec3(0);
-    float speed = 1;   ///< In units a second.
-    bool loop = false; ///< Keeps the node at the place until the step is sent on.
+    float speed = 1;   ///< In units per second.
+    bool loop = false; ///< If true, the step does not end at the target, but only when Forward or Backward is called.
 
     void Execute(ActorComponent& component) override;
     void Break(ActorComponent& component) override;

@@ -68,7 +68,7 @@ void ControlState::Expire() {
 }
 
 bool ControlStateQueue::Push(ControlState& state) {
-    ZORVAN_ASSERT(!state.stateQueue || state.stateQueue == this); // it would hold the other queue for ever
+    ZORVAN_ASSERT(!state.stateQueue || state.stateQueue == this); // a state can be in one queue only
     state.SetQueue(this);
     if (state.CanExecute()) return Run(state);
     if (state.CanCache()) {

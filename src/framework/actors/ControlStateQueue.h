@@ -9,17 +9,18 @@ namespace Zorvan::Runtime {
 
 class ControlStateQueue;
 
-/// One thing that a character is asked to do: an attack, a cast, a dash. Subclasses do it in Execute. While it lasts it
-/// holds the queue, for its duration or until it is released by Detach.
+/// An action of a character, such as an attack or a dash. Subclasses start it in Execute. While it runs, no other state
+/// in the queue can start. It runs for executeDuration or until Detach is called.
 class ControlState : public PlainObject {
     ZORVAN_CLASS(ControlState, PlainObject)
 public:
-    /// Seconds of game time for which the state holds the queue. Up to 0.01 means: until it is released.
+    /// How long the state runs, in seconds of game time. If it is at most 0.01, the state runs until Detach is called.
     float executeDuration = 0;
-    /// Seconds for which the state may wait for its turn. Up to 0.01 means: not at all.
+    /// How long the state may wait in the queue, in seconds of game time. If it is at most 0.01, the state does not
+    /// wait.
     float expireDuration = 0;
 
-    /// Returns the hash of the name, as animators use it for their states.
+    /// Returns the hash of the name. Animators identify their states by the same hash.
     int GetKey() const { return stateKey; }
     const std::string& GetName() const { return stateName; }
     void SetName(std::string value);
@@ -27,20 +28,20 @@ public:
     virtual ControlStateQueue* GetQueue() const { return stateQueue; }
     virtual void SetQueue(ControlStateQueue* value) { stateQueue = value; }
 
-    /// Starts the action, and returns whether it has begun.
+    /// Starts the action. Returns true if it has begun.
     virtual bool Execute() { return true; }
-    /// Returns whether the state may run now: when nothing else does.
+    /// Returns true if the state can run now, because no other state is running.
     virtual bool CanExecute() const;
-    /// Returns whether the state waits when it may not run now.
+    /// Returns true if the state waits in the queue when it cannot run at once.
     virtual bool CanCache() const { return expireDuration > 0.01f; }
-    /// Enters the list of what runs. Returns false if the state was there already.
+    /// Adds the state to the queue's running states. Returns false if it is running already.
     virtual bool AttachQueue();
-    /// Leaves the lists of what runs and of what waits. Returns whether the state was running.
+    /// Removes the state from the queue's running and waiting states. Returns true if it was running.
     virtual bool DetachQueue();
 
-    /// Holds the queue for the state's duration. Returns false if the state holds it already.
+    /// Marks the state as running for executeDuration. Returns false if it is running already.
     bool Attach();
-    /// Releases the queue before the time is over. Returns whether the state was holding it.
+    /// Ends the state before executeDuration is over. Returns true if it was running.
     bool Detach();
 
 private:
@@ -59,26 +60,26 @@ private:
     void Expire();
 };
 
-/// Keeps what a character was asked to do while it was busy. What is pushed runs at once when nothing else does, or
-/// waits for its turn as long as it may. The owner calls Update once a frame and runs the timers, so that they stand
-/// still while the game is paused and end with the owner's node.
+/// Runs the actions of a character one after the other. A pushed state runs at once if no other state is running.
+/// Otherwise it waits for at most its expireDuration. The owner must call Update once per frame. The timers run on the
+/// owner, so they pause with the game and end with the owner's node.
 class ControlStateQueue : public PlainObject {
     ZORVAN_CLASS(ControlStateQueue, PlainObject)
 public:
-    std::vector<ControlState*> currentStateList; ///< The states that hold the queue, the oldest first.
-    std::vector<ControlState*> nextStateList;    ///< The states that wait, the oldest first.
+    std::vector<ControlState*> currentStateList; ///< The running states, from the oldest to the newest.
+    std::vector<ControlState*> nextStateList;    ///< The waiting states, from the oldest to the newest.
 
     virtual void Construct(ActorComponent& owner) { ownerComponent = &owner; }
     const Ptr<ActorComponent>& GetOwner() const { return ownerComponent; }
 
-    /// Returns the first state of a class that holds the queue, or null.
+    /// Returns the first running state of the class T, or null if there is none.
     template<class T> T* GetCurrentState() const { return Find<T>(currentStateList); }
-    /// Returns the first state of a class that waits, or null.
+    /// Returns the first waiting state of the class T, or null if there is none.
     template<class T> T* GetNextState() const { return Find<T>(nextStateList); }
 
-    /// Runs a state or lets it wait. Returns true when it has begun to run.
+    /// Runs a state or lets it wait. Returns true if it has begun to run.
     bool Push(ControlState& state);
-    /// Runs the first state that waits when it may run now; those behind it have to wait for it.
+    /// Runs the first waiting state if it can run now. If it cannot, the later ones wait, too.
     void Update();
     virtual void Clear();
 

@@ -4,12 +4,12 @@
 
 namespace Zorvan::Runtime {
 
-/// The will behind a pawn: a player's, or the computer's.
+/// Decides what a pawn does, either by the input of a player or by rules.
 class Controller : public Actor {
     ZORVAN_CLASS(Controller, Actor)
 public:
     void Possess(Pawn& newPawn);
-    /// Is called when the controller and its new pawn know each other.
+    /// Called after Possess has connected the controller with its new pawn.
     virtual void OnPossess() {}
 
     Pawn* GetPawn() const { return pawn; }
@@ -18,7 +18,7 @@ private:
     Ptr<Pawn> pawn;
 };
 
-/// The base of all controllers that need no player.
+/// The base of all controllers that do not need the input of a player.
 class AIController : public Controller {
     ZORVAN_CLASS(AIController, Controller)
 };

@@ -6,13 +6,14 @@
 
 namespace Zorvan::Runtime {
 
-/// The running game, of which there is one from its start to its end. It holds the players and stops the clock.
+/// The running game. There is only one, which exists until the program ends. It contains the players and can pause the
+/// game.
 class GameInstance : public PlainObject {
     ZORVAN_CLASS(GameInstance, PlainObject)
 public:
     std::vector<Ptr<Player>> players;
 
-    /// Makes a game of a subclass the running one. It outlives all scenes.
+    /// Creates a game of the class T and makes it the running one. It outlives all scenes.
     template<class T> static T* New() {
         T* game = NewOwned<T>(PlainHeap::Process());
         instance = game;
@@ -25,13 +26,13 @@ public:
 
     bool IsPaused() const { return isPaused; }
 
-    /// Stops game time from the next frame on, also when there is no game yet.
+    /// Stops game time from the next frame on. Works even if there is no GameInstance yet.
     static void Pause();
     static void Resume();
     static void Quit();
 
 protected:
-    /// Makes a game the running one that starts in a way of its own.
+    /// Sets the running game. Only needed if it was not created by New.
     static void SetInstance(GameInstance* value) { instance = value; }
 
 private:

@@ -7,14 +7,14 @@ namespace Zorvan::Runtime {
 class Controller;
 class Movement;
 
-/// An actor that somebody can steer: a controller takes possession of it.
+/// An actor that a Controller can control.
 class Pawn : public Actor {
     ZORVAN_CLASS(Pawn, Actor)
 public:
-    /// Finds the movement on the same node. Overrides call it first.
+    /// Finds the movement on the same node. Overrides must call it first.
     void OnCreate() override;
 
-    /// Remembers who steers the pawn. Call Controller::Possess to take one.
+    /// Stores the controller of the pawn. Called by Controller::Possess.
     virtual void PossessController(Controller& newController);
 
     Controller* GetController() const { return controller; }

@@ -4,13 +4,13 @@
 
 namespace Zorvan::Runtime {
 
-/// Whatever can be played: an effect, a film, a conversation.
+/// The interface of everything that can be played, such as an effect or a dialogue.
 class IPlayable {
 public:
     virtual ~IPlayable() = default;
     virtual void Play() = 0;
     virtual void Stop() = 0;
-    /// Pauses with true, and goes on with false.
+    /// Pauses if value is true, and continues if it is false.
     virtual void Pause(bool value) = 0;
 };
 

@@ -4,7 +4,7 @@
 
 namespace Zorvan::Runtime {
 
-/// Somebody who plays, with what is played and the pawn that is played with. Games derive their own kind.
+/// A player, with the present game mode and the pawn that the player controls. Each game derives its own class.
 class Player : public PlainObject {
     ZORVAN_CLASS(Player, PlainObject)
 public:

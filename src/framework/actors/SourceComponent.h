@@ -5,7 +5,7 @@
 
 namespace Zorvan::Runtime {
 
-/// The base of components that only hold authored data for others.
+/// The base of components that only contain data from content files, which other components read.
 class SourceComponent : public Component {
     ZORVAN_CLASS(SourceComponent, Component)
 };

@@ -7,22 +7,22 @@
 
 namespace Zorvan::Runtime {
 
-/// The clips of a controller, each with what is played in its place. Take them from an OverrideController, change some,
-/// and give them back.
+/// The clips of an animation controller, each with the clip that replaces it. Get the list from an OverrideController,
+/// change it, and set it there again.
 class AnimationClipOverrides : public std::vector<OverrideController::Pair> {
 public:
     explicit AnimationClipOverrides(int capacity = 0) { reserve(static_cast<std::size_t>(capacity)); }
 
-    /// Returns what is played in place of a clip, or null for an unknown one.
+    /// Returns the replacement of a clip, or null if the clip is not in the list.
     AnimationClip* GetItem(const AnimationClip* clip) const;
-    /// Returns what is played in place of the clip with a name, or null for an unknown one.
+    /// Returns the replacement of the clip with a name, or null if there is none with this name.
     AnimationClip* GetItem(std::string_view name) const;
-    /// Sets what is played in place of a clip. An unknown clip is ignored.
+    /// Sets the replacement of a clip. Does nothing if the clip is not in the list.
     void SetItem(const AnimationClip* clip, AnimationClip* value);
-    /// Sets what is played in place of the clip with a name. An unknown name is ignored.
+    /// Sets the replacement of the clip with a name. Does nothing if there is none with this name.
     void SetItem(std::string_view name, AnimationClip* value);
 
-    /// Returns what is played in place of the first clip.
+    /// Returns the replacement of the first clip.
     AnimationClip* GetMain() const { return front().second; }
     void SetMain(AnimationClip* value) { front().second = value; }
 };

@@ -18,17 +18,18 @@ inline float Duration(const Curve& curve) { return curve.IsEmpty() ? 0 : curve.G
 
 } // namespace AnimationCurveExtension
 
-/// Plays animations forwards from their start and backwards from their end. States and parameters of an animator go by
-/// their NameHash.
+/// Plays animations forwards from their start or backwards from their end. States and parameters of an Animator are
+/// given by their NameHash.
 namespace AnimationExtension {
 
 void PlayForward(ClipPlayer& player, std::string_view state, float speed);
 void PlayBackward(ClipPlayer& player, std::string_view state, float speed);
 
 void PlayForward(Animator& animator, int state);
-/// Plays a state forwards. The speed goes into a parameter, which the state follows.
+/// Plays a state forwards. Writes the speed to a parameter, which must be the one that controls the speed of the state.
 void PlayForward(Animator& animator, int state, int speedParameter, float speed);
-/// Plays a state backwards. The speed goes into a parameter, which the state follows.
+/// Plays a state backwards. Writes the negative speed to a parameter, which must be the one that controls the speed of
+/// the state.
 void PlayBackward(Animator& animator, int state, int speedParameter, float speed);
 
 /// Sets an animator back to its first state and shows that at once.

@@ -7,7 +7,7 @@
 
 namespace Zorvan::Runtime {
 
-/// Turns the calls that animations make on their node into events.
+/// Raises events when an animation calls its functions.
 class AnimationNotifyOld : public Component {
     ZORVAN_CLASS(AnimationNotifyOld, Component)
 public:

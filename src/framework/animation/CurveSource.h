@@ -7,7 +7,7 @@
 
 namespace Zorvan::Runtime {
 
-/// Curves in a file of their own, which several timelines share.
+/// Curves from a content file, which several timelines can share.
 class CurveSource : public Asset {
     ZORVAN_CLASS(CurveSource, Asset)
 public:
@@ -62,7 +62,7 @@ public:
     int GetLength() const override { return 3; }
 };
 
-/// A source with four curves, as a color needs them.
+/// A source with four curves, for example for the parts of a color.
 class Vector4Curve : public CurveSource {
     ZORVAN_CLASS(Vector4Curve, CurveSource)
 public:

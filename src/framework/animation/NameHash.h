@@ -6,7 +6,7 @@
 
 namespace Zorvan::Runtime::NameHash {
 
-/// Returns the number by which animators know a state or parameter.
+/// Returns the number that identifies a state or parameter of an Animator.
 constexpr int Get(std::string_view name) { return HashName(name); }
 
 } // namespace Zorvan::Runtime::NameHash

@@ -15,24 +15,24 @@ namespace Zorvan::Runtime {
 
 class CurveSource;
 
-/// Plays numbers along curves and tells whoever it drives what they are in each frame: one by one when there is a
-/// single curve, else all of them together. The curves are its own, or those of a source that several timelines share.
+/// Evaluates curves over time and passes their values to its listeners in each frame. The curves are its own, or those
+/// of a CurveSource, which several timelines can share.
 ///
-/// It plays for 1 / rate seconds, however long the curves are. The last value that is told usually lies a little before
-/// the end.
+/// Playing takes 1 / rate seconds, regardless of the length of the curves. The last values are usually from shortly
+/// before the end.
 class Timeline {
 public:
     std::vector<Curve> curves;
     Ptr<CurveSource> source;          ///< Null if the curves are the timeline's own.
-    AnimationUpdateMode updateMode{}; ///< All but normal follow real time, which goes on while the game is paused.
+    AnimationUpdateMode updateMode{}; ///< If it is not Normal, the timeline continues while the game is paused.
 
     CallbackList<> onAnimationStart;
-    CallbackList<float> onAnimation;                          ///< Is raised every frame if there is a single curve.
-    CallbackList<const std::vector<float>&> onMultiAnimation; ///< Is raised every frame if there are several curves.
-    /// Is raised at the end. A listener calls TimelineStopped, unless the timeline shall still count as playing.
+    CallbackList<float> onAnimation;                          ///< Raised in each frame if there is one curve.
+    CallbackList<const std::vector<float>&> onMultiAnimation; ///< Raised in each frame if there are several curves.
+    /// Raised at the end. A listener should call TimelineStopped, because IsPlaying may return true until then.
     CallbackList<> onAnimationFinish;
 
-    /// Returns the time of the last key of all curves. It is looked up once.
+    /// Returns the time of the last key of all curves. Only the first call calculates it.
     float GetDuration();
     bool IsValid() const;
     int GetCurveCount() const;
@@ -41,21 +41,22 @@ public:
     void InitDefaultCurve();
     void InitSourceCurve(CurveSource& sourceCurve);
 
-    /// Begins to play in a routine of the component. A play that is under way goes on beside it, so call Suspend first.
+    /// Starts to play in a routine of the component. Call Suspend first, because an earlier play would continue.
     void Play(Component& component, float rate, bool loop = false);
-    /// Ends the play and raises onAnimationFinish.
+    /// Stops playing and raises onAnimationFinish.
     void Stop();
-    /// Ends the play without telling anybody.
+    /// Stops playing without raising onAnimationFinish.
     void Suspend();
+    /// Makes IsPlaying return false. Does not stop playing.
     void TimelineStopped() { routine.Reset(); }
     bool IsPlaying() const { return static_cast<bool>(routine); }
 
-    /// Returns the seconds of the clock that the timeline follows.
+    /// Returns the time in seconds of the clock that the timeline follows.
     double GetCurrentTime() const;
-    /// Returns the value of the single curve at a time, or 0 if there are several curves.
+    /// Returns the value of the curve at a time, or 0 if there are several curves.
     float GetValue(float progress) const;
     float GetValue(int channel, float progress) const;
-    /// Tells the listeners the values at a time of the curves.
+    /// Passes the values of all curves at a time to the listeners.
     void Execute(float progress);
 
     static void Describe(RecordBuilder<Timeline>& record);

@@ -7,7 +7,7 @@
 
 namespace Zorvan::Runtime {
 
-/// Returns the degrees between two directions, from 0 to 180. It is 0 when one of them is zero.
+/// Returns the angle between two directions in degrees, from 0 to 180. Returns 0 if one of them has the length 0.
 inline float AngleBetween(Vec2 a, Vec2 b) {
     const float lengths = std::sqrt(LengthSquared(a) * LengthSquared(b));
     return lengths < 1e-15f ? 0 : std::acos(std::clamp(Dot(a, b) / lengths, -1.0f, 1.0f)) * DegreesPerRadian;

@@ -4,14 +4,14 @@
 
 namespace Zorvan::Runtime {
 
-/// A checked reference to an event that is a field of another object. It reads as null once that object is gone.
+/// A reference to an event that is a field of another object. Becomes null when that object is destroyed.
 template<class Event> class BorrowedEvent {
 public:
     BorrowedEvent() = default;
     BorrowedEvent(Event& event, Object& owner) : event(&event), owner(&owner) {}
 
     Event* Get() const { return owner ? event : nullptr; }
-    /// Returns the borrowed event while there is one, and else the given one.
+    /// Returns the event, or the fallback if the reference is null.
     Event& GetOr(Event& fallback) const { return owner ? *event : fallback; }
 
 private:

@@ -8,15 +8,14 @@
 
 #include "framework/basics/NumberExtention.h"
 
-/// Everyday steps with lists, sets and dictionaries: unique entries, safe access, random picks, bounds. An element that
-/// does not exist reads as the default of its type.
+/// Functions for lists, sets and maps. Reading an element that does not exist returns the default value of its type.
 namespace Zorvan::Runtime::CollectionExtention {
 
 template<class List, class Collection> void Init(List& list, const Collection& collection) {
     list.assign(std::begin(collection), std::end(collection));
 }
 
-/// Adds an item unless the list holds it already, and returns whether it was added.
+/// Adds an item if the list does not contain it yet. Returns true if it was added.
 template<class List, class Item> bool AddUnique(List& list, const Item& item) {
     if (std::find(list.begin(), list.end(), item) != list.end()) return false;
     list.push_back(item);
@@ -38,7 +37,7 @@ template<class List, class Collection> void AddRange(List& list, const Collectio
     const auto count = std::clamp<std::ptrdiff_t>(n, 0, std::ssize(collection));
     list.insert(list.end(), std::begin(collection), std::next(std::begin(collection), count));
 }
-/// Adds a collection to a set, or to a dictionary, where later entries replace earlier ones.
+/// Adds a collection to a set or a map. In a map, new entries replace old ones with the same key.
 template<class Target, class Collection> void AddRange(Target& target, const Collection& collection) {
     if constexpr (requires { typename Target::mapped_type; })
         for (const auto& [key, value] : collection) target.insert_or_assign(key, value);
@@ -70,7 +69,7 @@ template<class List> typename List::value_type Last(const List& list) {
     return Get(list, static_cast<int>(list.size()) - 1);
 }
 
-/// Sets an element. The list grows if it has no such index yet.
+/// Sets the element at an index. If the list is too short, extends it.
 template<class List> void Set(List& list, int index, typename List::value_type value) {
     if (!NumberExtention::IsValidIndex(index, list)) Resize(list, index + 1);
     list[static_cast<std::size_t>(index)] = std::move(value);
@@ -83,7 +82,7 @@ template<class List> typename List::value_type Pop(List& list) {
     return last;
 }
 
-/// Removes the entries for which condition(key, value) holds.
+/// Removes all entries for which condition(key, value) returns true.
 template<class Dictionary, class Condition> void RemoveAll(Dictionary& dictionary, Condition&& condition) {
     std::erase_if(dictionary, [&](const auto& entry) { return condition(entry.first, entry.second); });
 }
@@ -92,17 +91,19 @@ typename Dictionary::mapped_type& FindOrNew(Dictionary& dictionary, const typena
     return dictionary[key];
 }
 
-/// Returns the index of the first element of an ascending list that is not smaller than the value, or -1 if all are.
+/// Returns the index of the first element in a sorted list that is greater than or equal to the value, or -1 if there
+/// is none.
 template<class List, class Value> int LowerBound(const List& list, const Value& value) {
     const auto found = std::lower_bound(list.begin(), list.end(), value);
     return found == list.end() ? -1 : static_cast<int>(found - list.begin());
 }
-/// Returns the index of the last element of an ascending list that is not greater than the value, or -1 if all are.
+/// Returns the index of the last element in a sorted list that is less than or equal to the value, or -1 if there is
+/// none.
 template<class List, class Value> int LowerBoundLess(const List& list, const Value& value) {
     return static_cast<int>(std::upper_bound(list.begin(), list.end(), value) - list.begin()) - 1;
 }
 
-/// Returns a random index, each as likely as the others. An empty list gives 0.
+/// Returns a random index. All have the same probability. Returns 0 if the list is empty.
 template<class List> int RandomElementAt(const List& list) {
     return Utility::Rand(0, std::max(static_cast<int>(list.size()) - 1, 0));
 }
@@ -110,8 +111,8 @@ template<class List> typename List::value_type RandomElement(const List& list) {
     return Get(list, RandomElementAt(list));
 }
 
-/// Returns a random index, each as likely as weight(element) says. If the weights together stay below the total, the
-/// rest is the chance that nothing is picked, and the result is -1.
+/// Returns a random index. The probability of each element is proportional to weight(element). If `total` is greater
+/// than the sum of all weights, the difference is the weight of the result -1.
 template<class List, class Weight> int RandomElementAt(const List& list, Weight&& weight, float total = 0) {
     std::vector<float> sums;
     sums.reserve(list.size());
@@ -124,7 +125,7 @@ typename List::value_type RandomElement(const List& list, Weight&& weight, float
     return Get(list, RandomElementAt(list, weight, total));
 }
 
-/// Puts the elements into a random order: each is picked from those that are left.
+/// Puts the elements into a random order.
 template<class List> void Shuffle(List& list) {
     List drawn;
     while (!list.empty()) {

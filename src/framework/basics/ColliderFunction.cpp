@@ -7,7 +7,7 @@
 namespace Zorvan::Runtime {
 
 Vec2 ColliderFunction::ReflectDirection(Vec2 start, Vec2 direction, const Collider& target) {
-    static std::vector<RaycastHit> raycastResults; // filled anew by each call
+    static std::vector<RaycastHit> raycastResults; // refilled by each call
     const float distance = Length(TransformExtention::Position2D(target.GetNode()) - start);
     Physics::Ray(start, direction, distance, ContactFilter(), raycastResults);
     for (const RaycastHit& hit : raycastResults)

@@ -13,7 +13,8 @@ float RandomAround(float center, float size) { return Utility::Rand(center - siz
 
 } // namespace
 
-// Braces evaluate their parts in order. That matters, since a saved run depends on the order of its random numbers.
+// The functions below list random numbers in braces, because braces are evaluated in order. Saved runs depend on the
+// order of their random numbers.
 
 Vec2 GeometryFunction::RandomPointInRect(Vec2 center, Vec2 size) {
     return {RandomAround(center.x, size.x), RandomAround(center.y, size.y)};

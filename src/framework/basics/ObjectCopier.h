@@ -4,7 +4,8 @@
 
 namespace Zorvan::Runtime::ObjectCopier {
 
-/// Returns a deep copy of a record that describes itself, by way of its stored form: what is not stored starts anew.
+/// Returns a deep copy of a record that has a Describe function. Fields that are not described get their default
+/// values.
 template<class Record> Record Clone(const Record& source) {
     static_assert(
         requires(RecordBuilder<Record> & record) { Record::Describe(record); }, "The type must be serializable.");
@@ -13,8 +14,8 @@ template<class Record> Record Clone(const Record& source) {
     return copy;
 }
 
-/// Returns a deep copy of an object, of the same class, by way of its stored form. Null stays null. Throws for a class
-/// that cannot be made.
+/// Returns a deep copy of an object, or null for null. Fields that are not described get their default values. Throws
+/// if the class cannot be instantiated.
 Ref<Counted> CloneObject(const Counted* source);
 template<class T> Ref<T> Clone(const Ref<T>& source) { return static_cast<T*>(CloneObject(source.Get()).Get()); }
 

@@ -9,8 +9,7 @@ template<class R> class RecordBuilder;
 
 namespace Zorvan::Runtime {
 
-/// A gauge of whole numbers, such as health: how much there is, and how much there can be. Content writes a full one as
-/// a single number.
+/// A whole number and its maximum, such as health. If both are equal, content may write a single number.
 struct PercentInt {
     int value = 0, max = 0;
 
@@ -18,20 +17,21 @@ struct PercentInt {
     constexpr PercentInt(int value) : value(value), max(value) {}
     constexpr PercentInt(int value, int max) : value(value), max(max) {}
 
-    /// Returns how full the gauge is, with 1 for a full one. The result is no finite number if the maximum is 0.
+    /// Returns value / max, from 0 to 1. The result is not finite if the maximum is 0.
     float GetCent() const { return static_cast<float>(value) / static_cast<float>(max); }
-    /// Returns how full the gauge is, with 100 for a full one. The result is no finite number if the maximum is 0.
+    /// Returns the value in percent of the maximum, from 0 to 100. The result is not finite if the maximum is 0.
     float GetPercent() const { return GetCent() * 100; }
     void SetPercent(float percent);
 
     bool IsFull() const { return value == max; }
     void Fill() { value = max; }
-    /// Lowers the value to the maximum if it lies above.
+    /// Lowers the value to the maximum if it is greater.
     void Fix() { value = std::min(value, max); }
 
-    /// Changes the value within 0 and the maximum, and returns the change that was made.
+    /// Adds to the value, but keeps it between 0 and the maximum. Returns the actual change.
     int Add(int delta);
-    /// Changes the value by so many percent of the maximum, and returns the change that was made.
+    /// Adds a percentage of the maximum to the value, but keeps it between 0 and the maximum. Returns the actual
+    /// change.
     int AddPercent(float percent);
 
     /// Returns a text such as "3/10".

@@ -14,10 +14,9 @@ template<class R> class RecordBuilder;
 
 namespace Zorvan::Runtime {
 
-/// A range of numbers from which the game picks one at random: counts, damage, durations, angles. Both ends are
-/// included. The stored high end may lie below the low one; the range then is the low end alone. One number stands for
-/// itself, and a negative one for the range from it up to 0. Content writes a range as {"_low": 2, "_high": 5}, [2, 5]
-/// or 2.
+/// A range of numbers from which one is picked at random. Both ends are included. If the stored high end is below the
+/// low end, the range contains only the low end. A range that is made from one number contains only this number, or, if
+/// it is negative, all numbers from it up to 0. Content writes a range as {"_low": 2, "_high": 5}, [2, 5] or 2.
 template<class Number> class RandRange {
     static constexpr bool IsWhole = std::is_integral_v<Number>;
 
@@ -29,12 +28,12 @@ public:
     Number GetHigh() const { return std::max(low, high); }
     void SetHigh(Number value) { high = value; }
 
-    /// Picks a number at random.
+    /// Returns a random number from the range.
     Number Get() const { return GetRand(low, high); }
     static Number GetRand(Number low, Number high) { return low < high ? Utility::Rand(low, high) : low; }
-    /// Picks a number at random, or returns the low end while that lies below a limit.
+    /// Returns a random number from low to high, or `low` if it is below `over`.
     static Number GetRandOver(Number low, Number high, Number over) { return low < over ? low : GetRand(low, high); }
-    /// Returns the range between two ends, or the low end alone while that lies below a limit.
+    /// Returns the range from low to high, or only `low` if it is below `over`.
     static RandRange NewOver(Number low, Number high, Number over) { return {low, low < over ? low : high}; }
 
     /// Returns a text such as "2-5", or "2" if there is only one number in the range.
@@ -48,14 +47,14 @@ public:
     RandRange operator+(const RandRange& r) const { return {low + r.low, GetHigh() + r.GetHigh()}; }
     RandRange operator-(const RandRange& r) const { return {low - r.low, GetHigh() - r.GetHigh()}; }
 
-    // Only ranges of real numbers have these.
+    // Available only for ranges of real numbers.
 
     RandRange operator*(const RandRange& r) const requires(!IsWhole) { return {low * r.low, GetHigh() * r.GetHigh()}; }
     RandRange operator/(const RandRange& r) const requires(!IsWhole) { return {low / r.low, GetHigh() / r.GetHigh()}; }
-    /// Rounds both ends; a half goes to the even neighbour.
+    /// Rounds both ends to whole numbers. Halves are rounded to the nearest even one.
     RandRange<int> ToRandInt() const requires(!IsWhole) { return {RoundToInt(low), RoundToInt(GetHigh())}; }
 
-    // Only ranges of whole numbers have these. Multiplying and dividing rounds both ends down.
+    // Available only for ranges of whole numbers. Multiplication and division round both ends down.
 
     RandRange operator*(float f) const requires IsWhole { return Floor(low * f, GetHigh() * f); }
     RandRange operator/(float f) const requires IsWhole { return Floor(low / f, GetHigh() / f); }

@@ -4,7 +4,7 @@
 
 namespace Zorvan::Runtime {
 
-/// Runs an action at the end of its scope, also when an exception ends that early:
+/// Calls a function at the end of its scope, even if an exception is thrown:
 ///
 ///     ++depth;
 ///     const ScopeGuard leave([&] { --depth; });

@@ -9,11 +9,10 @@
 
 namespace Zorvan::Runtime {
 
-/// The event that components and records offer to the game. It takes each listener once, knows how many it has, and
-/// can hand those marked copyable on to another event.
+/// An event that adds each listener only once, can count its listeners, and can copy some of them to another event.
 ///
-/// What is added here stands twice: in the list that the base calls, and in a side list that remembers the marks.
-/// Listeners set in content, and those added to the base directly, are not in the side list.
+/// Each listener is stored in the list of the base class, which calls it, and in eventList, which remembers whether it
+/// can be copied. Listeners that were set in content or added through the base class are not in eventList.
 template<class... Arguments> class ListedEvent : public Event<Arguments...> {
     using Base = Event<Arguments...>;
 
@@ -26,8 +25,8 @@ public:
         bool operator==(const EventAction&) const = default;
     };
 
-    /// Adds a listener, unless it is there already with the same mark. A copyable one is also taken by
-    /// CopyAllListeners.
+    /// Adds a listener, unless it was already added with the same value of `copyable`. If copyable is true,
+    /// CopyAllListeners copies the listener.
     void AddListener(Listener action, bool copyable = false) {
         std::erase_if(eventList, IsOrphaned);
         EventAction entry{std::move(action), copyable};
@@ -41,7 +40,7 @@ public:
         AddListener(Listener(object, method), copyable);
     }
 
-    /// Removes a listener that was added here, whatever its mark.
+    /// Removes a listener that was added by AddListener.
     void RemoveListener(const Listener& action) {
         std::erase_if(eventList, [&](const EventAction& entry) {
             if (!(entry.action == action)) return false;
@@ -53,7 +52,7 @@ public:
     requires std::is_member_function_pointer_v<Method>
     void RemoveListener(T* object, Method method) { RemoveListener(Listener(object, method)); }
 
-    /// Removes all listeners but those set in content.
+    /// Removes all listeners except those that were set in content.
     void RemoveAllListeners() {
         Base::RemoveAllListeners();
         eventList.clear();
@@ -65,13 +64,13 @@ public:
             if (entry.copyable && !IsOrphaned(entry)) AddListener(entry.action, true);
     }
 
-    /// Returns the number of listeners, without those set in content and those whose objects are gone.
+    /// Returns the number of listeners. Those that were set in content or whose objects were destroyed do not count.
     int GetListenerCount() const {
         return static_cast<int>(std::ssize(eventList) - std::ranges::count_if(eventList, IsOrphaned));
     }
     bool IsBound() const { return this->GetAuthoredCount() > 0 || GetListenerCount() > 0; }
 
-    /// Is a mark for whoever owns the event. The event itself does not look at it.
+    /// A flag for the owner of the event. The event itself ignores it.
     bool inherit = false;
 
 private:

@@ -8,7 +8,7 @@
 namespace Zorvan::Runtime {
 
 int Utility::Rand(int low, int high) {
-    // The generator leaves out its upper end.
+    // Random::Range excludes the upper end.
     return Random::Range(low, high < std::numeric_limits<int>::max() ? high + 1 : high);
 }
 

@@ -3,10 +3,10 @@
 #include <cstdint>
 #include <utility>
 
-/// Takes numbers from the one random stream of the process, and seeds it.
+/// Access to the game's generator of random numbers.
 namespace Zorvan::Runtime::Utility {
 
-/// Returns a random number; both ends are included.
+/// Returns a random number from low to high. Both ends are included.
 int Rand(int low, int high);
 float Rand(float low, float high);
 

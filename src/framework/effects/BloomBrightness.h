@@ -17,7 +17,8 @@ public:
     void OnCreate() override;
     void OnStart() override;
 
-    /// Returns the shader property that takes the strength, or 0 if the color itself is made brighter.
+    /// Returns the id of the shader property that gets the strength, or 0 if the color of the sprite is made brighter
+    /// instead.
     virtual int GetShaderStrengthId() const { return 0; }
 
     static void SetBrightness(SpriteRenderer& sprite, const Color& tintColor, float strength);

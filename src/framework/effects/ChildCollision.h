@@ -5,12 +5,13 @@
 
 namespace Zorvan::Runtime {
 
-/// Passes the contacts of the trigger on its node on to whoever listens, usually something further up.
+/// Passes the contacts of the trigger on its node to its listeners, which usually belong to a parent node.
 class ChildCollision : public ActorComponent {
     ZORVAN_CLASS(ChildCollision, ActorComponent)
 public:
     CallbackList<Collider&> onCollisionBegin, onCollisionEnd;
-    /// Is raised by whoever moves the trigger. What the trigger touches then counts as touched anew.
+    /// Raised when code has moved the trigger. Listeners then treat everything that the trigger touches as touched
+    /// again.
     CallbackList<> onCollisionContinue;
 
     void OnTriggerEnter(Collider& other) override { onCollisionBegin(other); }

@@ -4,7 +4,8 @@
 
 namespace Zorvan::Runtime {
 
-/// Keeps its node at the depth at which it was authored, wherever its parent goes.
+/// Keeps z of its node in the world at a fixed value, wherever the parent moves. The value is the local z in the first
+/// frame.
 class DepthOffsetConstraint : public ActorComponent {
     ZORVAN_CLASS(DepthOffsetConstraint, ActorComponent)
 public:

@@ -10,8 +10,8 @@ class MeshRenderer;
 
 namespace Zorvan::Runtime {
 
-/// A flat ring, or a piece of one, around its node. It opens to the right, and shows the reach of something. It may be
-/// given its color and radius before it appears.
+/// Draws a flat ring around its node, or a sector of a ring, which is centered on the x axis. Used to show the range of
+/// something. Color and radius can be set before the first frame.
 class FanMesh : public ActorComponent {
     ZORVAN_CLASS(FanMesh, ActorComponent)
 public:
@@ -25,7 +25,8 @@ public:
     void SetCircleRadius(float value);
 
     void UpdateVertex();
-    /// Makes the mesh of a ring. The angle is in degrees, and the texture covers the full disc.
+    /// Creates the mesh of a ring or a sector. The angle is in degrees, and `segment` is the number of straight
+    /// segments. The texture covers the whole disc.
     static Ref<Mesh> CreateMesh(float radius, float innerRadius, float angle, int segment);
 
 private:

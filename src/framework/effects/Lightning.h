@@ -12,28 +12,29 @@ namespace Zorvan::Runtime {
 
 class ChildCollision;
 
-/// A line that strikes like a bolt: several times a second it gets a new jagged shape. Between the shapes only its ends
+/// A line that looks like lightning. Several times per second it gets a new random shape. In between, only its ends
 /// follow their nodes.
 class Lightning : public TargetLineComponent {
     ZORVAN_CLASS(Lightning, TargetLineComponent)
 public:
-    /// Pieces that are thrown aside by fewer units than this are not split further. It must be above 0.
+    /// The line is divided into smaller parts until their middle can be moved aside by less than this, in units. Must
+    /// be above 0.
     float vertexDistance = 1;
-    /// How far the middle may be thrown aside: the share of the length that these two make together, up to a limit in
+    /// How far the middle of the line can move aside: tremble * trembleScale * length, but at most maxTremble, in
     /// units.
     float tremble = 1, trembleScale = 1, maxTremble = 10;
-    float trembleSpeed = 10;  ///< New shapes a second.
+    float trembleSpeed = 10;  ///< New shapes per second.
     float lightningWidth = 1; ///< In units.
 
     void OnCreate() override;
-    /// Begins anew when the line comes back from a pool, since its routine has ended while it was away.
+    /// Restarts the routine that changes the shape, because the routine ends when the line goes back to its pool.
     void OnEnable() override;
     void OnStart() override;
     void OnFrame() override;
 
     float GetWidth() const override { return lightningWidth; }
 
-    /// Sets whether the line gets new shapes. Otherwise it is straight.
+    /// If value is true, the line gets new shapes regularly. If false, it is straight.
     void SetTrembleAnimation(bool value);
     /// Gives the line a new shape.
     void TrembleAnimation();

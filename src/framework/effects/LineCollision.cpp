@@ -16,7 +16,7 @@ void LineCollision::OnCreate() {
 
 void LineCollision::OnFrame() {
     if (!capsuleCollider) return;
-    // The node looks along the line, so length is x and width is y.
+    // The x axis of the node points along the line, so the length is x and the width is y.
     const float length = line->GetLength();
     capsuleCollider->SetOffset(Vec2(length / 2, line->GetCenter()));
     capsuleCollider->SetSize(Vec2(length, line->GetWidth()));

@@ -10,7 +10,8 @@ namespace Zorvan::Runtime {
 
 class LineComponent;
 
-/// Keeps the capsule on its node stretched along the line on the same node or above. Other colliders stay as they are.
+/// Stretches the CapsuleCollider on its node along the LineComponent on the same node or a parent. Does not change
+/// colliders of other classes.
 class LineCollision : public ChildCollision {
     ZORVAN_CLASS(LineCollision, ChildCollision)
 public:

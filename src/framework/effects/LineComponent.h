@@ -4,7 +4,7 @@
 
 namespace Zorvan::Runtime {
 
-/// A line between two points of the world. When it grows too long its node is destroyed.
+/// A line between two points in the world. If it gets longer than maxLength, its node is destroyed.
 class LineComponent : public ActorComponent {
     ZORVAN_CLASS(LineComponent, ActorComponent)
 public:
@@ -16,9 +16,9 @@ public:
     virtual Vec3 GetTargetPosition() { return targetPosition; }
     void SetStartPosition(Vec3 value) { startPosition = value; }
     void SetTargetPosition(Vec3 value) { targetPosition = value; }
-    /// Returns how many units beside the line its middle lies.
+    /// Returns how far the center of the line is moved sideways, in units.
     virtual float GetCenter() const { return 0; }
-    /// Returns how many units broad the line is.
+    /// Returns the width of the line in units.
     virtual float GetWidth() const { return 0; }
 
     float GetLength() { return Length(GetTargetPosition() - GetStartPosition()); }
@@ -27,7 +27,7 @@ protected:
     Vec3 startPosition = Vec3(0), targetPosition = Vec3(0);
 };
 
-/// A line between two nodes. An end whose node is gone stays where it was last.
+/// A line between two nodes. If a node is destroyed, its end of the line stays at the last position.
 class TargetLineComponent : public LineComponent {
     ZORVAN_CLASS(TargetLineComponent, LineComponent)
 public:

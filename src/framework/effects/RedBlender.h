@@ -12,11 +12,11 @@ class Sprite;
 
 namespace Zorvan::Runtime {
 
-/// Lays a second picture over the image on its node.
+/// Draws a second picture on top of the Image on its node.
 class RedBlender : public ActorComponent {
     ZORVAN_CLASS(RedBlender, ActorComponent)
 public:
-    Ptr<Sprite> destSprite; ///< The second picture. Without a sprite the last picture stays.
+    Ptr<Sprite> destSprite; ///< The second picture. If set to null, the last one stays.
 
     RedBlender();
     ~RedBlender() override;
@@ -24,7 +24,7 @@ public:
     void OnCreate() override;
     void OnFrame() override { RefreshTexture(); }
 
-    /// Shows the second picture now, if it is another one than before.
+    /// Updates the second picture if destSprite has changed.
     void RefreshTexture();
 
 private:

@@ -8,13 +8,13 @@ class Renderer;
 
 namespace Zorvan::Runtime {
 
-/// Shows the cells of a sheet of pictures one after the other, row by row. When it is switched on again it goes on
+/// Shows the cells of a texture one after the other, row by row. If it is disabled and enabled again, it continues
 /// where it stopped.
 class SheetAnimator : public ActorComponent {
     ZORVAN_CLASS(SheetAnimator, ActorComponent)
 public:
-    Int2 sheet = Int2(1);  ///< The columns and rows of the sheet.
-    float sheetSpeed = 10; ///< Cells a second.
+    Int2 sheet = Int2(1);  ///< The number of columns and rows in the texture.
+    float sheetSpeed = 10; ///< Cells per second.
 
     void OnCreate() override;
     void OnEnable() override;

@@ -8,7 +8,7 @@ class TrailRenderer;
 
 namespace Zorvan::Runtime {
 
-/// Lets a trail fade once it is taken off what it followed.
+/// Makes a trail disappear after its node was moved to another parent.
 class TrailFadeout : public ActorComponent {
     ZORVAN_CLASS(TrailFadeout, ActorComponent)
 public:

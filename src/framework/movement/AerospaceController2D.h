@@ -6,7 +6,7 @@ namespace Zorvan::Runtime {
 
 class AerospaceMovement2D;
 
-/// Steers a pawn that has an AerospaceMovement2D along an axis of input.
+/// Moves its pawn in the direction of inputAxis. The pawn must have an AerospaceMovement2D.
 class AerospaceController2D : public Controller {
     ZORVAN_CLASS(AerospaceController2D, Controller)
 public:

@@ -4,16 +4,16 @@
 
 namespace Zorvan::Runtime {
 
-/// Moves and turns its node to where it is told. Each new order replaces the last one of its kind.
+/// Moves its node to a target and turns it to a direction. Each call of MoveTo or RotateTo replaces the previous one.
 class AerospaceMovement2D : public TranslateMovement {
     ZORVAN_CLASS(AerospaceMovement2D, TranslateMovement)
 public:
     virtual void MoveTo(Vec2 target, float speed);
     virtual void RotateTo(Vec2 direction, float speed);
 
-    /// Starts a move beside those that go on already; see CoFunction::MoveTo2D.
+    /// Starts a move without stopping earlier ones; see CoFunction::MoveTo2D.
     RoutineHandle StartMoveTo(Vec2 target, float speed, float maxDistance);
-    /// Starts a turn beside those that go on already; see CoFunction::RotateTo2D.
+    /// Starts a rotation without stopping earlier ones; see CoFunction::RotateTo2D.
     RoutineHandle StartRotateTo(Vec2 target, float speed, float maxMagnitudeDelta, float maxAngle);
 
 private:

@@ -9,24 +9,26 @@ class PositionConstraint;
 
 namespace Zorvan::Runtime {
 
-/// Lets the camera follow something, the faster the further away it is, and stops it at the bounds of the scene. In
-/// free mode the camera travels straight to its target instead and says when it has arrived.
+/// Makes the camera follow a target. The further away the target is, the faster the camera moves. It stops at the
+/// bounds of the scene. In free mode, it ignores them, moves straight to the target and raises finishMoveEvent when it
+/// arrives.
 class CameraMovement : public KinematicMovement {
     ZORVAN_CLASS(CameraMovement, KinematicMovement)
 public:
     Ptr<Node> target; ///< The node that the camera follows, or null.
-    /// Width and height, in units, of the zone in the middle in which the target may move without being followed.
+    /// Width and height, in units, of the area in the center of the view in which the target can move without being
+    /// followed.
     Vec2 margin = Vec2(0);
-    VoidEvent finishMoveEvent; ///< Is raised once for each arrival in free mode.
+    VoidEvent finishMoveEvent; ///< Raised once for each arrival in free mode.
 
     void OnCreate() override;
     void OnLateFrame() override;
     void OnCameraRendered() override;
 
-    /// Returns half the height of what the camera sees, in units.
+    /// Returns half the height of the visible area, in units.
     float GetZoom() const { return currentZoom; }
     void SetZoom(float value);
-    /// Returns the authored zoom, or 0 until the camera has rendered its first picture.
+    /// Returns the zoom that was set in content, or 0 before the first frame was drawn.
     float GetCameraDefaultZoom() const { return defaultZoom; }
     void ResetZoom();
 
@@ -35,13 +37,14 @@ public:
     virtual void PostFreeModeChanged() {}
     bool IsMovingTowardsTarget() const { return movingTowardsTarget; }
 
-    /// Returns where the camera is going to be.
+    /// Returns the position to which the camera is moving.
     virtual Vec3 GetNextPosition() const { return GetNode().GetPosition(); }
-    /// Returns the part of a move to the target that leads out of the zone in the middle.
+    /// Returns the given move towards the target, but with 0 for each axis on which the target is still inside
+    /// `margin`.
     Vec2 GetCameraMove(Vec2 move) const;
     virtual void ResetTarget() {}
 
-    /// Ties the camera to a node. Pass null to set it free.
+    /// Keeps the camera at the position of a node. Pass null to end this.
     void Constraint(Node* transform);
     int GetTargetDisplay() const;
 

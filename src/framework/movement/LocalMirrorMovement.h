@@ -4,7 +4,7 @@
 
 namespace Zorvan::Runtime {
 
-/// Keeps its node where another one would stand in a mirror, left for right.
+/// Keeps its node at the local position of another node, with the opposite x.
 class LocalMirrorMovement : public Movement {
     ZORVAN_CLASS(LocalMirrorMovement, Movement)
 public:

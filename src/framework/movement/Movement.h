@@ -4,11 +4,11 @@
 
 namespace Zorvan::Runtime {
 
-/// The base of what moves a node in the plane of the game. It only knows the speed, in units a second.
+/// The base of components that move a node. It only stores the speed, in units per second.
 class Movement : public ActorComponent {
     ZORVAN_CLASS(Movement, ActorComponent)
 public:
-    float initSpeed = 1; ///< The authored speed, to which ResetSpeed goes back.
+    float initSpeed = 1; ///< The speed that content sets and that ResetSpeed restores.
 
     void OnCreate() override;
 
@@ -16,7 +16,7 @@ public:
     virtual void SetSpeed(float value) { localSpeed = value; }
     void ResetSpeed() { SetSpeed(initSpeed); }
 
-    /// Moves for the length of this frame and returns the way. The base class stays where it is.
+    /// Moves for the time of this frame and returns the change of position. This base class does not move.
     virtual Vec2 Move2D(Vec2 move, float speed);
 
 protected:

@@ -4,16 +4,18 @@
 
 namespace Zorvan::Runtime {
 
-/// Flies along its own axis, faster and faster up to a top speed. It does nothing until its owner enables it.
+/// Moves its node along projectileDirection and accelerates it up to maxSpeed. It is disabled until its owner enables
+/// it.
 class ProjectileMovement : public TranslateMovement {
     ZORVAN_CLASS(ProjectileMovement, TranslateMovement)
 public:
-    float startSpeed = 1; ///< In units a second.
-    /// Is added to the speed each second. Below 0 the flight slows down and turns back.
+    float startSpeed = 1; ///< In units per second.
+    /// In units per second squared. If negative, the projectile slows down and then flies back.
     float acceleration = 0;
-    float maxSpeed = 100;  ///< In units a second.
-    float maxMovement = 0; ///< The units from the start beyond which OnMovementEnd is called, or 0 for never.
-    Vec3 projectileDirection = Vec3(1, 0, 0); ///< The axis of the flight, seen from the node.
+    float maxSpeed = 100; ///< In units per second.
+    /// The distance from the start, in units, beyond which OnMovementEnd is called, or 0 for never.
+    float maxMovement = 0;
+    Vec3 projectileDirection = Vec3(1, 0, 0); ///< The direction of flight in local coordinates of the node.
 
     void OnCreate() override;
     void OnStart() override;
@@ -24,9 +26,9 @@ public:
     /// Returns the direction of the flight in the world.
     Vec3 GetDirection() const { return GetNode().GetRotation() * projectileDirection; }
 
-    /// Is called in every frame in which the projectile is too far away. It keeps flying.
+    /// Called in each frame in which the projectile is further than maxMovement from the start. It keeps flying.
     virtual void OnMovementEnd() {}
-    /// Lets the distance count from where the projectile is now.
+    /// Makes the present position the start from which the distance is measured.
     virtual void MarkStart();
 
 protected:

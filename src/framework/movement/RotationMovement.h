@@ -8,33 +8,35 @@ enum class AnimationUpdateMode;
 
 namespace Zorvan::Runtime {
 
-/// Spins its node evenly, or swings it to and fro. Speeds are in degrees a second.
+/// Rotates its node at constant speed, or swings it back and forth. Speeds are in degrees per second.
 class RotationMovement : public Movement {
     ZORVAN_CLASS(RotationMovement, Movement)
 public:
-    float sinSpeed = 0;    ///< How far the node swings to each side, in degrees.
-    float sinDuration = 0; ///< How fast the node swings, in radians of a sine a second. 0 lets it spin instead.
+    float sinSpeed = 0; ///< How far the node swings to each side, in degrees.
+    /// How fast the node swings: the argument of the sine function grows by this per second. If 0, the node rotates at
+    /// constant speed instead.
+    float sinDuration = 0;
     Vec3 axis = Vec3(0, 0, 1);
-    AnimationUpdateMode updateMode{};      ///< Normal, or unscaled to go on while the game is paused.
-    Quat startRotation = Quat(1, 0, 0, 0); ///< The rotation that Reset goes back to.
-    float speedScale = 1;                  ///< Multiplies the speed of a spin.
+    AnimationUpdateMode updateMode{};      ///< If Unscaled, continues while the game is paused.
+    Quat startRotation = Quat(1, 0, 0, 0); ///< The rotation that Reset restores.
+    float speedScale = 1;                  ///< A factor for the speed of a constant rotation.
 
     void OnStart() override;
     void OnFrame() override;
 
     float GetSpeed() const override { return localSpeed * speedScale; }
-    /// Sets the degrees a second of a spin. While the scale is 0 they wait for another one.
+    /// Sets the speed that GetSpeed returns, in degrees per second. If speedScale is 0, the speed takes effect when
+    /// speedScale changes.
     void SetSpeed(float value) override { localSpeed = speedScale == 0 ? value : value / speedScale; }
     float GetRotateSpeed() const { return GetSpeed(); }
 
-    /// Goes back to the start rotation and to the middle of the swing.
+    /// Restores the start rotation and the middle of the swing.
     virtual void Reset();
-    /// Turns the other way round from now on.
+    /// Reverses the direction of rotation.
     void Reverse();
 
 protected:
-    /// How far the swing is in its sine, in radians. Subclasses that turn in a way of their own keep their seconds
-    /// here.
+    /// The argument of the sine function, in radians. Subclasses with another kind of rotation may store seconds here.
     float time = 0;
 };
 

@@ -19,7 +19,7 @@ Vec2 TranslateMovement::GetPosition2D() const {
 }
 
 void TranslateMovement::SetPosition2D(Vec2 value) {
-    // The body of the same node goes along with it.
+    // A body on the same node moves with the node.
     if (rigidbody && &rigidbody->GetNode() != &GetNode()) rigidbody->SetPosition(value);
     TransformExtention::SetPosition2D(GetNode(), value);
 }

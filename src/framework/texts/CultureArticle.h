@@ -7,18 +7,18 @@
 
 namespace Zorvan::Runtime {
 
-/// A long text that fills a file of its own for each language. "CultureIntro_zh.txt" holds the Chinese text with the id
-/// Intro.
+/// A long text with a separate file for each language. For example, "CultureIntro_zh.txt" contains the Chinese text
+/// with the id Intro.
 class CultureArticle : public Asset {
     ZORVAN_CLASS(CultureArticle, Asset)
 public:
     const CultureText& GetArticleText() const { return articleText; }
 
-    /// Takes the id from the file's name and the Chinese text from the file. Returns false and changes nothing if the
-    /// file cannot be read or is not named like that.
+    /// Reads the Chinese text from a file and the id from the file's name. Returns false and changes nothing if the
+    /// file cannot be read or its name has another format.
     bool ImportZh(const std::string& path);
-    /// Takes the id from the file's name and the English text from the file. Returns false and changes nothing if the
-    /// file cannot be read or is not named like that.
+    /// Reads the English text from a file and the id from the file's name. Returns false and changes nothing if the
+    /// file cannot be read or its name has another format.
     bool ImportEn(const std::string& path);
 
 private:

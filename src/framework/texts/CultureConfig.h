@@ -2,7 +2,8 @@
 
 #include <string_view>
 
-/// Names the languages of the game. A build's own one is Chinese; which one is shown, the machine's locale decides.
+/// The names of the game's languages. The default language is Chinese. The locale of the machine determines which one
+/// is shown.
 namespace Zorvan::Runtime::CultureConfig {
 
 constexpr std::string_view zh_cn = "zh-cn";

@@ -15,7 +15,7 @@ const CultureText CultureText::emptyText;
 
 namespace {
 
-/// Looks an id up that content names, so that one which no table holds is reported with its place.
+/// Looks up an id from content. If no table contains it, this logs an error with the place in the content file.
 void CheckId(const CultureText& text) {
     if (text.id.empty() || text.IsWild()) return;
     if (const StringTableList* tables = CultureText::GetStaticStringTables()) tables->GetText(text.id);
@@ -30,7 +30,8 @@ bool& ShowsEnglish() {
 
 void CultureText::Describe(RecordBuilder<CultureText>& record) {
     record.Field("zh", &CultureText::zh).Field("en", &CultureText::en).Field("_argCount", &CultureText::argCount);
-    record.Field("_id", &CultureText::id); // the last, since the others take away the one that a template has
+    // Must be last, because reading the others clears the id that comes from a template.
+    record.Field("_id", &CultureText::id);
     for (const char* language : {"zh", "en"})
         CheckedField::Replace(record.fields, language,
                               [](const Zorvan::Field& plain, const Data& from, void* owner, ReadContext& context) {
@@ -38,7 +39,7 @@ void CultureText::Describe(RecordBuilder<CultureText>& record) {
                                   text.id.clear();
                                   text.argCount = -1;
                                   plain.Read(from, owner, context);
-                                  if (text.zh.empty()) text.zh = text.en; // there is only English
+                                  if (text.zh.empty()) text.zh = text.en; // the text exists only in English
                               });
     CheckedField::Replace(record.fields, "_id",
                           [](const Zorvan::Field& plain, const Data& from, void* owner, ReadContext& context) {

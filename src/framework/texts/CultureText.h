@@ -15,20 +15,22 @@ namespace Zorvan::Runtime {
 
 class StringTableList;
 
-/// A text that the player sees: an id in the string tables of the game, with a text of its own for as long as there are
-/// no tables. Content writes it as {"_id": "...", "zh": "...", "en": "..."}, or just as the id.
+/// A text for the player in all languages of the game. It has an id, by which it is looked up in the string tables, or
+/// it contains the text itself. Content writes it as {"_id": "...", "zh": "...", "en": "..."}, or only as the id.
 class CultureText {
 public:
     std::string id;
-    std::string zh, en; ///< The text's own texts, whatever the tables say.
+    std::string zh, en; ///< The text itself. Ignored if there is an id and string tables exist.
 
     CultureText() = default;
     explicit CultureText(std::string id, std::string zh = {}, std::string en = {})
         : id(std::move(id)), zh(std::move(zh)), en(std::move(en)) {}
 
-    /// Returns what is shown, in the player's language: what the tables say for the id, else the text's own.
+    /// Returns the text in the player's language. It comes from the string tables if there is an id, and otherwise from
+    /// `zh` and `en`.
     const std::string& GetText() const;
-    /// Returns the text with its placeholders ({0}, {1:0.#}) filled in, or as it is if it does not fit the arguments.
+    /// Returns the text with its placeholders, such as {0} or {1:0.#}, replaced by the arguments. If there are too few
+    /// arguments, logs an error and returns the text unchanged.
     std::string Fill(const std::vector<FormatArgument>& arguments) const;
     template<class... Arguments> std::string Fill(const Arguments&... arguments) const {
         return Fill(std::vector<FormatArgument>{Detail::ToFormatArgument(arguments)...});
@@ -36,34 +38,34 @@ public:
     const std::string& Fill() const { return GetText(); }
     const std::string& ToString() const { return GetText(); }
 
-    /// Returns the text's own text in the player's language, or the Chinese one if there is no English one.
+    /// Returns `en` if the player's language is English and `en` is not empty. Otherwise returns `zh`.
     const std::string& GetCurrentCultureSource() const { return IsEnglish() && !en.empty() ? en : zh; }
     void SetCurrentCultureSource(std::string value) { (IsEnglish() ? en : zh) = std::move(value); }
 
     bool IsValid() const { return !id.empty() || !zh.empty(); }
-    /// Returns true if the text stands for any text.
+    /// Returns true if the id is "*", which stands for any text.
     bool IsWild() const { return id == "*"; }
-    /// Returns how many arguments the placeholders ask for.
+    /// Returns the number of arguments that the placeholders need.
     int GetArgCount() const;
 
-    /// Returns whether the player reads English: unless the machine's locale says Chinese.
+    /// Returns true if the game is shown in English. This is the case unless the locale of the machine is Chinese.
     static bool IsEnglish();
-    /// Sets the language. Only tests do.
+    /// Sets the language. Used only by tests.
     static void SetEnglish(bool value);
 
-    /// Returns the tables in which all texts are looked up. Unless others were set they are those of "text/texts.json",
-    /// from the first text on that is asked for, or null if the content has no such file.
+    /// Returns the tables in which all texts are looked up. If none were set, the first call loads "text/texts.json".
+    /// Returns null if this file does not exist.
     static StringTableList* GetStaticStringTables();
     static void SetStaticStringTables(StringTableList* value) { staticStringTableList = value; }
 
-    static const CultureText noneText; ///< Is shown for an id that no table holds.
+    static const CultureText noneText; ///< Shown for an id that is in no table.
     static const CultureText emptyText;
 
     bool operator==(const CultureText& other) const { return id == other.id && zh == other.zh && en == other.en; }
     static void Describe(RecordBuilder<CultureText>& record);
 
 private:
-    mutable int argCount = -1; ///< Counted when it is first asked for; -1 until then.
+    mutable int argCount = -1; ///< The result of GetArgCount, or -1 before its first call.
 
     static inline Ptr<StringTableList> staticStringTableList;
 };

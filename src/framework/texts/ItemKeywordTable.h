@@ -11,7 +11,7 @@ namespace Zorvan::Runtime {
 
 class StringTableList;
 
-/// A word that descriptions of items use, with what the player reads about it. Both texts hold only an id.
+/// A keyword in the descriptions of items, with its title and its explanation. Both texts consist only of an id.
 struct ItemKeywordPair {
     std::string keyword;
     CultureText title, description;
@@ -19,14 +19,14 @@ struct ItemKeywordPair {
     static void Describe(RecordBuilder<ItemKeywordPair>& record);
 };
 
-/// The keywords as a .csv file lists them, in the columns keyword, title id and description id. Values are taken as
-/// they stand there, with quotes and blanks.
+/// The keywords from a .csv file with the columns keyword, title id and description id. Quotes and blanks around the
+/// values are kept.
 class ItemKeywordTable : public Asset {
     ZORVAN_CLASS(ItemKeywordTable, Asset)
 public:
     const std::vector<ItemKeywordPair>& GetItems() const { return items; }
 
-    /// Replaces the items by those of a file. Returns false and changes nothing if it cannot be read.
+    /// Replaces the items by those of a file. Returns false and changes nothing if the file cannot be read.
     bool Import(const std::string& path);
 
 private:
@@ -34,10 +34,10 @@ private:
     Ptr<StringTableList> stringTables;
 };
 
-/// Finds what there is to read about a keyword. For one that nobody has explained it answers with the empty item.
+/// Finds title and description of a keyword. For an unknown keyword, returns those of GetEmptyItem.
 class ItemKeywordDictionary {
 public:
-    /// Adds the items of a table; they replace earlier ones with the same keyword.
+    /// Adds the items of a table. They replace earlier items with the same keywords.
     void InitDict(const ItemKeywordTable& table);
 
     const ItemKeywordPair& GetKeywordData(const std::string& keyword) const;

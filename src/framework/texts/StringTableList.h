@@ -11,19 +11,18 @@
 
 namespace Zorvan::Runtime {
 
-/// Holds all texts of the game: string tables, further lists of them, and articles, in one dictionary by id. The game
-/// instance loads its list once and makes it the one in which every CultureText is looked up. With a "folder" it also
-/// holds every table and article that lies there, so that a new file needs no entry.
+/// Contains all texts of the game, by their ids. They come from string tables, articles and other lists. If `folder` is
+/// set, all tables and articles in that folder are added, so that new files need no entry. Each CultureText is looked
+/// up in the list that CultureText::GetStaticStringTables returns.
 class StringTableList : public Asset {
     ZORVAN_CLASS(StringTableList, Asset)
 public:
     void OnLoaded() override;
 
-    /// Fills the dictionary; once it is filled it stays as it is. Of texts with the same id the last one wins: those of
-    /// further lists over those of the tables, and articles over both.
+    /// Collects all texts on the first call. If several have the same id, those of other lists replace those of the
+    /// tables, and articles replace both.
     void Load();
-    /// Returns the text for an id. For an unknown id it returns CultureText::noneText and, the first time, logs an
-    /// error.
+    /// Returns the text with an id. If there is none, returns CultureText::noneText and logs an error once for each id.
     const CultureText& GetText(const std::string& id) const;
 
     void AddTable(StringTable& table) { stringTables.push_back(&table); }

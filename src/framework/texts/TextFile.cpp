@@ -12,14 +12,14 @@ namespace Zorvan::Runtime {
 
 namespace {
 
-/// Returns the path by which content names a file.
+/// Returns the path of a file below its content folder.
 std::string NameInContent(const std::string& path) {
     for (const std::string& folder : Assets::GetFolders())
         if (path.starts_with(folder + "/")) return path.substr(folder.size() + 1);
     return path;
 }
 
-/// Returns true for a line with three values. Empty ones may follow, as some editors write them.
+/// Returns true if a line has three values. Empty values may follow, because some editors add them.
 bool IsRow(const std::string& line) {
     const auto rows = StringTable::ParseCSV({{}, line});
     const auto isBlank = [](const std::string& value) { return Trim(value, " ").empty(); };
@@ -36,7 +36,7 @@ bool ReadTextFile(const std::string& path, std::string& text) {
         return false;
     }
     text = std::move(content).str();
-    if (text.starts_with("\xEF\xBB\xBF")) text.erase(0, 3); // a mark that some editors put in front
+    if (text.starts_with("\xEF\xBB\xBF")) text.erase(0, 3); // the byte order mark, which some editors add
     return true;
 }
 

@@ -5,13 +5,13 @@
 
 namespace Zorvan::Runtime {
 
-/// Reads a whole text file. Returns false, after a line in the log, if it cannot be read.
+/// Reads a whole text file. If it cannot be read, logs an error and returns false.
 bool ReadTextFile(const std::string& path, std::string& text);
-/// Reads the lines of a text file, whatever ends them. Returns false, after a line in the log, if it cannot be read.
+/// Reads the lines of a text file with any kind of line endings. If it cannot be read, logs an error and returns false.
 bool ReadTextFile(const std::string& path, std::vector<std::string>& lines);
 
-/// Reads the lines of a .csv file whose rows have three values below a heading. Each line that is no such row gets one
-/// in the log.
+/// Reads the lines of a .csv file that has a heading and rows of three values. Logs an error for each line with another
+/// format. If the file cannot be read, logs an error and returns false.
 bool ReadTableFile(const std::string& path, std::vector<std::string>& lines);
 
 } // namespace Zorvan::Runtime

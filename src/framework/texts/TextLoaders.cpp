@@ -5,7 +5,8 @@
 #include "framework/texts/StringTable.h"
 #include "framework/texts/TextFile.h"
 
-// Lets content name text files like any other asset: "text/menu.csv", "text/CultureIntro_zh.txt".
+// Loaders for text files. With them, content can refer to text files like to other assets, for example "text/menu.csv"
+// or "text/CultureIntro_zh.txt".
 
 namespace Zorvan::Runtime {
 
@@ -16,14 +17,14 @@ template<class Table> Asset* ImportTable(const std::string& file) {
     return table->Import(file) ? table.release() : nullptr;
 }
 
-/// Loads a table of texts or of keywords. The heading says which one it is.
+/// Loads a table of texts or of keywords, depending on the heading of the file.
 Asset* LoadTable(const std::string& file) {
     std::vector<std::string> lines;
     if (!ReadTextFile(file, lines)) return nullptr;
     return lines[0].starts_with("keyword,") ? ImportTable<ItemKeywordTable>(file) : ImportTable<StringTable>(file);
 }
 
-/// Loads the Chinese text of an article, and the English one that may lie beside it.
+/// Loads the Chinese text of an article, and the English one if it is in the same folder.
 Asset* LoadArticle(const std::string& file) {
     auto article = std::make_unique<CultureArticle>();
     if (!article->ImportZh(file)) return nullptr;

@@ -10,8 +10,8 @@ namespace Zorvan::Runtime {
 
 namespace {
 
-/// Returns whether a text has all words of a row, in their order. Between them the row may have keywords and
-/// placeholders, such as "[burn]" and "{value}".
+/// Returns true if a text can be the result of replacing keywords and placeholders in a row, such as "[burn]" and
+/// "{value}". It must contain everything between them in the same order.
 bool IsMadeFrom(std::string_view text, std::string_view row) {
     std::size_t place = 0;
     while (!row.empty()) {
@@ -26,7 +26,7 @@ bool IsMadeFrom(std::string_view text, std::string_view row) {
     return true;
 }
 
-/// Returns the line at which a table has the row of an id.
+/// Returns the number of the line that contains an id in the file of a table.
 std::size_t FindLine(const StringTable& table, const std::string& id) {
     const std::vector<std::string> lines = Split(Assets::ReadText(table.GetPath()), '\n');
     const auto row = std::ranges::find_if(
@@ -34,7 +34,8 @@ std::size_t FindLine(const StringTable& table, const std::string& id) {
     return static_cast<std::size_t>(row - lines.begin()) + 1;
 }
 
-/// Returns the file and the row of the longest text from which the given one is made, or the words of that.
+/// Returns file, line and id of the row from which a text was made. If there are several such rows, uses the longest
+/// one. If there is none, returns the text itself.
 std::string FindPlace(std::string_view text) {
     const StringTable* table = nullptr;
     const CultureText* source = nullptr;

@@ -4,8 +4,9 @@
 
 namespace Zorvan::Runtime {
 
-/// Logs once that something is wrong with a text, with the file and the row from which it comes. Keywords and
-/// placeholders may have been filled in already. A text that no table holds is named by its own words.
+/// Logs a problem with a text, together with the file and the line from which the text comes. This works even if
+/// keywords and placeholders in the text were already replaced. If the text is in no table, the text itself is logged.
+/// The same problem is logged only once.
 void ReportText(std::string_view text, std::string_view problem);
 
 } // namespace Zorvan::Runtime

@@ -8,7 +8,8 @@
 
 namespace Zorvan::Runtime {
 
-/// Lets a routine wait for background work, for at most so many seconds of real time. The work itself goes on.
+/// A routine that waits until a task has finished, but at most for timeLimit seconds of real time. The task itself
+/// continues after that.
 template<class T> Routine AwaitTask(Task<T> task, double timeLimit = std::numeric_limits<double>::infinity()) {
     const double end = Time::GetRealNow() + timeLimit;
     while (!task.IsFinished() && Time::GetRealNow() < end) co_await NextFrame();

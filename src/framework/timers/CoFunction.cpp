@@ -32,14 +32,14 @@ Routine CoFunction::MoveTo(Ptr<Node> transform, Vec3 begin, Vec3 end, float dura
 
 namespace {
 
-/// Turns a direction towards another one by at most so many radians. Its length may change by so much, too.
+/// Turns a vector towards another one by at most maxRadians. Its length changes by at most maxMagnitudeDelta.
 Vec3 RotateTowards(Vec3 from, Vec3 to, float maxRadians, float maxMagnitudeDelta) {
     const float length = MoveTowards(Length(from), Length(to), maxMagnitudeDelta);
     from = Normalized(from);
     to = Normalized(to);
     Vec3 axis = glm::cross(from, to);
     const float angle = std::atan2(Length(axis), glm::dot(from, to));
-    // Between opposite directions there is no axis, and both sides are as good.
+    // Opposite directions have no unique axis, so a fixed one is used.
     axis = Length(axis) > 0.00001f ? Normalized(axis) : Vec3(0, 0, -1);
     return RotationAbout(axis, std::min(angle, maxRadians) * DegreesPerRadian) * from * length;
 }
@@ -52,7 +52,7 @@ Routine CoFunction::RotateTo2D(Ptr<Node> transform, Vec2 direction, float speed,
     if (angle <= maxAngle) co_return;
     for (;;) {
         Vec3 right = transform->GetRight();
-        // From the exact opposite there is no shorter side to turn to.
+        // If both directions are opposite, the node first turns by 1 degree, so that one side is shorter.
         if (NumberExtention::NearlyEqual(angle, 180)) right = TransformExtention::Rotate2D(right, -1);
         right = RotateTowards(right, Vec3(direction, 0), speed * Time::GetDelta(), maxMagnitudeDelta);
         transform->SetRotation(TransformExtention::MirrorRotation2D(right, mirror));

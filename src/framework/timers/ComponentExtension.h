@@ -4,8 +4,8 @@
 
 #include "engine/scene/Component.h"
 
-/// Calls that happen later, and the switch of a node. Delays count in game time, which stands still while the game is
-/// paused, or in real time when asked. Whatever is started here ends with the component's node.
+/// Functions that call other functions later, or activate and deactivate a node. Delays are in seconds of game time, or
+/// of real time if unscaledTime is true. All timers end with the component's node.
 namespace Zorvan::Runtime::ComponentExtension {
 
 inline void ActiveObject(Node& node, bool value) { node.SetActive(value); }
@@ -13,7 +13,8 @@ inline void ActiveObject(Component& component, bool value) { component.GetNode()
 
 inline Wait WaitFor(float seconds, bool unscaledTime) { return unscaledTime ? RealSeconds(seconds) : Seconds(seconds); }
 
-// Each of these routines keeps the function in its own frame, so that a timer costs one small piece of pooled memory.
+// Each of these routines stores the function in its own coroutine frame, so that a timer needs only one allocation from
+// a pool.
 
 template<class Function> Routine ExecuteAfterTime(Function function, float delay, bool unscaledTime = false) {
     co_await WaitFor(delay, unscaledTime);
@@ -32,8 +33,7 @@ template<class Function> Routine ExecuteNextFrame(Function function) {
     function();
 }
 
-/// Calls the function once, after so many seconds. Without a delay that happens before the call returns, and the handle
-/// is empty.
+/// Calls the function once, after `time` seconds. If `time` is 0, calls it at once and returns an empty handle.
 template<class Function>
 RoutineHandle Invoke(Component& component, Function function, float time, bool unscaledTime = false) {
     if (time == 0) {
@@ -43,7 +43,8 @@ RoutineHandle Invoke(Component& component, Function function, float time, bool u
     return component.StartRoutine(ExecuteAfterTime(std::move(function), time, unscaledTime));
 }
 
-/// Calls the function again and again, for the first time after so many seconds, at the earliest in the next frame.
+/// Calls the function repeatedly: first after `time` seconds, but not before the next frame, and then every
+/// `repeatSpan` seconds.
 template<class Function> RoutineHandle InvokeRepeating(Component& component, Function function, float time,
                                                        float repeatSpan, bool unscaledTime = false) {
     return component.StartRoutine(ExecuteLoopAfterTime(std::move(function), time, repeatSpan, unscaledTime));

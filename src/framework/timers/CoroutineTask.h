@@ -6,9 +6,9 @@
 
 namespace Zorvan::Runtime {
 
-/// A timer that an object keeps: it runs one routine at a time on a component. With restart, a new one replaces the one
-/// that runs; without, the first one wins until it ends. A routine that ends together with its node still counts as
-/// running, until the next start or Stop.
+/// Runs one routine at a time on a component. If `restart` is true, a new routine replaces the running one. If it is
+/// false, a new routine is ignored while another one runs. If a routine ends together with its node, IsRunning still
+/// returns true until Stop is called or a new routine replaces it.
 class CoroutineTask {
 public:
     explicit CoroutineTask(Component& obj, bool restart = true) : obj(&obj), restart(restart) {}
@@ -19,21 +19,22 @@ public:
     bool IsRunning() const { return static_cast<bool>(handle); }
     const RoutineHandle& GetHandle() const { return handle; }
 
-    /// Runs the routine; the task counts as running until Stop.
+    /// Runs the routine. IsRunning returns true until Stop is called.
     void StartTask(Routine routine);
-    /// Runs the routine; the task counts as running until it ends.
+    /// Runs the routine. IsRunning returns true until the routine has ended.
     void Start(Routine routine) { StartTask(RunToEnd(std::move(routine))); }
     void Stop();
 
-    /// Calls the function after so many seconds of game time. Without a delay that happens at once, and a routine that
-    /// runs is left alone.
+    /// Calls the function after `delay` seconds of game time. If `delay` is 0, calls it at once and does not affect a
+    /// running routine.
     template<class Function> void Invoke(Function function, float delay) {
         if (delay == 0)
             function();
         else
             Start(ComponentExtension::ExecuteAfterTime(std::move(function), delay));
     }
-    /// Calls the function after a delay and then again and again until Stop. Times are in seconds of game time.
+    /// Calls the function after `delay` seconds and then every `repeatSpan` seconds, until Stop is called. Both are in
+    /// game time.
     template<class Function> void InvokeRepeating(Function function, float delay, float repeatSpan) {
         StartTask(ComponentExtension::ExecuteLoopAfterTime(std::move(function), delay, repeatSpan));
     }

@@ -6,7 +6,7 @@
 
 namespace Zorvan::Runtime {
 
-/// Raises its event once, some seconds after it has appeared.
+/// Raises its event once, a random time after its first frame.
 class DelayAction : public ActorComponent {
     ZORVAN_CLASS(DelayAction, ActorComponent)
 public:

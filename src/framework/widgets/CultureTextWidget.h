@@ -15,8 +15,8 @@ class RichLabel;
 
 namespace Zorvan::Runtime {
 
-/// Shows a CultureText on the label of its node, a plain or a rich one; the plain one comes first. What somebody has
-/// written before its first frame stays.
+/// Shows a CultureText on the Label or RichLabel of its node. If code has set another text before the first frame, that
+/// text stays.
 class CultureTextWidget : public Widget {
     ZORVAN_CLASS(CultureTextWidget, Widget)
 public:
@@ -24,20 +24,20 @@ public:
 
     void OnCreate() override { FindLabel(); }
     void OnStart() override { Init(); }
-    /// Shows the text, unless somebody has written something.
+    /// Shows the text, unless code has already set another one.
     void Init();
 
-    /// Shows the text with its placeholders filled in.
+    /// Shows the text with its placeholders replaced by the arguments.
     template<class... Arguments> void Fill(const Arguments&... arguments) { Show(cultureText.Fill(arguments...)); }
-    /// Shows the text as it is, in the color that the label had at first.
+    /// Shows the text without replacing placeholders, in the original color of the label.
     void Reset();
     void Clear() { Show({}); }
 
-    // These write a plain label only.
+    // The following functions affect only a Label, not a RichLabel.
 
     template<class Argument> void SetValue(const Argument& argument) { SetText(cultureText.Fill(argument)); }
     void SetText(std::string text);
-    /// Returns the font, or null if there is no plain label.
+    /// Returns the font, or null if the node has no Label.
     Font* GetFont();
     void SetFont(Font* value);
 
@@ -52,7 +52,7 @@ private:
     bool hasAssigned = false;
 
     AnyLabel* GetLabel() const;
-    /// Looks for the labels if there are none yet, and returns the one that is written.
+    /// Returns the label that shows the text, or null if the node has none. Searches the node if no label is known yet.
     AnyLabel* FindLabel();
     void Show(const std::string& text);
 };

@@ -4,7 +4,7 @@
 
 namespace Zorvan::Runtime {
 
-/// Marks the title scene as the one that would watch the textures of fonts. They are rebuilt without its help.
+/// Has no function, because the textures of fonts are updated without it. The title screens have a field for it.
 class DynamicFontTextureRebuildTracker : public ActorComponent {
     ZORVAN_CLASS(DynamicFontTextureRebuildTracker, ActorComponent)
 };

@@ -2,7 +2,7 @@
 
 namespace Zorvan::Runtime {
 
-/// The phases of something on the screen that appears, stays and fades.
+/// The phases of an element on the screen that appears, stays and fades out.
 enum class EffectState { none, appear, idle, fade };
 
 } // namespace Zorvan::Runtime

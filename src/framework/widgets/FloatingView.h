@@ -4,7 +4,7 @@
 
 namespace Zorvan::Runtime {
 
-/// Something that pops up over a window, such as the description of an item.
+/// A small view that opens on top of a window, such as the description of an item.
 class FloatingView : public Widget {
     ZORVAN_CLASS(FloatingView, Widget)
 public:
@@ -12,7 +12,7 @@ public:
     virtual void Close();
 };
 
-/// Lets the button on its node close a floating view.
+/// Makes the button on its node close a floating view.
 class FloatingViewCloseButton : public Widget {
     ZORVAN_CLASS(FloatingViewCloseButton, Widget)
 public:

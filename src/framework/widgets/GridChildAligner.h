@@ -4,7 +4,7 @@
 
 namespace Zorvan::Runtime {
 
-/// Marks a node whose children stand in a grid.
+/// Marks a node whose children are arranged in a grid.
 class GridChildAligner : public ActorComponent {
     ZORVAN_CLASS(GridChildAligner, ActorComponent)
 };

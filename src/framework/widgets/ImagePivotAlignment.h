@@ -8,8 +8,8 @@ class Image;
 
 namespace Zorvan::Runtime {
 
-/// Puts the pivot of its rectangle where the picture that is shown has its own, so that pictures of different sizes
-/// stand in the same place.
+/// Copies the pivot of the shown sprite to its node's rectangle, so that sprites of different sizes have the same
+/// position.
 class ImagePivotAlignment : public PlayableComponent {
     ZORVAN_CLASS(ImagePivotAlignment, PlayableComponent)
 public:

@@ -4,16 +4,16 @@
 
 namespace Zorvan::Runtime {
 
-/// An event that gets a point of the screen or a direction.
+/// An event whose argument is a position on the screen or a direction.
 using VirtualJoystickEvent = Event<Vec3>;
 
-/// A stick on the screen that steers with a thumb. Its node also carries a ScrollCircle, which moves the knob and
-/// stands before it.
+/// A joystick on the screen for touch input. Its node must also have a ScrollCircle, which moves the knob and must come
+/// before this component.
 class Joystick : public Component, public ClickHandler, public DragHandler {
     ZORVAN_CLASS(Joystick, Component)
 public:
-    VirtualJoystickEvent onClick; ///< Gets the point of the screen that was clicked.
-    VirtualJoystickEvent onDrag;  ///< Gets the direction of the knob, with length 1.
+    VirtualJoystickEvent onClick; ///< The argument is the position of the click on the screen.
+    VirtualJoystickEvent onDrag;  ///< The argument is the direction of the knob, with length 1.
     Event<> onDragBegin, onDragEnd;
 
     void OnCreate() override;

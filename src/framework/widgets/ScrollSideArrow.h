@@ -8,8 +8,8 @@ class Scrollbar;
 
 namespace Zorvan::Runtime {
 
-/// Shows an arrow at each end of a list towards which it can still be scrolled. Whenever the list appears it begins at
-/// its top or left end.
+/// Shows an arrow at each end of a list while it can be scrolled in that direction. Each time the list appears, scrolls
+/// it to its top or left end.
 class ScrollSideArrow : public Widget {
     ZORVAN_CLASS(ScrollSideArrow, Widget)
 public:
@@ -19,7 +19,7 @@ public:
     void Refresh() override;
 
 private:
-    Ptr<Scrollbar> scrollbar; ///< The scrollbar of the same node, unless content has set another one.
+    Ptr<Scrollbar> scrollbar; ///< The scrollbar on the same node, unless content has set another one.
     Ptr<Node> beginArrow, endArrow;
 
     float GetInitialValue() const;

@@ -24,12 +24,12 @@ public:
 
 private:
     Ptr<Label> textWidget;
-    Color textHighlight; ///< A see-through color leaves the text as it is.
+    Color textHighlight; ///< The color of the selected text. If transparent, the text keeps its color.
     bool selected = false;
     std::optional<Color> textDefaultColor; ///< The color of the text before it was first changed.
 };
 
-/// Gives a text another color while it is selected, and shows one more node meanwhile.
+/// Gives a text another color and shows another node while it is selected.
 class ActiveSelectableWidgetStyle : public SelectableWidgetStyle {
     ZORVAN_CLASS(ActiveSelectableWidgetStyle, SelectableWidgetStyle)
 public:
@@ -39,7 +39,7 @@ private:
     Ptr<Node> layout;
 };
 
-/// Gives a text another color while it is selected, and its image another picture.
+/// Gives a text another color and an image another sprite while it is selected.
 class ImageSelectableWidgetStyle : public SelectableWidgetStyle {
     ZORVAN_CLASS(ImageSelectableWidgetStyle, SelectableWidgetStyle)
 public:
@@ -48,7 +48,8 @@ public:
 private:
     Ptr<Image> image;
     Ptr<Sprite> selectSprite;
-    Ptr<Sprite> defaultSprite; ///< The picture that the image shows at first, unless content has set another one.
+    /// The sprite of the image while it is not selected. If content does not set it, the first sprite is used.
+    Ptr<Sprite> defaultSprite;
 };
 
 } // namespace Zorvan::Runtime

@@ -13,11 +13,12 @@ namespace Zorvan::Runtime {
 
 class SelectableWidgetStyle;
 
-/// Pages of which one is shown at a time, and a row of buttons to choose it. Which one comes first is up to the window.
+/// Shows one of several pages, which the player chooses with a row of buttons. The window that contains the view must
+/// choose the first page.
 class TabView : public Widget {
     ZORVAN_CLASS(TabView, Widget)
 public:
-    /// The listener of one tab button: it shows the page of the button.
+    /// The listener of one tab button. Shows the page that belongs to the button.
     struct TabSwitcher {
         Ptr<TabView> tabView;
         int tabId = 0;
@@ -29,11 +30,11 @@ public:
 
     void OnCreate() override { Init(); }
 
-    /// Shows a page, marks its button and raises onTabChanged. A number without a page hides them all.
+    /// Shows a page, marks its button and raises onTabChanged. If there is no page with this index, hides all pages.
     virtual void Active(int tabId);
-    /// Shows a page and marks its button. A number without a page hides them all.
+    /// Shows a page and marks its button. If there is no page with this index, hides all pages.
     virtual void ActiveWithoutEvent(int tabId);
-    /// Finds the buttons and pages and connects them, once.
+    /// Finds the buttons and pages and connects them. Later calls do nothing.
     virtual void Init();
 
     /// Shows or hides a button.
@@ -42,10 +43,10 @@ public:
     const std::vector<Ptr<Button>>& GetButtons() const { return tabButtons; }
 
 private:
-    Ptr<Node> tab;     ///< All buttons below this node count.
+    Ptr<Node> tab;     ///< The buttons below this node are the tabs.
     Ptr<Node> content; ///< The children of this node are the pages.
     std::vector<Ptr<Button>> tabButtons;
-    std::vector<Ptr<SelectableWidgetStyle>> tabSelectionStyles; ///< One for each button, or null if it has none.
+    std::vector<Ptr<SelectableWidgetStyle>> tabSelectionStyles; ///< The style of each button, or null if it has none.
     std::vector<Ptr<Node>> contents;
 };
 

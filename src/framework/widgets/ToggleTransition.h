@@ -11,16 +11,17 @@ class Toggle;
 
 namespace Zorvan::Runtime {
 
-/// Shows the state of the toggle on its node: one thing while it is on, another while it is off, and a tint.
+/// Shows the state of the toggle on its node. One node is visible while it is on, another one while it is off, and a
+/// graphic changes its color.
 class ToggleTransition : public Widget {
     ZORVAN_CLASS(ToggleTransition, Widget)
 public:
     void OnCreate() override { Init(); }
     void OnStart() override;
-    /// Follows the toggle from now on.
+    /// Starts to react to changes of the toggle. Later calls do nothing.
     virtual void Init();
 
-    /// Switches the toggle without telling its other listeners.
+    /// Switches the toggle and shows its new state without raising its event.
     void SetCheckedWithoutNotify(bool value);
     void StyleValueChanged(bool isOn);
     Toggle* GetToggle() const { return toggleWidget; }

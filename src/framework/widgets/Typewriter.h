@@ -14,21 +14,20 @@ class RichLabel;
 
 namespace Zorvan::Runtime {
 
-/// Writes a text on the label of its node, one character after the other, and tells when all of it is there. It pauses
-/// together with the game.
+/// Shows a text on the label of its node, one character after the other. Pauses while the game is paused.
 class Typewriter : public Widget {
     ZORVAN_CLASS(Typewriter, Widget)
 public:
-    VoidEvent finishEvent; ///< Is raised when the whole text is there.
+    VoidEvent finishEvent; ///< Raised when the whole text is shown.
 
     void OnCreate() override;
 
     const std::string& GetText() const { return textString; }
-    /// Begins to write another text.
+    /// Sets the text and starts to show it.
     void SetText(std::string value);
 
     void StartTypewrite();
-    /// Writes the rest at the fast pace.
+    /// Shows the rest of the text at the fast speed.
     void FastForwardTypewrite() { currentTypeSpan = fastTypeSpan; }
     /// Shows the whole text at once.
     void FinishTypewrite();
@@ -43,7 +42,7 @@ private:
     CoroutineTask typewriteTask{*this};
 
     void Show(const std::string& text);
-    /// Returns how many bytes of the text are there at each step. A tag comes together with the character behind it.
+    /// Returns the number of bytes that are shown after each step. A tag is shown together with the character after it.
     std::vector<std::size_t> FindSteps() const;
     Routine ExecuteTypewrite();
 };

@@ -4,12 +4,12 @@
 
 namespace Zorvan::Runtime {
 
-/// The base of all parts of the user interface that belong to the game. Whoever owns a widget calls Construct once, to
-/// wire it up, and Refresh whenever what it shows has changed.
+/// The base of the game's own components of the user interface. The owner of a widget calls Construct once to
+/// initialise it, and Refresh whenever the shown data has changed.
 class Widget : public ActorComponent {
     ZORVAN_CLASS(Widget, ActorComponent)
 public:
-    /// The four sides, in the order of the clock.
+    /// The four directions, clockwise.
     enum class Direction { up, right, down, left };
 
     virtual void Construct() {}

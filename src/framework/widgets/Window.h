@@ -12,7 +12,7 @@ namespace Zorvan::Runtime {
 class Window : public Widget {
     ZORVAN_CLASS(Window, Widget)
 public:
-    /// Lets the close button, if there is one, close the window.
+    /// Makes the close button close the window, if there is such a button.
     void Construct() override;
     virtual void Open();
     virtual void Close();

@@ -19,15 +19,16 @@ struct SdkState {
     std::string uniqueId;
 };
 
-/// Ranks the built-in accounts for testers. Other accounts have none.
+/// The rank of a built-in account for testers. All other accounts have the rank None.
 enum class InnerAccountLevel { None, Low, Medium, High };
 
-/// Says whose saves are played. It is a local account with a number, a user of the service, or the built-in account of
-/// the quick start.
+/// An account, which has its own save files. It is a local account with a number, a user of the service, or the
+/// built-in account of the quick start.
 struct Account {
-    std::int64_t _uid = 0; ///< 0 unless the account was registered on this device.
+    std::int64_t _uid = 0; ///< The number of an account that was registered on this device. 0 for all others.
     std::string _userName;
-    std::string _password{}; ///< A salted hash. Older files hold the password itself until it is used next.
+    /// A salted hash of the password. Older files contain the password itself, until the next login replaces it.
+    std::string _password{};
 
     std::string playerId{};
     std::optional<SdkState> userState{};
@@ -38,7 +39,8 @@ struct Account {
 
     /// Returns the name of the account's save folder, which is also part of its files' names.
     std::string GetUidString() const { return _uid != 0 ? std::to_string(_uid) : _userName; }
-    /// Returns whether GetUidString can name a folder below the saves, and not that of the device's own files.
+    /// Returns true if GetUidString is a valid name for a folder and is not "local", the folder of the device's own
+    /// files.
     bool HasUsableFolder() const;
     /// Stores the user, and takes user name and player id from the service's ids.
     void SetUserState(const SdkState& value);
@@ -63,14 +65,15 @@ public:
     Account* GetAccountById(std::int64_t uid);
     /// Finds an account that was registered on this device by the name of its save folder.
     Account* GetAccountByUidString(const std::string& uidString);
-    /// Finds accounts for testers before others. Returns null for an unknown name.
+    /// Returns the account with the given name, or null. Searches the accounts for testers first.
     Account* GetAccountByName(const std::string& name);
-    /// Returns null when the name is taken.
+    /// Adds a local account and returns it. Returns null if the name is already in use.
     Account* NewAccount(const std::string& name, const std::string& password);
-    /// Adds an account without number and password. Returns null when the name is taken or can't name a folder.
+    /// Adds an account without a number and a password. Returns null if the name is already in use or cannot name a
+    /// folder.
     Account* NewProfile(const std::string& userId);
     void DeleteAccount(const std::string& name);
-    /// Runs after the table was read. It sees to it that no number that is in use is given out again.
+    /// Must be called after the table has been read. Prevents that a new account gets the number of an existing one.
     void PostLoad();
 
     static void Describe(RecordBuilder<AccountDataTable>& record);

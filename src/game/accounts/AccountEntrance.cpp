@@ -16,7 +16,8 @@ namespace Zorvan::Game {
 
 namespace {
 
-/// Returns so much of an account's name that a log tells it apart, and too little to use it.
+/// Returns the last characters of an account's name for the log. They are enough to distinguish accounts, but do not
+/// reveal the name.
 std::string MaskAccountName(const std::string& name) {
     constexpr std::size_t shown = 2;
     return "***" + (name.size() > 3 * shown ? name.substr(name.size() - shown) : "");
@@ -45,7 +46,8 @@ std::string AccountEntrance::GetLastUserName() const {
 }
 
 void AccountEntrance::QuorliLogin(const SdkState& userState, Action onLoginSucceed) {
-    // A local account is current from its registration or its password on, but plays only when the title is left.
+    // A local account is already current after its registration or the check of its password. Its player is loaded only
+    // when the title is left.
     const bool isChoosing = GameLayer::Get().IsAwaitingLogin();
     if (const Account* current = AccountProcessorLeaf::Get()->GetCurrent();
         current && (current->userState || !isChoosing))
@@ -100,7 +102,8 @@ AccountEntrance::Result AccountEntrance::NewAccount(const std::string& userName,
     if (!account) return Result::NameTaken;
     AccountProcessorLeaf::Get()->SetCurrent(*account);
     if (accountFile->Save()) return Result::Success;
-    // The new number may be that of an account in the file that could not be read, whose saves it would take over.
+    // The file could not be read, and an account in it may have the same number. The new account would use the saves of
+    // that account.
     GetAccountDataTable().DeleteAccount(userName);
     AccountProcessorLeaf::Get()->SetCurrent(std::nullopt);
     return Result::NotStored;

@@ -23,25 +23,25 @@ public:
     /// Also reads the accounts of this device.
     void Construct() override;
 
-    /// Does nothing while somebody is signed in. Only on the title does it replace a local account whose login has not
-    /// finished. The callback runs when the login has finished.
+    /// Signs in a user of the service, and calls onLoginSucceed when this has finished. Does nothing if an account is
+    /// already signed in. Only a local account that has not left the title yet is replaced.
     void QuorliLogin(const SdkState& userState, Action onLoginSucceed);
     void LoadGameVerifyed(const SdkState& userState);
 
-    /// The callback runs when the login has finished. With `realName` that includes the identity check, where there is
-    /// a service that makes one.
+    /// Signs in a local account, and calls onLoginSucceed when this has finished. If `realName` is true, the login
+    /// includes the identity check, unless there is no service for it.
     Result Login(const std::string& userName, const std::string& password, Action onLoginSucceed, bool realName);
-    /// Returns NotStored when the file of accounts is damaged or can't be written, since the account would be gone
-    /// after a restart.
+    /// Creates a local account and makes it current. Returns NotStored if the file of accounts cannot be read or
+    /// written. The account is then removed, because it would be missing after a restart.
     Result NewAccount(const std::string& userName, const std::string& password);
     /// Makes the built-in account current and starts the game.
     void QuickStart();
-    /// Saves the player, leaves no account current and returns to the title. It works in any scene.
+    /// Saves the player, signs the account out and returns to the title. Can be called in any scene.
     void Logout();
-    /// Gives up a login that is under way, and stops the identity check. Every logout leads here.
+    /// Cancels an unfinished login and stops the identity check. Called at every logout.
     void EndLogin();
 
-    /// Runs the callback that waits for the end of a login, once.
+    /// Calls onLoginSucceed of the current login. A second call does nothing.
     void ExecuteLogin();
     /// Tells the service about the device, and listens to its identity checks.
     void SetRealNameWrapper();
@@ -54,13 +54,14 @@ public:
     AccountArchiveFile& GetAccountFile() const { return *accountFile; }
 
 private:
-    std::string loginUserName; ///< Empty while nobody is signing in.
+    std::string loginUserName; ///< The user who is signing in, or an empty text.
     Action loginSucceedAction;
     RoutineHandle resumingIdentity;
     AccountArchiveFile* accountFile;
 
     Result LoadGame(const std::string& userName, const std::string& password);
-    /// Finishes the login after the identity check, or at once where there is no service that makes one.
+    /// Starts the identity check, and finishes the login after it. If there is no service for the check, finishes the
+    /// login at once.
     void CheckIdentity();
     void ExecuteRealNameLogin();
     Routine ResumeRealNameProgramAsync();

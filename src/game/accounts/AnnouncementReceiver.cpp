@@ -11,7 +11,7 @@ namespace Zorvan::Game {
 
 namespace {
 
-/// Returns whether a request has brought a result, and logs the reason if not.
+/// Returns true if a request has succeeded. Otherwise logs the error and returns false.
 template<class T> bool HasAnswered(const Task<T>& request) {
     if (request.IsDone()) return true;
     Log::Error(request.IsFinished() ? GetErrorText(request.GetError()) : "The operation has timed out.");

@@ -7,28 +7,29 @@
 
 namespace Zorvan::Game {
 
-/// Fetches the announcements that are valid now by the server's clock. Nobody waits for it. A failure is a line in the
-/// log and keeps the old list.
+/// Fetches the announcements that are currently valid, in the background. If this fails, logs the error and keeps the
+/// old list.
 class AnnouncementReceiverLeaf : public Leaf {
     ZORVAN_CLASS(AnnouncementReceiverLeaf, Leaf)
 public:
-    /// Says what an empty list of announcements means.
+    /// What an empty list means. Known: there are no announcements. Awaited: they have not arrived yet. Missing: they
+    /// could not be fetched.
     enum class ListState { Known, Awaited, Missing };
 
     static AnnouncementReceiverLeaf* Get();
 
     /// Returns at once. When the announcements have arrived, the screens of the scene show them.
     void StartFetch();
-    /// Returns Known when the list is what the service has answered, or when there is no service. It is Missing after a
-    /// fetch has failed.
+    /// Returns Known if the last fetch has succeeded or there is no service. Returns Awaited while a fetch is running,
+    /// and Missing after a fetch has failed.
     ListState GetListState() const;
     /// Returns the announcements in the order of the service.
     const std::vector<AnnouncementOpenAPIModel>& GetAnnounces() const { return announceList; }
 
 private:
     std::vector<AnnouncementOpenAPIModel> announceList;
-    int fetchCount = 0;       ///< How many fetches are under way.
-    bool hasAnswered = false; ///< The last fetch that has ended was a success.
+    int fetchCount = 0;       ///< The number of running fetches.
+    bool hasAnswered = false; ///< True if the last completed fetch has succeeded.
 
     Routine FetchNow();
     Routine Fetch(DateTime serverTime);

@@ -16,28 +16,27 @@ namespace Zorvan::Game {
 /// Says what the payload of an announcement is: plain text, an address to open, or a page in HTML.
 enum class AnnouncementPayloadKind { Text, Link, Html };
 
-/// One announcement of the maker, which is valid for a while.
+/// An announcement to the players. It is shown from validFrom to validTo.
 struct AnnouncementOpenAPIModel {
     Guid id;
-    int kind = 1; ///< 0 or less for one that opens by itself and blocks the game.
+    int kind = 1; ///< 0 or less if the announcement opens by itself and blocks the game.
     std::string title;
     AnnouncementPayloadKind payloadKind = AnnouncementPayloadKind::Text;
     std::string payload;
     DateTime validFrom{}, validTo{};
 };
 
-/// Holds what the identity service knows of an account.
+/// The answer of the identity service about an account.
 struct RealNameRecord {
     bool isSuccess = false;
     std::string message;
 };
 
-/// Answers everything that the game asks of its maker's servers, about accounts, announcements and identity checks.
-/// This base stands for the game without servers: it is not available, and each request fails. Events are raised on the
-/// main thread.
+/// Connects the game to its online service for accounts, announcements and identity checks. This base class is used if
+/// there is no service: IsAvailable returns false, and all requests fail. Events are raised on the main thread.
 class GameService {
 public:
-    CallbackList<bool> loginResultEvent, logoutEvent; ///< Raised with true after a success.
+    CallbackList<bool> loginResultEvent, logoutEvent; ///< The argument is true if the login or logout has succeeded.
     CallbackList<> verifyRealNameResultEvent, getRealNameEvent;
 
     virtual ~GameService() = default;
@@ -45,18 +44,18 @@ public:
     virtual bool IsAvailable() const { return false; }
     virtual Task<> Boot() { return Task<>::FromResult(); }
 
-    // These concern accounts. The service shows screens of its own for them.
+    // Functions for accounts. The service shows its own screens for them.
 
     virtual Task<> Login() { return Missing<void>(); }
-    /// Fetches who has logged in. The task is cancelled when the login ends before that arrives.
+    /// Fetches the ids of the user who has logged in. The task is cancelled if the user logs out before they arrive.
     virtual Task<SdkState> GetUserProfile() { return Missing<SdkState>(); }
-    /// Returns whether the service has logged somebody in, and so must log him out.
+    /// Returns true if a user has logged in through the service. This user must also log out through the service.
     virtual bool IsLoggedIn() const { return false; }
     virtual void Logout() {}
     virtual void ShowAccountData() {}
     virtual std::optional<std::string> GetLocalDeviceId() const { return std::nullopt; }
 
-    // These concern news.
+    // Functions for announcements.
 
     virtual Task<DateTime> GetServerUtcTime() { return Missing<DateTime>(); }
     virtual Task<std::vector<AnnouncementOpenAPIModel>> FetchAnnouncements(DateTime utcTime) {
@@ -65,18 +64,18 @@ public:
     /// Returns the address at which this player can answer a questionnaire.
     virtual Task<std::string> GetQuestionnaire(const std::string& url) { return Missing<std::string>(); }
 
-    // These concern the identity of the player and the limits of his play time.
+    // Functions for the identity of the player and the limits of the play time.
 
     virtual void SetRealNameUid(const std::string& uid) {}
     virtual bool IsRealNameInit() const { return false; }
     virtual void InitRealName() {}
     virtual void ResumeRealNameLogic() {}
-    /// Follows a logout. Nothing is checked or shown until the next login.
+    /// Called after a logout. Stops all identity checks until the next login.
     virtual void PauseRealNameLogic() {}
     virtual Task<RealNameRecord> GetRealNameInfo() { return Missing<RealNameRecord>(); }
     virtual void CheckCADPALimit(const RealNameRecord& record) {}
-    /// Returns false when no view about the identity check is shown. Otherwise the view's confirm button hides it and
-    /// runs the callback.
+    /// If a view about the identity check is open, returns true, and calls onConfirm when the player confirms the view.
+    /// Otherwise returns false.
     virtual bool AwaitRealNameGuide(std::function<void()> onConfirm) { return false; }
 
 private:

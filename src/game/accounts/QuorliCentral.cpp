@@ -15,7 +15,7 @@ namespace Zorvan::Game {
 
 namespace {
 
-/// The pointer is never freed: when the program ends, the events that a service listens to may be gone before it.
+/// The pointer is never freed. Otherwise the service could be destroyed after the events to which it listens.
 auto& installedService = *new std::shared_ptr<GameService>;
 
 } // namespace
@@ -58,7 +58,7 @@ void QuorliCentral::Login() {
 
 Routine QuorliCentral::RunLogin() {
     if (HasBootFailed()) co_await Boot();
-    // The outcome arrives as an event.
+    // The result arrives through loginResultEvent.
     if (IsConstructed()) _sdk->Login().Forget();
 }
 
@@ -74,7 +74,8 @@ Routine QuorliCentral::EnterWithProfile() {
         co_return;
     }
     Log::Warning("the player's profile did not arrive: ", GetErrorText(profile.GetError()));
-    // A cancelled request belongs to a login that is over. A logout would end the game of whoever plays by now.
+    // A cancelled request belongs to a login that has already ended. A logout would then affect the account that is
+    // current now.
     if (profile.IsCancelled() || AccountProcessorLeaf::Get()->GetCurrent()) co_return;
     Logout();
     profileFailedEvent();

@@ -7,43 +7,42 @@ namespace Zorvan::Game {
 class FlipbookAmmoModelLeaf;
 class HostileCollectorLeaf;
 
-/// Shows an ammo, and decides how its life ends. When the body's animation has ended, the ammo returns to the pool;
-/// clearing the body for any other reason only tidies it up.
+/// Controls the visible body of an ammo. When the animation of the body has ended, the ammo returns to the pool.
 class AmmoBodyBehaviorLeaf : public ModelBehavior {
     ZORVAN_CLASS(AmmoBodyBehaviorLeaf, ModelBehavior)
 public:
     FCommonAmmoSlotProperty slotsData;
-    /// Null plays the body with the usual values.
+    /// The settings of the body's animation. Null if the default settings are used.
     FFlipbookAmmoArgumentDefine* argumentData = nullptr;
-    /// Gathers the enemies that the ammo touches. It is null at the start of each life, until a builder gives the ammo
-    /// one.
+    /// Collects the enemies that the ammo touches. Null unless a builder has added a collector in the current life.
     HostileCollectorLeaf* hostileCollectorPtr = nullptr;
 
     explicit AmmoBodyBehaviorLeaf(AmmoLeaf* ammo = nullptr) : thisAmmoRoot(ammo) {}
 
-    /// Builds the body from its nodes. The slots and the argument must be set before.
+    /// Creates the model from the nodes in slotsData. Set slotsData and argumentData before this is called.
     void Construct() override;
     void Init(FProbe* probe = nullptr) override;
     void Clear(FProbe* probe = nullptr) override;
     bool IsCleared() const override { return isCleared; }
     void Play(FProbe* probe);
-    /// Fades the body out, or lets its affector finish. An ammo that has neither ends at once.
+    /// Fades the body out or finishes its affector. If the body has neither an animator nor an affector, ends the ammo
+    /// at once.
     void Finish(FProbe* probe);
-    /// Returns the ammo to the pool, or only clears it where its argument says so.
+    /// Returns the ammo to the pool. If `_ruinOnClear` is false, only clears the ammo.
     void End();
 
     AmmoLeaf* GetAmmoRoot() const { return thisAmmoRoot; }
-    /// Returns null for an ammo that nothing shows.
+    /// Returns the model of the body, or null if the ammo is not visible.
     FlipbookAmmoModelLeaf* GetModel() const { return modelLeaf; }
     AnimationNotify* GetRootAnimationNotify() const { return rootAnimationNotifyComponent; }
     AnimationNotify* GetAnimationNotify() const;
     bool IsRuinOnClear() const;
-    /// Lets an effect play along with the ammo. When the effect stops, the body is cleared, and an ammo that has
-    /// finished ends.
+    /// Sets an effect that plays while the ammo lives. The body is cleared when the effect stops. If the ammo has
+    /// already finished, it ends then.
     void SetAffector(AffectorBranch* value);
 
-    /// Gives the ammo a hostile collector for its present life, and returns it constructed but not yet initialised. The
-    /// body uses the same one for all its lives.
+    /// Gives the ammo a hostile collector for its current life and returns the collector. The caller must call the
+    /// collector's Init.
     HostileCollectorLeaf* BuildHostileCollector();
 
 private:

@@ -23,7 +23,7 @@ Ref<FProbe> FAmmoTargetProbeContext::Clone() const {
     return copy;
 }
 
-// The notifier is the same thing as the object. Only the reference to the object is checked, so ask that one first.
+// attackedNotifier is a plain pointer to the object. GetObject returns null if the object has been destroyed.
 
 void FAmmoTargetProbeContext::NotifyAttacked(HeroAttackerLeaf* attacker) const {
     if (attackedNotifier && GetObject()) attackedNotifier->Attacked(attacker);

@@ -10,8 +10,8 @@ class CommonBulletBranch;
 class FDungeonDamage;
 class HeroAttackerLeaf;
 
-/// An ammo that is told what its hits have done. Bullets and buffs play their hooks for hits and kills when they hear
-/// of it.
+/// Interface for ammo that is notified of the effects of its hits. Bullets and buffs play their hooks for hits and
+/// kills then.
 class IAttackedNotifier {
 public:
     virtual ~IAttackedNotifier() = default;
@@ -19,30 +19,29 @@ public:
     virtual void Killed(HeroAttackerLeaf* attacker) = 0;
 };
 
-/// Describes one hit or one heal: which ammo touched which role, where, and how much it did. Every change to a role's
-/// health comes with such a context. A bullet reuses its own for each contact, so whoever needs one later takes a
-/// clone.
+/// Describes one hit or heal: which ammo touched which role, where, and how much health the role lost or gained. A
+/// bullet reuses its context for each contact. To keep a context, store a clone.
 class FAmmoTargetProbeContext : public FCollisionProbeContext {
     ZORVAN_CLASS(FAmmoTargetProbeContext, FCollisionProbeContext)
 public:
     FAmmoTargetProbeContext();
 
-    /// Sets the ammo that touches. A bullet or a buff is then also notified of what the hit does.
+    /// Sets the ammo that hits the role. If it is a bullet or a buff, it will be notified of the effect of the hit.
     void SetObject(ObjectBase* value) override;
     /// Copies the ammo, the role, the place of the impact and the damage record.
     Ref<FProbe> Clone() const override;
     void NotifyAttacked(HeroAttackerLeaf* attacker) const;
     void NotifyKilled(HeroAttackerLeaf* attacker) const;
 
-    /// Returns null if the hit does not come from a bullet.
+    /// Returns the bullet that hits the role, or null if the ammo is not a bullet.
     CommonBulletBranch* GetBullet() const;
-    /// Returns null if the hit does not come from a buff.
+    /// Returns the buff that hits the role, or null if the ammo is not a buff.
     CommonBuffBranch* GetBuff() const;
     BattleRoleBranch* GetTargetRole() const { return targetRoleBranch; }
     /// Sets the role that is hit, also in the damage record if there is one.
     void SetTargetRole(BattleRoleBranch* value);
-    /// Returns the damage record of the hit, or null. The context does not own the record, since the record has the
-    /// context as its parent: whoever has made the record keeps it alive.
+    /// Returns the damage record of the hit, or null. The context does not keep the record alive. The code that has
+    /// created the record must hold a Ref.
     FDungeonDamage* GetDamage() const;
     void SetDamage(FDungeonDamage* value);
 

@@ -11,9 +11,8 @@ class ParticleLeaf;
 class PeriodTickerLeaf;
 class PeriodTickerSourceBranch;
 
-/// Ends an ammo when its lifetime is over. The barrel sets the lifetime anew for each shot; an ammo for which it sets
-/// none lives on until something else ends it. The hooks of the lifetime differ from one ticker source to the next, so
-/// the ammo keeps a ticker for each source that it has met.
+/// Ends an ammo when its lifetime is over. The barrel sets the lifetime for each shot. If it sets none, the ammo lives
+/// until other code ends it.
 class AmmoTimerBehaviorLeaf : public SkillLeaf {
     ZORVAN_CLASS(AmmoTimerBehaviorLeaf, SkillLeaf)
 public:
@@ -21,9 +20,9 @@ public:
 
     explicit AmmoTimerBehaviorLeaf(ParticleLeaf* ammo = nullptr) : thisAmmo(ammo) {}
 
-    /// Takes the ticker of the last life away from the ammo.
+    /// Removes the ticker of the previous life from the ammo.
     void Init(FProbe* probe = nullptr) override;
-    /// Starts a lifetime with the numbers of the ticker property.
+    /// Gives the ammo a lifetime with the numbers in tickerPropertyPtr.
     void Build(FProbe* probe);
 
 private:
@@ -33,8 +32,9 @@ private:
     };
 
     ParticleLeaf* thisAmmo;
-    /// The ticker of the present life; null if the ammo has no lifetime.
+    /// The ticker of the current life. Null if the ammo has no lifetime.
     PeriodTickerLeaf* periodTickerLeaf = nullptr;
+    /// The tickers of all lives so far, one for each source. A source fills the hooks of its ticker.
     std::vector<KeptTicker> keptTickers;
 
     PeriodTickerLeaf* GetTickerOf(PeriodTickerSourceBranch& source, FProbe* probe);

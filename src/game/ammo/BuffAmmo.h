@@ -7,11 +7,13 @@ namespace Zorvan::Game {
 class CommonBuffBranch;
 class CommonBuffSourceChunk;
 
-/// The object of a buff or a debuff. Where content names no root branch, it is the first buff on the object or below.
+/// The top component of a buff or a debuff. If content sets no root branch, the first CommonBuffBranch on this node or
+/// below is the root branch.
 class BuffAmmoChunk : public CommonAmmoChunk {
     ZORVAN_CLASS(BuffAmmoChunk, CommonAmmoChunk)
 public:
-    /// Lets the root branch create the leaf that the source asks for, and then constructs the object.
+    /// Creates the leaf of the root branch before the branches are prepared. The source decides whether the leaf is a
+    /// buff or a debuff.
     void OnConstruction() override;
     AmmoBranch* GetAmmoRootBranch() const override;
     CommonBuffSourceChunk* GetSource() const { return _buffSource; }

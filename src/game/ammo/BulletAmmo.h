@@ -6,7 +6,8 @@ namespace Zorvan::Game {
 
 class CommonBulletBranch;
 
-/// The object of a bullet. Where content names no root branch, it is the first bullet on the object or below.
+/// The top component of a bullet. If content sets no root branch, the first CommonBulletBranch on this node or below is
+/// the root branch.
 class BulletAmmoChunk : public CommonAmmoChunk {
     ZORVAN_CLASS(BulletAmmoChunk, CommonAmmoChunk)
 public:

@@ -9,7 +9,7 @@ class CommonBulletBranch;
 class CommonBulletLeaf;
 class RoleSlotAsset;
 
-/// Makes a bullet bounce: when it has gone through an enemy, it turns towards the nearest other one.
+/// Makes a bullet bounce: after it has hit an enemy, it turns towards the nearest other enemy.
 class BulletBounceBehaviorLeaf : public SkillLeaf {
     ZORVAN_CLASS(BulletBounceBehaviorLeaf, SkillLeaf)
 public:
@@ -17,7 +17,7 @@ public:
     /// The part of the next enemy's body at which the bullet aims.
     Ptr<RoleSlotAsset> roleSlotAsset;
 
-    /// Turns the bullet. It keeps its direction if no other enemy is alive.
+    /// Turns the bullet towards the nearest other enemy. If there is none, the bullet keeps its direction.
     void Penetrated(FProbe* probe);
     /// Returns how many enemies the bullet can hit before it ends.
     int GetPenetrateCount() const;

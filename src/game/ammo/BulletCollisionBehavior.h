@@ -6,8 +6,8 @@
 
 namespace Zorvan::Game {
 
-/// Turns the contacts of a bullet's collider into hits. Only living roles of the other side are hit; walls neither stop
-/// nor deflect a bullet.
+/// Turns the contacts of a bullet's collider into hits. Only living roles of the other side are hit. Bullets fly
+/// through walls.
 class BulletCollisionBehaviorLeaf : public SkillLeaf {
     ZORVAN_CLASS(BulletCollisionBehaviorLeaf, SkillLeaf)
 public:
@@ -18,8 +18,8 @@ public:
     /// Returns the role to which a collider belongs, or null.
     static BattleRoleBranch* GetTargetRole(Collider& collider);
 
-    // A bullet that still appears can touch a role, but hits it only when it starts. These keep the order of the
-    // touches.
+    // While a bullet is appearing, the roles that it touches are only stored, in order. They are hit when the bullet
+    // starts and calls EnterAppearing.
     void AddAppearing(Collider& collider);
     void RemoveAppearing(Collider& collider);
     void EnterAppearing();

@@ -7,12 +7,13 @@ namespace Zorvan::Game {
 class FFlipbookAmmoArgumentDefine;
 class FlipbookAmmoArgumentSourceBranch;
 
-/// The object of every bullet, buff and particle of the live game. When its life is over it returns to the pool.
+/// The top component of every bullet, buff and particle of the live game. The object returns to the pool when its life
+/// is over.
 class CommonAmmoChunk : public AmmoAbility {
     ZORVAN_CLASS(CommonAmmoChunk, AmmoAbility)
 public:
     void OnConstruction() override;
-    /// Constructs all branches, and then tells whoever waits for that.
+    /// Constructs all branches. Then calls the callbacks that were added to OnConstruct.
     void Construct() override;
 };
 
@@ -20,7 +21,7 @@ public:
 class CommonAmmoSourceChunk : public Ability {
     ZORVAN_CLASS(CommonAmmoSourceChunk, Ability)
 public:
-    /// Returns how the body is animated, or null for the usual values.
+    /// Returns the settings of the body's animation, or null if the default settings are used.
     FFlipbookAmmoArgumentDefine* GetBodyArgument() const;
 
 private:
@@ -29,7 +30,7 @@ private:
 
 /// Names the two nodes of an ammo's template from which its body is made. Either may be null.
 struct FCommonAmmoSlotProperty {
-    /// The node whose AnimationNotify plays the animations of the body, if it has one.
+    /// The node with the Animator and the AnimationNotify of the body.
     Ptr<Node> _ammoRoot;
     /// The node that shows the ammo. The renderer is on it or on one of its children.
     Ptr<Node> _body;

@@ -4,16 +4,16 @@
 
 namespace Zorvan::Game {
 
-/// A bullet that enemies and turrets fire at the hero. Its barrel deals the damage. The bullet passes through a hero
-/// who can't be touched, and does not hurt one who is invincible.
+/// A bullet that enemies and turrets fire at the hero. Its barrel calculates the damage. The bullet ignores a hero who
+/// cannot be touched, and does not hurt an invincible hero.
 class EnemyBulletLeaf : public TrailBulletLeaf {
     ZORVAN_CLASS(EnemyBulletLeaf, TrailBulletLeaf)
 public:
-    /// Hits the hero. If the bullet comes from any barrel but an enemy's, it only plays its hooks.
+    /// Hits the hero. If the bullet does not come from an EnemyBulletBarrelLeaf, only plays its hooks.
     void Enter(FProbe* probe) override;
 };
 
-/// The root of the object of an enemy's bullet.
+/// The root branch of an enemy's bullet.
 class EnemyBulletBranch : public AuthoredBullet<TrailBulletBranch, EnemyBulletLeaf> {
     ZORVAN_CLASS(EnemyBulletBranch, AuthoredBullet<TrailBulletBranch, EnemyBulletLeaf>)
 };

@@ -14,7 +14,7 @@ ZORVAN_DESCRIBE(FaceFollowMovementSourceBranch) {
 
 namespace {
 
-/// A companion that is nearer to its place than this, in units, has reached it.
+/// The companion stops at this distance from its place, in units.
 constexpr float CompanionRestDistance = 0.1f;
 
 } // namespace

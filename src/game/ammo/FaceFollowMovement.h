@@ -9,16 +9,16 @@ class RoleSlotAsset;
 
 /// How a companion follows its role, as content sets it.
 struct FFaceFollowMovementData {
-    /// The companion moves at the speed, in units per second, and by the acceleration faster for each unit that it lags
-    /// behind.
+    /// The companion's speed in units per second is speed + distanceAcceleration * distance. The distance is that
+    /// between the companion and its place beside the role, in units.
     float speed = 0, distanceAcceleration = 0;
     /// The part of the role's body that the companion follows.
     Ptr<RoleSlotAsset> faceSlot;
     static void Describe(RecordBuilder<FFaceFollowMovementData>& record);
 };
 
-/// Lets a companion hover beside its role, and change sides when the role turns round. A companion whose role lacks the
-/// slot to follow stays where it was spawned.
+/// Makes a companion hover beside its role. The companion changes sides when the role turns round. If the role does not
+/// have the slot in `faceSlot`, the companion stays where it was spawned.
 class FaceFollowMovementLeaf : public AmmoMovementLeaf {
     ZORVAN_CLASS(FaceFollowMovementLeaf, AmmoMovementLeaf)
 public:

@@ -12,22 +12,23 @@ class CommonBulletBranch;
 class FlipbookAmmoModelLeaf;
 class FlipbookParticleBranch;
 
-/// Says how the body of an ammo is animated.
+/// The settings of the animation of an ammo's body.
 class FFlipbookAmmoArgumentDefine : public PlainObject {
     ZORVAN_CLASS(FFlipbookAmmoArgumentDefine, PlainObject)
 public:
-    /// The clip that plays while the ammo flies, in place of the clip "Effect" of its animator.
+    /// The clip that plays while the ammo flies. It replaces the clip "Effect" of the animator.
     Ptr<AnimationClip> _idleAnimation;
-    /// Speed factors of the three phases of the animation. A phase with 0.01 or less keeps its own speed.
+    /// The speeds of the three phases of the animation: 1 is the normal speed. If a value is 0.01 or less, the speed of
+    /// the animator is not changed.
     float _appearSpeed = 0, _idleSpeed = 0, _fadeSpeed = 0;
-    /// The pictures of the idle clip at which the collider is switched on and off, counted from 0. With -1 that never
-    /// happens, and neither does it in a clip that loops.
+    /// The indexes of the pictures in the idle clip at which the collider is enabled and disabled, or -1 for never. A
+    /// clip that loops does neither.
     int enableCollisionFrame = -1, disableCollisionFrame = -1;
-    /// Whether the ammo returns to the pool when its body has ended.
+    /// If true, the ammo returns to the pool when the animation of its body has ended.
     bool _ruinOnClear = true;
 };
 
-/// Holds the animation of the body for a class of ammo.
+/// A component with the animation settings that all ammo of one class share.
 class FlipbookAmmoArgumentSourceBranch : public AmmoSourceBranch {
     ZORVAN_CLASS(FlipbookAmmoArgumentSourceBranch, AmmoSourceBranch)
 public:
@@ -37,7 +38,8 @@ private:
     FFlipbookAmmoArgumentDefine* _bodyArgument = New<FFlipbookAmmoArgumentDefine>();
 };
 
-/// Receives the calls that the clips of an ammo make. It also knows the short names that animators use.
+/// Receives the calls that the animation clips of an ammo make. Clips can also use short names for these calls, such as
+/// "Fade" instead of "NotifyFinish".
 class FlipbookAmmoAnimationNotify : public AnimationNotify {
     ZORVAN_CLASS(FlipbookAmmoAnimationNotify, AnimationNotify)
 public:
@@ -48,8 +50,8 @@ public:
     void Drag() {}
 };
 
-/// Carries the phases through which the body of an ammo goes. The clips call them without saying where the ammo is, so
-/// the hooks get the ammo's own context.
+/// The phases of an ammo's body, such as its start and its end. If an animation clip begins a phase, the hooks get the
+/// context of the ammo as their probe.
 class FlipbookAmmoModelAffectorLeaf : public AffectorLeaf {
     ZORVAN_CLASS(FlipbookAmmoModelAffectorLeaf, AffectorLeaf)
 public:
@@ -63,8 +65,8 @@ private:
     FProbe* GetAmmoProbe(FProbe* probe) const;
 };
 
-/// Tells an ammo about the phases of its body. A bullet starts, finishes and stops together with its body, and every
-/// kind of ammo ends when the body stops.
+/// Notifies an ammo of the phases of its body. A bullet starts, finishes and stops together with its body. Any ammo
+/// ends when its body stops.
 class FlipbookAmmoModelBehaviorLeaf : public ModelBehavior {
     ZORVAN_CLASS(FlipbookAmmoModelBehaviorLeaf, ModelBehavior)
 public:
@@ -93,9 +95,11 @@ private:
     void FlipbookStopped(FProbe* probe);
 };
 
-/// The animated picture of an ammo. The animator may have the states "Appear" and "Fade", the switch "fade", the
-/// factors "appearSpeed", "speed" and "fadeSpeed", and a clip "Effect" for the time in between. An ammo whose idle clip
-/// does not loop ends with that clip.
+/// The animated picture of an ammo. All parts of its animator are optional:
+///
+///     states       "Appear" and "Fade"
+///     parameters   "fade" begins the state "Fade". "appearSpeed", "speed" and "fadeSpeed" are the speeds of the
+///     phases. clip         "Effect" plays while the ammo flies. If this clip does not loop, the ammo ends with it.
 class FlipbookAmmoModelLeaf : public AmmoModelLeaf {
     ZORVAN_CLASS(FlipbookAmmoModelLeaf, AmmoModelLeaf)
 public:
@@ -103,13 +107,14 @@ public:
 
     FlipbookAmmoModelLeaf();
 
-    /// Binds the animator and the renderer. Without a renderer nobody is told about the phases of the body.
+    /// Connects the animator and the renderer. If there is no renderer, the ammo is not notified of the phases of its
+    /// body.
     void Construct() override;
     void Init(FProbe* probe = nullptr) override;
     void Clear(FProbe* probe = nullptr) override;
     bool IsCleared() const override { return flipbookModelBehaviorLeaf->IsCleared(); }
-    /// Returns where the ammo hits a role: on the role's pivot, turned away from the role that has fired. If no role
-    /// has fired, the place is the origin.
+    /// Returns the place where the ammo hits `target`: the pivot of `target`, with a rotation that points away from the
+    /// role that has fired. Returns the world's origin if no role has fired.
     FTransform GetImpact(const BattleRoleBranch& target) const;
     bool HasAppear() const;
     bool HasFade() const;
@@ -117,13 +122,14 @@ public:
     void PlayFade();
 
     AmmoBodyBehaviorLeaf* GetBodyBehavior() const { return thisBodyBehavior; }
-    /// Sets the behaviour, and takes over its object.
+    /// Sets the behaviour. This leaf then belongs to the same object.
     void SetBodyBehavior(AmmoBodyBehaviorLeaf* value);
     FlipbookAmmoModelBehaviorLeaf* GetFlipbookModelBehavior() const { return flipbookModelBehaviorLeaf; }
     /// Returns the role that has fired the ammo, or null.
     BattleRoleBranch* GetBattleRole() const;
 
-    // These add calls to a clip. All who play a clip share it, so ask first whether it has the call already.
+    // The functions below check and add the calls that a clip makes. Many objects share one clip, so a call must only
+    // be added if the clip does not have it yet.
     static bool HasNotify(const AnimationClip& clip, std::string_view function);
     static bool HasEndNotify(const AnimationClip& clip);
     static void AddEndNotify(AnimationClip& clip);
@@ -141,7 +147,7 @@ private:
 /// Finds the components that show a body.
 class FFlipbookModelPrimitiveScriptLibrary {
 public:
-    /// Returns the component of a node or, without one, of the first child that has one.
+    /// Returns the T on the node or, if it has none, on the first child that has one. Returns null if there is none.
     template<class T> static T* GetBodyComponent(const Node* node) {
         if (!node) return nullptr;
         T* found = node->Get<T>();

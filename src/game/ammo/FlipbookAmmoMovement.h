@@ -4,11 +4,11 @@
 
 namespace Zorvan::Game {
 
-/// Moves a bullet straight ahead, at the speed that its barrel has given it.
+/// Moves a bullet straight ahead, with the speed that its barrel has set.
 class FlipbookAmmoMovementLeaf : public AmmoProjectileMovementLeaf {
     ZORVAN_CLASS(FlipbookAmmoMovementLeaf, AmmoProjectileMovementLeaf)
 public:
-    /// The direction of flight, relative to the way in which the bullet points: (1, 0) is straight ahead.
+    /// The direction of flight, relative to the direction in which the bullet points: (1, 0) is straight ahead.
     Vec2 directionVector = Vec2(1, 0);
 
     void Init(FProbe* probe = nullptr) override;

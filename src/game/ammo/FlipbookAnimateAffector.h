@@ -4,7 +4,7 @@
 
 namespace Zorvan::Game {
 
-/// Plays an effect whose animator begins with the state "Appear" and ends after the switch "disappear".
+/// Plays an effect with an animator. Play begins the animator's state "Appear". Finish sets its parameter "disappear".
 class FlipbookAnimateAffectorLeaf : public AnimateAffectorLeaf {
     ZORVAN_CLASS(FlipbookAnimateAffectorLeaf, AnimateAffectorLeaf)
 public:

@@ -11,8 +11,8 @@ class Renderer;
 
 namespace Zorvan::Game {
 
-/// Makes a role flash when it is hit. It tints the role's pictures along a curve, also while the game is paused. If it
-/// plays again, the flash begins anew.
+/// Makes a role flash when it is hit: tints the role's pictures for a short time, even while the game is paused. If it
+/// is played again, the flash starts again.
 class FlipbookFlashAffectorLeaf : public TimelineAffectorLeaf {
     ZORVAN_CLASS(FlipbookFlashAffectorLeaf, TimelineAffectorLeaf)
 public:

@@ -33,18 +33,19 @@ private:
 /// The particle system of an effect. The effect ends with the last particle.
 struct FFlipbookPyroData {
     Ptr<PyroAffectorBranch> affector;
-    /// Whether the system is set upright and played when the effect is spawned. Otherwise it must play by itself.
+    /// If true, the particle system is set upright and played when the effect is spawned. If false, it must start by
+    /// itself.
     bool lockRotation = false;
     static void Describe(RecordBuilder<FFlipbookPyroData>& record);
 };
 
-/// The root of the object of an effect.
+/// The root branch of an effect.
 class FlipbookParticleBranch : public Concrete<ParticleBranch, FlipbookParticleLeaf> {
     ZORVAN_CLASS(FlipbookParticleBranch, Concrete<ParticleBranch, FlipbookParticleLeaf>)
 public:
     void Construct() override;
-    /// Prepares the effect for its next life. Particles that burst out of a role get the material of that role's
-    /// fragments.
+    /// Prepares the effect for its next life. If a role has caused the effect and has a material for fragments, the
+    /// particles get that material.
     void Init(FProbe* probe = nullptr) override;
     void Spawned(FProbe* probe = nullptr) override;
     bool IsCleared() const override { return leaf->IsCleared(); }

@@ -10,31 +10,31 @@ class FFlipbookEffectPlayerLeaf;
 class FFlipbookProcedureSourceData;
 class FlipbookEffectSourceBranch;
 
-/// A leaf that has an effect player. The hooks of such a leaf play their effects through it.
+/// Interface for leaves with an effect player. The hooks of the leaf use this player to play their effects.
 class IFlipbookEffectPlayable {
 public:
     virtual ~IFlipbookEffectPlayable() = default;
     virtual FFlipbookEffectPlayerLeaf* GetEffectPlayer() const = 0;
 };
 
-/// The effects of a hook, and the player that plays them. Without a player they are not played.
+/// The effects of a hook, and the player that plays them. If the player is null, the effects are skipped.
 struct FFlipbookEffectJob {
     FFlipbookProcedureSourceData* define = nullptr;
     Ptr<FFlipbookEffectPlayerLeaf> player;
 };
 
-/// The hook of the live game. It plays its spells and listeners first, and then particles and sounds where the event
-/// has happened. That place is told by the probe: by a transform probe itself, or by the ammo of an ammo probe. With
-/// any other probe the effects play where the last such ammo was.
+/// A hook that also plays effects, which are particles and sounds. They play after the spells and listeners, at the
+/// place that the probe names: the transform of an FTransformProbeContext, or the ammo of an FAmmoProbeContext. For any
+/// other probe, they play at the place of the last FAmmoProbeContext.
 class FFlipbookProcedure : public FProcedure {
     ZORVAN_CLASS(FFlipbookProcedure, FProcedure)
 public:
     void Init(FProbe* probe = nullptr) override;
-    /// Adds what another hook plays, until the next Init. Its effects play after those of this hook.
+    /// Makes this hook also play the spells, listeners and effects of `other`, until the next Init.
     void AddProcedure(FProcedure* other) override;
     void Perform(FProbe* probe = nullptr) override;
 
-    // Each Init sets the hook back to these effects and this player.
+    // The effects of this hook and the player for them. Init does not change them.
     FFlipbookProcedureSourceData* GetDefine() const { return initEffectJob.define; }
     void SetDefine(FFlipbookProcedureSourceData* value) { initEffectJob.define = value; }
     FFlipbookEffectPlayerLeaf* GetEffectPlayer() const { return initEffectJob.player; }
@@ -43,18 +43,19 @@ public:
 private:
     FFlipbookEffectJob initEffectJob;
     std::vector<FFlipbookEffectJob> effectJobList;
-    /// Tells the effects where to play. It is created on demand, since most hooks have no effects.
+    /// Carries the place where the effects play. Null until it is first needed.
     Ref<FTransformProbeContext> transformContext;
 
     FProbe* GetEffectProbe(FProbe* probe);
 };
 
-/// The spells, listeners and effects that content puts into a hook.
+/// The spells, listeners and effects that content sets for a hook.
 class FFlipbookProcedureSourceData : public FProcedureSourceData {
     ZORVAN_CLASS(FFlipbookProcedureSourceData, FProcedureSourceData)
 public:
     void LoadData() override;
-    /// Fills a hook. If the leaf has an effect player, the hook plays its effects through it.
+    /// Adds the spells, listeners and effects to `procedure`. If `leaf` is an IFlipbookEffectPlayable, its player plays
+    /// the effects.
     void CreateAction(FProcedure* procedure, SkillLeaf* leaf, FProbe* probe) override;
     bool IsBound() const override { return FProcedureSourceData::IsBound() || HasEffect(); }
 

@@ -4,7 +4,7 @@
 
 namespace Zorvan::Game {
 
-/// A particle system that tells others when it ends.
+/// A component for a particle system. It plays its stop hook when the system has ended.
 class FlipbookPyroAffectorBranch : public Concrete<PyroAffectorBranch, PyroAffectorLeaf> {
     ZORVAN_CLASS(FlipbookPyroAffectorBranch, Concrete<PyroAffectorBranch, PyroAffectorLeaf>)
 public:

@@ -7,12 +7,13 @@ namespace Zorvan::Game {
 
 class FFloatingNumberEmissionDefine;
 
-/// Lets a floating number rise and grow, also while the game is paused, and then ends it.
+/// Makes a floating number rise and grow, even while the game is paused. Then ends the number.
 class FloatingNumberAffectorLeaf : public TimelineAffectorLeaf {
     ZORVAN_CLASS(FloatingNumberAffectorLeaf, TimelineAffectorLeaf)
 public:
     void Construct() override;
-    /// Starts the motion. A number whose emission lacks the two curves ends at once.
+    /// Starts the motion. If the settings do not contain a curve for the height and one for the size, ends the number
+    /// at once.
     void Play(FProbe* probe) override;
 
     void SetEmission(FFloatingNumberEmissionDefine* value);

@@ -11,8 +11,8 @@ namespace Zorvan::Game {
 class FloatingNumberAffectorLeaf;
 class FloatingNumberEffectLeaf;
 
-/// A number or a word that rises above a role. The effect that has emitted it sets its text, its colors and its
-/// motion. From any other barrel it has nothing to show, and ends at once.
+/// A number or a word that rises above a role. The FloatingNumberEffectLeaf that emits it sets its text, colors and
+/// motion.
 class FloatingNumberParticleLeaf : public ParticleLeaf {
     ZORVAN_CLASS(FloatingNumberParticleLeaf, ParticleLeaf)
 public:
@@ -37,7 +37,7 @@ private:
     FloatingNumberAffectorLeaf* floatingAffectorLeaf;
 };
 
-/// The root of the object of a floating number.
+/// The root branch of a floating number.
 class FloatingNumberParticleBranch : public Concrete<ParticleBranch, FloatingNumberParticleLeaf> {
     ZORVAN_CLASS(FloatingNumberParticleBranch, Concrete<ParticleBranch, FloatingNumberParticleLeaf>)
 public:

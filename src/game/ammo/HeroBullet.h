@@ -5,7 +5,7 @@
 
 namespace Zorvan::Game {
 
-/// The bullets that take the place of a bullet while its wand has an element.
+/// The bullets that replace a bullet while its wand has an element. Null if the bullet stays the same with an element.
 struct FHeroBulletElementalDefine {
     Ptr<BulletAmmoChunk> _earth, _metal, _fire, _poison;
     static void Describe(RecordBuilder<FHeroBulletElementalDefine>& record);
@@ -24,7 +24,7 @@ private:
 /// Finds the variant of a bullet for an element.
 class HeroBulletElementalLibrary {
 public:
-    /// Returns null if the bullet has no variant for the element.
+    /// Returns the variant of a bullet for an element, or null if there is none.
     static BulletAmmoChunk* GetBullet(const FHeroBulletElementalDefine& define, EElemental elemental);
 };
 
@@ -34,7 +34,7 @@ class HeroBulletSourceChunk : public CommonAmmoSourceChunk {
 public:
     void DataLoaded() override;
     AmmoMovementSourceBranch* GetMovementSource() const { return movement; }
-    /// Returns null if the bullet is the same with every element.
+    /// Returns the variants of the bullet for the elements, or null if there are none.
     const FHeroBulletElementalDefine* GetElemental() const {
         return _elemental ? &_elemental->GetElemental() : nullptr;
     }
@@ -44,20 +44,20 @@ private:
     Ptr<HeroBulletElementalSourceBranch> _elemental;
 };
 
-/// A bullet of the hero. If the hit of another bullet has fired it, and it goes through its targets, it spares the role
-/// that was hit.
+/// A bullet of the hero. If the hit of another bullet has fired it, and it counts its targets, it ignores the role that
+/// was hit.
 class HeroBulletLeaf : public TrailBulletLeaf {
     ZORVAN_CLASS(HeroBulletLeaf, TrailBulletLeaf)
 public:
     void Enter(FProbe* probe) override;
 };
 
-/// The root of a bullet of the hero that flies straight and has no source.
+/// The root branch of a hero's bullet that has no source and flies straight ahead.
 class HeroPureBulletBranch : public AuthoredBullet<TrailBulletBranch, HeroBulletLeaf> {
     ZORVAN_CLASS(HeroPureBulletBranch, AuthoredBullet<TrailBulletBranch, HeroBulletLeaf>)
 };
 
-/// The root of a bullet of the hero whose source says how it flies and how it is animated.
+/// The root branch of a hero's bullet whose source defines the movement and the animation.
 class HeroBulletBranch : public Concrete<TrailBulletBranch, HeroBulletLeaf> {
     ZORVAN_CLASS(HeroBulletBranch, Concrete<TrailBulletBranch, HeroBulletLeaf>)
 public:

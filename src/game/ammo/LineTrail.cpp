@@ -22,7 +22,7 @@ ZORVAN_DESCRIBE(LineTrailBranch) {
 void LineTrailBranch::Construct() {
     SkillBranch::Construct();
     _pathRecordDistance = std::max(_pathRecordDistance, 0.01f);
-    // The memory for the longest trail is allocated here, so that drawing needs none.
+    // Reserves memory for the longest trail, so that no more is allocated while the trail is drawn.
     pathVertexList.reserve(static_cast<std::size_t>(GetMaxPathRecordCount()) + 2);
     _lineRender->SetPointCount(GetMaxPathRecordCount() + 1);
     ClearPath();
@@ -144,7 +144,7 @@ bool LineTrailBranch::RecordVertices(Vec2 position) {
         Append(position, distance);
         return true;
     }
-    // After a long leap, only the segments at its end would be kept.
+    // after a long leap, DropVertices would remove the first of the new points again, so they are skipped
     const int count = static_cast<int>(distance / _pathRecordDistance);
     const Vec2 step = (position - last) * (_pathRecordDistance / distance);
     for (int i = std::max(count - GetMaxPathRecordCount(), 0) + 1; i <= count; ++i) {

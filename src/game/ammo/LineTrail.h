@@ -13,31 +13,32 @@ class SpriteRenderer;
 
 namespace Zorvan::Game {
 
-/// A band that a bullet draws behind itself. It records a point whenever the bullet has moved far enough, and drops the
-/// oldest points when the band grows too long or too old. A trail with a sprite shows the sprite's picture along the
-/// band, and plays the sprite's animation at its end. The bullet updates the trail, which gets no frames of its own.
+/// The trail of a bullet: a band through the points where the bullet has been. The oldest points are removed when the
+/// band is too long or the points are too old. If there is a sprite, the band shows its picture, and the sprite's
+/// animation plays at the end. The bullet must call UpdateTrail in every frame.
 class LineTrailBranch : public SkillBranch {
     ZORVAN_CLASS(LineTrailBranch, SkillBranch)
 public:
     struct Vertex {
         Vec2 position;
-        /// Units to the point that was recorded next; 0 for the newest.
+        /// The distance to the next newer point, in units. 0 for the newest point.
         float nextDistance;
         double time;
     };
 
-    /// The longest that the band can get, in units.
+    /// The maximum length of the band, in units.
     float _trailLength = 5;
 
     void Construct() override;
     void Init(FProbe* probe = nullptr) override;
     void Clear(FProbe* probe = nullptr) override;
-    /// Begins a new band where the trail is.
+    /// Begins a new band at the current position.
     void Emit(FProbe* probe);
-    /// Begins a new band that already reaches half its length ahead.
+    /// Begins a new band with a first point that lies ahead in `direction`, at half of the maximum length.
     void Emit(Vec2 direction, FProbe* probe);
     void UpdateTrail();
-    /// Ends the band. The stop event follows at once or, if there is a sprite, when the sprite's clip calls Dead.
+    /// Hides the band. Calls the OnStop callbacks at once or, if there is a sprite, when the sprite's animation calls
+    /// Dead.
     void Finish(FProbe* probe);
     void Dead() { stopEvent(nullptr); }
     void Drag() {}
@@ -53,15 +54,15 @@ private:
     /// How many times per second the sprite is mirrored.
     float _flipSpeed = 0;
     float _trailStartWidth = 1, _trailEndWidth = 1;
-    /// Units of the band that are there from the start.
+    /// The length of the band when it begins, in units.
     float _emitLength = 0;
     /// Content may set it, but the trail does not use it.
     float _emitTrailDelay = 0;
-    /// Units between two points.
+    /// The minimum distance between two points, in units.
     float _pathRecordDistance = 0.2f;
-    /// Seconds for which a point lasts. At 0.01 or less it lasts for ever.
+    /// How many seconds a point lasts. 0.01 or less means no limit.
     float _pathFadeDuration = 0;
-    /// Whether the points lie exactly at that distance, however fast the bullet flies.
+    /// If true, the distance between two points is always _pathRecordDistance, however fast the bullet flies.
     bool _fixedSegment = false;
 
     Ptr<Animator> spriteAnimator;
@@ -74,9 +75,9 @@ private:
     void InitTrail();
     void InitVertex();
     void UpdateVertex();
-    /// Adds the points up to the given position. Returns false if the path stays the same.
+    /// Adds points until the path reaches `position`. Returns false if no point was added.
     bool RecordVertices(Vec2 position);
-    /// Drops the points that are too far back or too old. Returns false if the path stays the same.
+    /// Removes the points that are too old or make the band too long. Returns false if there are none.
     bool DropVertices();
     void Append(Vec2 position, float distance);
     void Redraw();

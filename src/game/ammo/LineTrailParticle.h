@@ -6,7 +6,7 @@ namespace Zorvan::Game {
 
 class LineTrailBranch;
 
-/// An effect that is nothing but a trail. It lasts until its time is over.
+/// An effect that consists only of a trail. It ends after a fixed time.
 class LineTrailParticleLeaf : public ParticleLeaf {
     ZORVAN_CLASS(LineTrailParticleLeaf, ParticleLeaf)
 public:
@@ -18,7 +18,7 @@ public:
     void Finished(FProbe* probe) override;
 };
 
-/// The root of the object of an effect that is a trail.
+/// The root branch of an effect that consists only of a trail.
 class LineTrailParticleBranch : public Concrete<ParticleBranch, LineTrailParticleLeaf> {
     ZORVAN_CLASS(LineTrailParticleBranch, Concrete<ParticleBranch, LineTrailParticleLeaf>)
 public:
@@ -27,7 +27,7 @@ public:
 
 private:
     Ptr<LineTrailBranch> _trail;
-    /// Seconds for which the trail lasts.
+    /// How long the trail lasts, in seconds.
     float duration = 0;
 };
 

@@ -4,8 +4,8 @@
 
 namespace Zorvan::Game {
 
-/// The object of an effect, a trail or a floating number. Where content names no root branch, it is the first particle
-/// on the object or below.
+/// The top component of an effect, a trail or a floating number. If content sets no root branch, the first
+/// ParticleBranch on this node or below is the root branch.
 class ParticleAmmoChunk : public CommonAmmoChunk {
     ZORVAN_CLASS(ParticleAmmoChunk, CommonAmmoChunk)
 public:

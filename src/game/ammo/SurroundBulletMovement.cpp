@@ -18,7 +18,7 @@ ZORVAN_DESCRIBE(SurroundBulletMovementSourceBranch) {
 
 namespace {
 
-/// A ring whose centre is nearer to its place than this, in units, has reached it.
+/// The ring stops when its centre is at this distance from its place, in units.
 constexpr float RingRestDistance = 0.1f;
 
 } // namespace

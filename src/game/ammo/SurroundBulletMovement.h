@@ -8,49 +8,50 @@ class BarrelLeaf;
 
 /// The ring on which bullets circle, as content sets it. Builders may change it for a single bullet.
 struct FSurroundAmmoMovementDefine {
-    /// Units from the centre of the ring to the bullet.
+    /// The distance from the centre of the ring to the bullet, in units.
     float _radius = 1;
-    /// The ring follows its barrel at the follow speed, in units per second, and by the acceleration faster for each
-    /// unit that it lags behind.
+    /// The ring follows its barrel. Its speed in units per second is _followSpeed + _distanceAcceleration * distance,
+    /// where the distance is that between the ring and its place, in units.
     float _followSpeed = 1, _distanceAcceleration = 0;
-    /// Degrees per second, clockwise unless the rotation is inverted. An emit speed of the barrel takes the place of
-    /// this speed.
+    /// The rotation of the ring, in degrees per second. If the barrel sets an emit speed, that is used instead.
     float _rotateSpeed = 150;
     bool _invertRotation = false;
-    /// Degrees between the right of the barrel and the first bullet.
+    /// The angle of the first bullet on the ring, in degrees. 0 is to the right of the centre.
     float _startAngle = 0;
     /// The centre of the ring, relative to the barrel's node.
     Vec3 _centerOffset = Vec3(0);
     static void Describe(RecordBuilder<FSurroundAmmoMovementDefine>& record);
 };
 
-/// Lets a bullet circle its barrel. The bullets of one volley share a ring: the barrel's chamber tells which place is
-/// whose, and the clock of its machine how far the ring has turned. A bullet without a barrel stays where it is.
+/// Makes a bullet circle around its barrel. The bullets of one volley are evenly distributed on a ring. The barrel's
+/// chamber decides the place of each bullet, and the time of the barrel's machine decides how far the ring has turned.
+/// A bullet without a barrel does not move.
 class SurroundBulletMovementLeaf : public AmmoMovementLeaf {
     ZORVAN_CLASS(SurroundBulletMovementLeaf, AmmoMovementLeaf)
 public:
-    /// Units from the centre of the ring to the bullet.
+    /// The distance from the centre of the ring to the bullet, in units.
     float radiusValue = 0;
     bool invertRotationValue = false;
-    /// Units per second at which the ring leaves the barrel and travels straight ahead. At 0.01 or less it follows the
-    /// barrel instead.
+    /// The speed with which the ring flies straight ahead, in units per second. If 0.01 or less, the ring follows its
+    /// barrel.
     float forwardSpeedValue = 0;
-    /// The ring with which each life begins.
+    /// The settings with which each life begins.
     FSurroundAmmoMovementDefine defineData;
 
     void Construct() override;
     void Init(FProbe* probe = nullptr) override;
-    /// Begins a new orbit, and puts the bullet on its ring at once.
+    /// Begins a new orbit and moves the bullet to its place on the ring.
     void Start(FProbe* probe = nullptr) override;
     void Update(float deltaTime, FProbe* probe = nullptr) override;
-    /// Returns the degrees per second at which the ring turns.
+    /// Returns the speed of the ring in degrees per second.
     float GetSpeed() const override { return speedValue; }
     void SetSpeed(float value) override { speedValue = value; }
     float GetEmitSpeed() const override { return speedValue; }
     /// Sets the speed of the ring in degrees per second, and begins a new orbit.
     void SetEmitSpeed(float value) override;
 
-    /// Returns the degrees between the start of the ring and the bullet. They keep growing beyond a full revolution.
+    /// Returns the angle between the start of the ring and the bullet, in degrees. The result keeps growing after a
+    /// full turn.
     float GetAngleDistance() const { return std::abs(currentAngle - startAngle); }
 
 private:
@@ -58,12 +59,12 @@ private:
     Ptr<BarrelLeaf> barrelPointer;
     Vec2 currentCenterPosition = Vec2(0), startPosition = Vec2(0), startDirection = Vec2(1, 0);
     float time = 0;
-    /// The bullet's place on the ring, the number of places, and the degrees between two of them.
+    /// The index of the bullet's place on the ring, the number of places, and the angle between two places in degrees.
     float circleCursor = 0, circleWidth = 1, sliceAngle = 0;
     float speedValue = 0;
     float startAngle = 0, currentAngle = 0;
 
-    /// Sets speed, direction and radius back to the values of the define.
+    /// Resets the speed, the direction and the radius to the values in defineData.
     void TakeDefine();
 };
 

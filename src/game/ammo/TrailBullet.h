@@ -6,8 +6,8 @@ namespace Zorvan::Game {
 
 class LineTrailBranch;
 
-/// A bullet that can have a trail. When such a bullet finishes, its picture vanishes at once, and the bullet ends when
-/// the trail has faded.
+/// A bullet that can have a trail. If it has one, its picture disappears at once when the bullet finishes. The bullet
+/// ends after the trail has ended.
 class TrailBulletLeaf : public CommonBulletLeaf {
     ZORVAN_CLASS(TrailBulletLeaf, CommonBulletLeaf)
 public:
@@ -23,7 +23,7 @@ private:
     void ShowPicture(bool value);
 };
 
-/// The root of a bullet that can have a trail.
+/// The root branch of a bullet that can have a trail.
 class TrailBulletBranch : public CommonBulletBranch {
     ZORVAN_CLASS(TrailBulletBranch, CommonBulletBranch)
 public:

@@ -30,7 +30,8 @@ void TelemetrixClientLeaf::Construct() {
 }
 
 void TelemetrixClientLeaf::Post(const std::string& endpoint, const Data& record) {
-    static HttpClient& client = *new HttpClient(); // its requests may run to the very end
+    // never destroyed, because its requests may run until the program ends
+    static HttpClient& client = *new HttpClient();
     HttpRequest request("POST", endpoint);
     request.SetBody(record.ToJson(), "application/json");
     client.Send(request).OnFinished([](const Task<HttpResponse>& sent) {
@@ -63,8 +64,8 @@ void TelemetrixClientLeaf::SendArenaClear(ClearType clearType) { Send(ArenaClear
 void TelemetrixClientLeaf::Send(const TelemetrixPack& pack) {
     const Account* account = AccountProcessorLeaf::Get()->GetCurrent();
     if (!account || account->IsAdmin()) return;
-    // A local account is not signed in at the analytics service. Its events must not count for whoever was signed in
-    // before.
+    // A local account is not signed in at the analytics service. Without this, its events would be assigned to the
+    // previous account.
     if (!account->userState) analytics.Login("");
     analytics.Track(pack.GetName(), pack.GetData());
 }

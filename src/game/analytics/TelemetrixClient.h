@@ -6,21 +6,22 @@
 
 namespace Zorvan::Game {
 
-/// Reports logins and the course of runs to the analytics service. It reports nothing about the built-in account.
+/// Reports logins and the progress of runs to the analytics service. Reports nothing for the built-in account.
 class TelemetrixClientLeaf : public Leaf {
     ZORVAN_CLASS(TelemetrixClientLeaf, Leaf)
 public:
     static TelemetrixClientLeaf* Get();
     void Construct() override;
-    /// Posts a record as JSON in the background. The program binds this function as the output of Analytics. A record
-    /// that does not arrive is lost.
+    /// Sends a record as JSON in the background. If this fails, the record is lost. The program passes this function to
+    /// Analytics::SetOutput.
     static void Post(const std::string& endpoint, const Data& record);
 
     void SetAccount(const Account& account);
     void SendUser(const Account& account);
     void SendGameStart();
     void SendDungeonStart();
-    /// Reports the cards that were picked since the last report, if any, and lets the card director forget them.
+    /// Reports the cards that were picked since the last report, if there are any. Then clears the card director's list
+    /// of them.
     void SendArenaLoot();
     void SendArenaClear(ClearType clearType);
 

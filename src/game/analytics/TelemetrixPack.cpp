@@ -25,7 +25,7 @@ namespace {
 
 constexpr const char *BossArenaType = "LegionRune_Boss", *PlainArenaType = "LegionRune_None";
 
-/// Reports count levels from 1.
+/// Returns a level as a record for reports, where levels begin at 1.
 Data ReportLevel(int main, int sub) {
     Data level = Data::Record();
     level.Set("main_level", main + 1);
@@ -56,7 +56,7 @@ std::string ReportArenaType(const FDungeonArenaArchive* saved) {
     return saved->current.elite.empty() ? PlainArenaType : saved->current.elite;
 }
 
-/// Rounds to a whole number, a half to the even neighbor.
+/// Rounds to an integer. A fraction of exactly 0.5 is rounded to the even number.
 Data ReportWhole(float value) { return static_cast<std::int64_t>(std::llrint(value)); }
 
 } // namespace

@@ -7,10 +7,10 @@
 
 namespace Zorvan::Game {
 
-/// Says how an arena was left.
+/// The way in which the player left an arena.
 enum class ClearType { Clear, Win, Defeat, Quit };
 
-/// Gathers the properties of one analytics event from the running game.
+/// Base class for analytics events. Subclasses collect the properties of one event from the running game.
 class TelemetrixPack {
 public:
     virtual ~TelemetrixPack() = default;
@@ -19,7 +19,7 @@ public:
     Data GetData() const;
 };
 
-/// Describes the player by device, version and best level. It is sent as a profile and not as an event.
+/// Contains the player's device, version and best level. It is sent as a user profile and not as an event.
 class UserProfileTelemetrixPack : public TelemetrixPack {
 public:
     explicit UserProfileTelemetrixPack(Account account) : account(std::move(account)) {}
@@ -29,7 +29,7 @@ private:
     Account account;
 };
 
-/// Reports that somebody has signed in and leaves the title.
+/// Reports that a player has signed in and leaves the title.
 class GameStartTelemetrixPack : public TelemetrixPack {
 public:
     void Serialize(Data& properties) const override;
@@ -43,14 +43,15 @@ public:
     std::string GetName() const override { return "dungeon_start"; }
 };
 
-/// Reports which cards were picked before a fight. It can be made only in the dungeon.
+/// Reports which cards were picked before a fight. Can be created only in the dungeon.
 class ArenaLootTelemetrixPack : public TelemetrixPack {
 public:
     void Serialize(Data& properties) const override;
     std::string GetName() const override { return "arena_loot"; }
 };
 
-/// Reports how an arena was left, and with which cards and how much health. It can be made only in the dungeon.
+/// Reports how the player left an arena, and the hero's cards and health at that time. Can be created only in the
+/// dungeon.
 class ArenaClearTelemetrixPack : public TelemetrixPack {
 public:
     explicit ArenaClearTelemetrixPack(ClearType clearType) : clearType(clearType) {}

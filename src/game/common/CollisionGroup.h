@@ -2,7 +2,7 @@
 
 namespace Zorvan::Game {
 
-/// The side on which somebody fights.
+/// The side on which a character fights.
 enum class CollisionGroup { None = 0, Hero = 1, Enemy = 2 };
 
 } // namespace Zorvan::Game

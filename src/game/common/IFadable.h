@@ -2,10 +2,10 @@
 
 namespace Zorvan::Game {
 
-/// Implemented by whatever ends in its own way when its AnimationEffect is over, instead of being destroyed.
+/// Interface for objects that are not destroyed when their AnimationEffect is over. Fade is called instead.
 class IFadable {
 public:
-    /// Begins to end.
+    /// Called when the AnimationEffect is over.
     virtual void Fade() = 0;
 
 protected:

@@ -5,7 +5,7 @@
 namespace Zorvan::Game {
 
 bool TextureExtention::IsPolygonIcon(const Sprite* sprite) {
-    // This looks at the path, since screens ask in every frame and the name would be a copy.
+    // Reads the path, because screens call this in every frame and GetName would copy a string.
     return sprite &&
            std::string_view(sprite->GetPath()).substr(sprite->GetPath().find_last_of("#/") + 1).starts_with("IconP");
 }

@@ -6,11 +6,11 @@ class Sprite;
 
 namespace Zorvan::Game {
 
-/// Tells screens how to show pictures.
+/// Helper functions for screens that show pictures.
 class TextureExtention {
 public:
-    /// Tells whether an icon is shown in the polygon of a slot instead of its square. The names of such icons begin
-    /// with "IconP".
+    /// Returns true if a slot shows the icon in its polygon instead of its square. The names of these icons begin with
+    /// "IconP".
     static bool IsPolygonIcon(const Sprite* sprite);
 };
 

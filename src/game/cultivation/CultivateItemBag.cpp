@@ -23,8 +23,8 @@ CultivateItemChunk* CultivateItemBagLeaf::FindItem(CultivateItemChunk* itemClass
 
 void CultivateItemBagLeaf::Clear(FProbe* probe) {
     for (const Ptr<CultivateItemChunk>& item : std::exchange(itemList, {})) {
-        // The items don't go back to their pool, since the next player would get them with all the attributes that they
-        // ever had.
+        // Does not return the items to their pool, because the next player would get them with all their old
+        // attributes.
         item->Clear(probe);
         item->GetNode().Destroy();
     }
@@ -65,7 +65,7 @@ void CultivateArmorBagLeaf::AddItem(CultivateItemChunk* item) {
     CultivateItemBagLeaf::AddItem(item);
     const FSuiteData* suite = item->GetArmorDefine()->suiteDefineData;
     if (!suite || GetSuite(suite->sourceBranch)) return;
-    // The suite and its affixes last as long as the bag, whichever scene is running.
+    // Makes the bag the owner of the suite and its affixes, so that they are not destroyed with the scene.
     const OwnerScope scope(this, OwnerScope::Gives);
     suites.push_back(suite->sourceBranch->CreateSuite());
 }

@@ -14,7 +14,7 @@ class SuiteLeaf;
 class SuiteSourceBranch;
 class WeaponBagArchiveProcessorLeaf;
 
-/// The base of the bags in which the player keeps items between runs. Each bag holds the items of one kind.
+/// Base class for the bags with items that the player keeps between runs. Each bag contains one kind of item.
 class CultivateItemBagLeaf : public SkillLeaf {
     ZORVAN_CLASS(CultivateItemBagLeaf, SkillLeaf)
 public:
@@ -25,16 +25,16 @@ public:
     virtual void RemoveItem(CultivateItemChunk* item);
     /// Returns the first item of the given class, or null.
     CultivateItemChunk* FindItem(CultivateItemChunk* itemClass) const;
-    /// Destroys all items, before another player's are read.
+    /// Destroys all items. Called before another player is loaded.
     void Clear(FProbe* probe = nullptr) override;
 
-    /// Reads the bag's file of the current account. Some bags have none.
+    /// Loads the bag from the files of the current account. Does nothing for bags that have no file.
     virtual void LoadArchive(FProbe* probe = nullptr) {}
-    /// Writes the bag's file. Returns false if that failed.
+    /// Saves the bag. Returns false if this has failed.
     virtual bool SaveArchive(FProbe* probe = nullptr) { return true; }
 };
 
-/// Holds the player's weapons for all careers, whether a hero wields them or not.
+/// Contains all weapons of the player, for all careers. This includes the weapons that heroes are using.
 class CultivateWeaponBagLeaf : public CultivateItemBagLeaf {
     ZORVAN_CLASS(CultivateWeaponBagLeaf, CultivateItemBagLeaf)
 public:
@@ -49,8 +49,8 @@ private:
     WeaponBagArchiveProcessorLeaf* processor;
 };
 
-/// Holds the player's armor, whether a hero wears it or not. It also holds the suite of every piece that the player has
-/// ever had.
+/// Contains all armor of the player, including the pieces that heroes are wearing. Also contains a SuiteLeaf for each
+/// suite of which the player has ever had a piece.
 class CultivateArmorBagLeaf : public CultivateItemBagLeaf {
     ZORVAN_CLASS(CultivateArmorBagLeaf, CultivateItemBagLeaf)
 public:

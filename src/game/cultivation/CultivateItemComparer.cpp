@@ -13,7 +13,7 @@ namespace Zorvan::Game {
 
 namespace {
 
-/// Returns the difference of two whole numbers, and 0 when one of the items has no such number.
+/// Returns the difference between the keys of two objects. Returns 0 if one of the objects is null.
 template<class Part, class Key> int KeyDifference(Part* x, Part* y, Key key) {
     return x && y ? static_cast<int>(key(*x)) - static_cast<int>(key(*y)) : 0;
 }

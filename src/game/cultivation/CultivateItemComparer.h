@@ -10,12 +10,12 @@ class ArmorLeaf;
 class CultivateCraftLeaf;
 class CultivateEquipLeaf;
 
-/// The base of the comparers that sort the player's items. Each puts the smaller value first. Two items count as equal
-/// if one of them has no such value.
+/// Base class for comparers that sort the player's items. Smaller values come first. Two items count as equal if one of
+/// them does not have the value.
 class CultivateItemComparerLeaf : public ItemComparerLeaf {
     ZORVAN_CLASS(CultivateItemComparerLeaf, ItemComparerLeaf)
 public:
-    // Each returns null for an item of another kind.
+    // These functions return null if the item is of another kind.
     static CultivateEquipLeaf* GetEquip(ItemAbility* item);
     static ArmorLeaf* GetArmor(ItemAbility* item);
     static CultivateCraftLeaf* GetCraft(ItemAbility* item);
@@ -35,7 +35,7 @@ public:
     int ExecuteCompare(ItemAbility* x, ItemAbility* y) override;
 };
 
-/// Sorts equipment by its main level, and then by its sub level.
+/// Sorts equipment by its main level, and then by its sub-level.
 class EquipLevelItemComparerLeaf : public CultivateItemComparerLeaf {
     ZORVAN_CLASS(EquipLevelItemComparerLeaf, CultivateItemComparerLeaf)
 public:
@@ -49,14 +49,14 @@ public:
     int ExecuteCompare(ItemAbility* x, ItemAbility* y) override;
 };
 
-/// Sorts armor by the highest potential that it can reach.
+/// Sorts armor by its maximum potential.
 class ArmorPotentialItemComparerLeaf : public CultivateItemComparerLeaf {
     ZORVAN_CLASS(ArmorPotentialItemComparerLeaf, CultivateItemComparerLeaf)
 public:
     int ExecuteCompare(ItemAbility* x, ItemAbility* y) override;
 };
 
-/// Sorts equipment by the value of one attribute. Differences below a thousandth don't count.
+/// Sorts equipment by the value of one attribute. Ignores differences below 0.001.
 class CultivateAttributeItemComparerLeaf : public CultivateItemComparerLeaf {
     ZORVAN_CLASS(CultivateAttributeItemComparerLeaf, CultivateItemComparerLeaf)
 public:
@@ -65,7 +65,7 @@ public:
     int ExecuteCompare(ItemAbility* x, ItemAbility* y) override;
 };
 
-/// Puts the items that the player hasn't looked at yet last.
+/// Sorts items by whether the player has looked at them. New items come last.
 class NewCultivateItemComparerLeaf : public CultivateItemComparerLeaf {
     ZORVAN_CLASS(NewCultivateItemComparerLeaf, CultivateItemComparerLeaf)
 public:
@@ -79,7 +79,7 @@ public:
     int ExecuteCompare(ItemAbility* x, ItemAbility* y) override;
 };
 
-/// Sorts materials in the order of their table. Of two stacks of one material the fuller comes first.
+/// Sorts materials in the order of their table. If two stacks have the same material, the larger one comes first.
 class SubstanceComparerLeaf : public CultivateItemComparerLeaf {
     ZORVAN_CLASS(SubstanceComparerLeaf, CultivateItemComparerLeaf)
 public:

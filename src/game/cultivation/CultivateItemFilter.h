@@ -8,12 +8,12 @@ namespace Zorvan::Game {
 
 class SuiteSourceBranch;
 
-/// The base of the filters of the player's items. This one lets nothing pass.
+/// Base class for filters of the player's items. By itself, it rejects all items.
 class CultivateItemFilterLeaf : public ItemFilterLeaf {
     ZORVAN_CLASS(CultivateItemFilterLeaf, ItemFilterLeaf)
 };
 
-/// Lets only the armor of the listed suites pass. While none is listed, everything passes.
+/// Accepts only armor that belongs to one of the given suites. If `suites` is empty, accepts all items.
 class SuiteItemFilterLeaf : public CultivateItemFilterLeaf {
     ZORVAN_CLASS(SuiteItemFilterLeaf, CultivateItemFilterLeaf)
 public:

@@ -7,12 +7,12 @@
 
 namespace Zorvan::Game {
 
-/// Holds everything that the player keeps between runs, in a bag for each kind of item.
+/// Contains all items that the player keeps between runs. There is one bag for each kind of item.
 class CultivateItemInventoryLeaf : public SkillLeaf {
     ZORVAN_CLASS(CultivateItemInventoryLeaf, SkillLeaf)
 public:
     CultivateWeaponBagLeaf* const weaponBagLeaf = New<CultivateWeaponBagLeaf>();
-    /// Stays empty, since no kind of item belongs here.
+    /// Always empty, because there are no charms at present.
     CultivateItemBagLeaf* const charmBagLeaf = New<CultivateItemBagLeaf>();
     CultivateArmorBagLeaf* const armorBagLeaf = New<CultivateArmorBagLeaf>();
     CultivateCraftBagLeaf* const craftBagLeaf = New<CultivateCraftBagLeaf>();
@@ -21,23 +21,23 @@ public:
     /// Returns the inventory of the current player.
     static CultivateItemInventoryLeaf* Get();
     void Construct() override;
-    /// Empties all bags, before another player's are read.
+    /// Destroys all items in all bags. Called before another player is loaded.
     void Clear(FProbe* probe = nullptr) override;
 
     void AddItem(CultivateItemChunk* item);
     void RemoveItem(CultivateItemChunk* item);
     CultivateItemChunk* FindItem(CultivateItemChunk* itemClass) const;
 
-    /// Reads the files Weapon, Armor and Craft of the current account.
+    /// Loads the files Weapon, Armor and Craft of the current account.
     void LoadArchive(FProbe* probe = nullptr);
-    /// Writes all three files, even if one fails. Returns whether all were written.
+    /// Saves all three files, even if one of them fails. Returns true if all succeeded.
     bool SaveArchive(FProbe* probe = nullptr);
-    /// Saves equipment that crafts have paid for, and then the crafts.
+    /// Call this after the player has bought equipment with crafts. Saves the equipment first and then the crafts.
     void SavePurchase(FProbe* probe = nullptr);
-    /// Saves crafts for which the player has given up equipment, and then the equipment.
+    /// Call this after the player has exchanged equipment for crafts. Saves the crafts first and then the equipment.
     void SaveDissolution(FProbe* probe = nullptr);
 
-    /// Returns the bag for an item or a class of items, and null for a kind that has none.
+    /// Returns the bag for an item or a class of items. Returns null if there is no bag for this kind.
     CultivateItemBagLeaf* GetBag(CultivateItemChunk* item) const;
 
 private:

@@ -16,56 +16,58 @@ class HeroPawnChunk;
 class PlayerArchiveContent;
 class UserGuideLeaf;
 
-/// The progress of the current player: heroes, items, dungeon levels and tutorials. It is read from the account's files
-/// when the player is loaded. Whoever changes it saves the change at once.
+/// The lasting progress of the current player: heroes, items, dungeon levels and tutorials. It is read from the files
+/// of the account. Code that changes it must save the change at once.
 class CultivateStateLeaf : public Leaf {
     ZORVAN_CLASS(CultivateStateLeaf, Leaf)
 public:
     CultivateItemInventoryLeaf* const cultivateInventory;
     DungeonLevelStateLeaf* const dungeonLevelStateLeaf;
-    /// The view model that screens share to describe single attributes.
+    /// A view model for a single attribute. All screens share it.
     CommonAttributeSerializer* const cultivateAttributeSerializerLeaf;
 
     CultivateStateLeaf();
     /// Returns the progress of the current player.
     static CultivateStateLeaf* Get();
 
-    /// Creates a cultivation for each class of heroes. Called once, when the program starts.
+    /// Creates a HeroCultivationLeaf for each class of heroes. Called once, when the program starts.
     void PreConstruct();
-    /// Binds the Player and the Cultivate file. Called once, after PreConstruct.
+    /// Connects this object to the files Player and Cultivate. Called once, after PreConstruct.
     void Construct() override;
-    /// Constructs the bags and the cultivations. Home and the dungeon call this, and only the first call counts.
+    /// Constructs the bags and the heroes' cultivations. Called at home and in the dungeon. Only the first call has an
+    /// effect.
     void ConstructCultivations();
 
-    // These are called when the player changes.
+    // The functions below are called when another player signs in.
 
-    /// Forgets what the Player file of the last player said: levels, tutorials and the chosen hero.
+    /// Resets everything that is saved in the Player file: dungeon levels, tutorials and the active hero.
     void ResetPlayerState();
-    /// Forgets what the other files of the last player said.
+    /// Resets everything that is saved in the other files of the account.
     void UnloadPlayer();
-    /// Reads the other files, after the Player file was read.
+    /// Loads all other files of the account. Called after the Player file was loaded.
     void PlayerLoaded();
-    /// Gives a new player what everybody begins with.
+    /// Gives a new player the first weapon of each hero and the list of tutorials.
     void InitNewPlayer(FProbe* probe = nullptr);
     void StopWisdomRecovery();
-    /// Called at the end of a run. The heroes lose what the run has given them.
+    /// Called at the end of a run. Removes the affixes that the heroes got during the run.
     void Clear(FProbe* probe = nullptr) override;
 
-    // The player state is saved in the Player file, and all else in the Cultivate file.
+    // The functions below copy the progress to the records of save files and back. Those with PlayerState in their name
+    // use the record of the Player file, and the others that of the Cultivate file.
 
     void SerializePlayerState(FProbe* probe = nullptr);
     void DeserializePlayerState(FProbe* probe = nullptr);
     void SerializeState(FProbe* probe = nullptr);
-    /// Writes the Cultivate file. Returns false if that failed.
+    /// Saves the Cultivate file. Returns false if this has failed.
     bool SaveState(FProbe* probe = nullptr);
     void LoadState(FProbe* probe = nullptr);
 
-    /// Returns what was raised for each class of heroes, in the order of the hero table.
+    /// Returns the cultivations of all classes of heroes, in the order of the hero table.
     const std::vector<HeroCultivationLeaf*>& GetCultivations() const { return cultivations; }
     HeroCultivationLeaf* GetCultivation(const HeroPawnChunk* heroClass) const;
     void ConstructVesselAttributes();
     HeroPawnChunk* GetActiveHeroClass() const { return activeHeroClassChunk; }
-    /// Sets the hero that the player plays, and saves the Player file.
+    /// Sets the class of heroes that the player plays, and saves the Player file.
     void SetActiveHeroClass(HeroPawnChunk* value);
 
     UserGuideLeaf* GetUserGuide() const { return userGuideLeaf; }
@@ -81,7 +83,7 @@ private:
     bool areCultivationsConstructed = false;
 
     void StartWisdomRecovery();
-    /// Gives the player one point of wisdom in each period of real time.
+    /// Adds one point of wisdom at regular intervals of real time.
     Routine RecoverWisdom();
 };
 

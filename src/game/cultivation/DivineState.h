@@ -7,17 +7,17 @@ namespace Zorvan::Game {
 
 class CultivateArchiveSerializer;
 
-/// How far a class of heroes has been cultivated, saved in the hero's Cultivate record.
+/// The level and the divine points of a class of heroes. They are saved in the hero's record in the Cultivate file.
 class DivineStateLeaf : public SkillLeaf, public CultivationLadder {
     ZORVAN_CLASS(DivineStateLeaf, SkillLeaf)
 public:
     RoleCultivationLevelData* GetLevelData() const override { return RoleCultivationLevelData::Get(); }
-    /// Takes experience from the player. The gain is saved first, in the Cultivate file, and the payment after it, in
-    /// the Craft file.
+    /// Takes experience from the player. First saves the Cultivate file, which contains the hero's new level, and then
+    /// the Craft file, which contains the experience.
     void PayExp(std::int64_t value) override;
 
     void Serialize(CultivateArchiveSerializer* serializer, FProbe* probe = nullptr) const;
-    /// Reads the saved record. Levels that the table doesn't have are reduced to the highest.
+    /// Reads the saved record. If a saved level is too high, uses the highest level of the table instead.
     void Deserialize(CultivateArchiveSerializer* serializer, FProbe* probe = nullptr);
     /// Resets the levels and the points to 0.
     void Reset();

@@ -6,14 +6,14 @@ namespace Zorvan::Game {
 
 class PlayerArchiveContent;
 
-/// The dungeon level that the player has chosen for the next run, and the highest one that was won. All levels count
-/// from 0.
+/// The dungeon level that the player has chosen for the next run, and the highest level that the player has won. Levels
+/// begin at 0.
 class DungeonLevelStateLeaf : public SkillLeaf {
     ZORVAN_CLASS(DungeonLevelStateLeaf, SkillLeaf)
 public:
     int mainLevelValue = 0, subLevelValue = 0;
     int bestMainLevelValue = 0, bestSubLevelValue = 0;
-    /// Whether a run has begun and isn't over.
+    /// True while a run is in progress.
     bool dungeonPlaying = false;
 
     void Serialize(PlayerArchiveContent& record, FProbe* probe = nullptr) const;

@@ -15,8 +15,8 @@ class SoulLeaf;
 class VesselBattleLeaf;
 class VesselLeaf;
 
-/// Holds everything that the player has raised for one class of heroes: its level, its attributes and its equipment. It
-/// lasts between runs, and the hero of a run only uses it.
+/// The lasting progress of one class of heroes: its level, its attributes and its equipment. During a run, the hero
+/// uses them.
 class HeroCultivationLeaf : public SkillLeaf {
     ZORVAN_CLASS(HeroCultivationLeaf, SkillLeaf)
 public:
@@ -29,27 +29,28 @@ public:
     DivineStateLeaf* const divineStateLeaf;
 
     explicit HeroCultivationLeaf(HeroPawnChunk* heroClass);
-    /// Returns the cultivation of the given hero's class or, for null, that of the class that the player plays.
+    /// Returns the cultivation of the given hero's class. If `hero` is null, returns that of the class that the player
+    /// has chosen.
     static HeroCultivationLeaf* Get(HeroBranch* hero = nullptr);
 
     void Construct() override;
     /// Gives a new player's hero the first weapon of its career.
     void InitNewHero(FProbe* probe = nullptr);
-    /// Arms a hero whose weapon was lost with a save file: with a free one of its career from the bag, or with its
-    /// first.
+    /// Gives a weapon to a hero who has none because a save file was lost. This is an unused weapon from the player's
+    /// bag or, if there is none for the hero's career, a new one.
     void EnsureWeapon();
-    /// Takes off the equipment and resets the level, before another player's are read.
+    /// Removes the equipment and resets the level. Called before another player is loaded.
     void Reset(FProbe* probe = nullptr);
 
     /// Called when a hero of this class has entered a run.
     void Posses(HeroLeaf* hero, FProbe* probe = nullptr);
-    /// Removes what a run has added to the hero's attributes.
+    /// Removes the affixes that the hero's attributes got during a run.
     void ClearBattleAffixes(FProbe* probe = nullptr);
 
     void Serialize(CultivateArchiveSerializer* serializer, FProbe* probe = nullptr) const;
     void Deserialize(CultivateArchiveSerializer* serializer, FProbe* probe = nullptr);
 
-    /// Returns the hero of the present run, and null outside a run.
+    /// Returns the hero in the current run, or null outside a run.
     HeroLeaf* GetHero() const;
 
 private:

@@ -4,7 +4,7 @@
 
 namespace Zorvan::Game {
 
-/// The meridians of a hero. They hold nothing yet that a player could change.
+/// The meridians of a hero. They have no effect at present.
 class MeridianLeaf : public CultivationPart<SkillLeaf> {
     ZORVAN_CLASS(MeridianLeaf, CultivationPart<SkillLeaf>)
 };

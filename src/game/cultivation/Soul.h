@@ -4,7 +4,7 @@
 
 namespace Zorvan::Game {
 
-/// The soul of a hero. It holds nothing yet that a player could change.
+/// The soul of a hero. It has no effect at present.
 class SoulLeaf : public CultivationPart<SkillLeaf> {
     ZORVAN_CLASS(SoulLeaf, CultivationPart<SkillLeaf>)
 };

@@ -6,7 +6,8 @@
 namespace Zorvan::Game {
 
 void AttackProcedureBehaviorLeaf::Execute(FDungeonDamage* damage) {
-    // A hook can hit again, and then sets another record in the same context.
+    // A hook can cause another hit, which stores another record in the same context. So the record is set before each
+    // hook.
     const Ref<FAmmoTargetProbeContext> hit = FDungeonDamage::GetTargetContext(damage->GetParent());
     const bool isDirect = damage->IsDirect(), isCritical = damage->IsCritical();
     auto perform = [&](FProcedure* hook) {

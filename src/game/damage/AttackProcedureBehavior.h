@@ -7,13 +7,13 @@ namespace Zorvan::Game {
 
 class FDungeonDamage;
 
-/// The hooks that a bullet or a buff plays when its hits have done something: on every hit that hurts, on direct and
-/// critical ones, and on a kill. A hit that kills plays the kill hook alone.
+/// The hooks that a bullet or a buff plays after its hits: one for each hit that causes damage, one for direct hits,
+/// one for critical hits, and one for kills. A hit that kills only plays the last one.
 class AttackProcedureBehaviorLeaf : public SkillLeaf {
     ZORVAN_CLASS(AttackProcedureBehaviorLeaf, SkillLeaf)
 public:
-    /// Plays the hooks of a hit that has hurt: the usual one, and then those for a direct and for a critical hit. They
-    /// get the context of the hit.
+    /// Plays the hooks for a hit that has caused damage but has not killed: always the usual one, then the direct one
+    /// if the hit was direct, and then the critical one if it was critical.
     void Execute(FDungeonDamage* damage);
     void ExecuteUsual(FProbe* probe) { usualProcedureLeaf->Perform(probe); }
     void ExecuteDirect(FProbe* probe) { directProcedureLeaf->Perform(probe); }

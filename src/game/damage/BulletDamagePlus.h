@@ -5,8 +5,8 @@
 
 namespace Zorvan::Game {
 
-/// Makes a bullet stronger. Played in the emit hook of a bullet, it adds damage to every hit of that bullet for its
-/// present life.
+/// Makes a bullet stronger. The spell must be played by the emit hook of the bullet. It adds damage to all hits of the
+/// bullet until its current life ends.
 class BulletDamagePlusSpellLeaf : public SpellLeaf, public IAttachmentPort, public IPropertyDescribable {
     ZORVAN_CLASS(BulletDamagePlusSpellLeaf, SpellLeaf)
 public:

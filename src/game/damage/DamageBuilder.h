@@ -15,20 +15,21 @@ class HeroAttackerSourceBranch;
 class HeroAttackFormulaLeaf;
 class TurretBranch;
 
-/// The authored damage of one of the hero's attacks. An attack with a wand power is physical, and grows with the hero's
-/// own attack. One without it is magical.
+/// The damage settings of one of the hero's attacks. An attack with a wand power is physical, and its damage grows with
+/// the hero's attack. An attack without one is magical.
 class FHeroDamageDefine : public FDamageDefineBase {
     ZORVAN_CLASS(FHeroDamageDefine, FDamageDefineBase)
 public:
     /// The range of the damage, before anything raises it.
     float attack = 0, attackHigh = 0;
-    /// The shares of the hero's attack that are added: one of the whole range, one of its upper end alone.
+    /// Fractions of the hero's attack that are added to the damage. _wandPower refers to the whole range of the hero's
+    /// attack, and wandPowerHigh to its upper end.
     float _wandPower = 0, wandPowerHigh = 0;
     /// How far the hit pushes its target, in units.
     float _knockBackDistance = 0;
     std::vector<Ptr<DamageTagAsset>> _tags;
     EElemental _elemental = EElemental::None;
-    /// The attacker's source sets this list and itself here when it loads its data.
+    /// overriderList and attackerSourceBranch are set when the data of the attacker's source is loaded.
     std::vector<Ptr<DamageOverriderSourceBranch>> overriderList;
     Ptr<HeroAttackerSourceBranch> attackerSourceBranch;
 
@@ -36,7 +37,7 @@ public:
     bool IsPhysical() const { return _wandPower > 0.01f || wandPowerHigh > 0.01f; }
 };
 
-/// Knows how descriptions show damage.
+/// Helper functions for damage in description texts.
 class HeroDamageLibrary {
 public:
     /// Returns the color of the damage's element. Damage without an element has the color of physical or of magical
@@ -44,8 +45,8 @@ public:
     static Color GetDescribeTextColor(const FHeroDamageDefine& define);
 };
 
-/// The base of the builders that work out the damage of a hit. The probe of a builder is the damage record that it
-/// fills in.
+/// Base class for the builders that calculate the damage of a hit. Build gets the damage record as its probe and fills
+/// it in.
 class BattleDamageBuilderLeaf : public DamageBuilderLeaf, public IPropertyDescribable, public IAttachmentPort {
     ZORVAN_CLASS(BattleDamageBuilderLeaf, DamageBuilderLeaf)
 public:
@@ -53,16 +54,20 @@ public:
     static void AddTags(const std::vector<Ptr<DamageTagAsset>>& tagAssets, FDungeonDamage& damage);
 };
 
-/// The base of the builders for the attacks of the hero.
+/// Base class for the builders for the hero's attacks.
 class HeroDamageBuilderLeafBase : public BattleDamageBuilderLeaf {
     ZORVAN_CLASS(HeroDamageBuilderLeafBase, BattleDamageBuilderLeaf)
 public:
     FHeroDamageDefine* damageDefineData = nullptr;
 };
 
-/// Works out how hard a hit of the hero is. It picks a value from the range of the attack formula, then decides whether
-/// the hit is direct, which makes it the upper end of the range, and last whether it is critical, which multiplies it.
-/// It always takes these three random numbers, in this order, so that a run with the same seed repeats.
+/// Calculates the damage of a hit of the hero:
+///
+///     1. A value is picked at random from the range of the attack formula.
+///     2. If the hit is direct, the upper end of the range is used instead.
+///     3. If the hit is critical, the damage is multiplied.
+///
+/// Each step always takes one random number, so that a run with the same seed can be repeated.
 class HeroDamageBuilderLeaf : public HeroDamageBuilderLeafBase {
     ZORVAN_CLASS(HeroDamageBuilderLeaf, HeroDamageBuilderLeafBase)
 public:
@@ -70,13 +75,13 @@ public:
 
     void Construct() override;
     void Build(FProbe* probe) override;
-    /// Passes on to the attack formula what a rune brings: attributes, and whatever knows its own place in a formula.
+    /// Adds an element of a rune, such as an attribute, to the attack formula.
     void AddPortElement(SkillLeaf* element, FProbe* probe = nullptr) override;
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
 };
 
-/// Works out how hard an enemy or a turret hits: a random value from the range of its wand, times its strength. It sets
-/// nothing but this value.
+/// Calculates the damage of a hit of an enemy or a turret: a random value from the range of its wand, times its attack
+/// scale.
 class EnemyDamageBuilderLeaf : public BattleDamageBuilderLeaf {
     ZORVAN_CLASS(EnemyDamageBuilderLeaf, BattleDamageBuilderLeaf)
 public:
@@ -84,9 +89,9 @@ public:
 
     void Build(FProbe* probe) override;
     void AddPortElement(SkillLeaf* element, FProbe* probe = nullptr) override {}
-    /// Returns null if the wand belongs to a turret.
+    /// Returns the enemy that attacks, or null if a turret does.
     EnemyBranch* GetEnemyObject() const;
-    /// Returns null if the wand belongs to an enemy.
+    /// Returns the turret that attacks, or null if an enemy does.
     TurretBranch* GetTurretObject() const;
 };
 

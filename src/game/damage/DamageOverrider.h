@@ -4,7 +4,8 @@
 
 namespace Zorvan::Game {
 
-/// Takes some of an attacker's hits over, and lets another builder work out their damage.
+/// Replaces the attacker's own damage builder for some of the hits. For these hits, `builderLeaf` calculates the
+/// damage.
 class DamageOverriderLeaf : public BattleDamageBuilderLeaf {
     ZORVAN_CLASS(DamageOverriderLeaf, BattleDamageBuilderLeaf)
 public:
@@ -13,19 +14,18 @@ public:
     void Build(FProbe* probe) override;
     void AddPortElement(SkillLeaf* element, FProbe* probe = nullptr) override;
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
-    /// Tells whether this takes over the hit whose context the probe is.
+    /// Returns true if `builderLeaf` calculates the damage of the hit. `probe` is the context of that hit.
     virtual bool CanOverride(FProbe* probe) { return false; }
 };
 
-/// Names ticks of a barrel, counted from 0.
+/// A list of ticks of a barrel. The first tick is 0.
 struct FFrameFilterDefine {
     std::vector<int> frames;
 
     static void Describe(RecordBuilder<FFrameFilterDefine>& record);
 };
 
-/// Takes over the hits of the bullets that left the barrel on one of the listed ticks, such as the last blow of a
-/// flurry.
+/// Replaces the damage of the bullets that were fired on certain ticks of the barrel, such as the last one.
 class FrameDamageOverriderLeaf : public DamageOverriderLeaf {
     ZORVAN_CLASS(FrameDamageOverriderLeaf, DamageOverriderLeaf)
 public:
@@ -41,12 +41,12 @@ public:
     void AddPortElement(SkillLeaf* element, FProbe* probe = nullptr) override {}
 };
 
-/// The base of the sources of overriders. It creates none itself.
+/// Base class for components that create damage overriders.
 class DamageOverriderSourceBranch : public AffixSourceBranch {
     ZORVAN_CLASS(DamageOverriderSourceBranch, AffixSourceBranch)
 };
 
-/// Gives the bullets of some ticks another damage.
+/// Creates overriders that replace the damage of the bullets from certain ticks.
 class HeroFrameDamageOverriderSourceBranch : public DamageOverriderSourceBranch {
     ZORVAN_CLASS(HeroFrameDamageOverriderSourceBranch, DamageOverriderSourceBranch)
 public:

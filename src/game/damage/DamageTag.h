@@ -6,8 +6,8 @@
 
 namespace Zorvan::Game {
 
-/// The kinds of hits. Dot is damage over time. PositiveHit matches every hit that is no damage over time; only
-/// listeners use it.
+/// The kinds of hits. Dot is damage over time. PositiveHit matches all hits except damage over time, and is only used
+/// by listeners.
 enum class EDamageTag : int { None, Physical, Magical, Dot, PositiveHit };
 
 /// Lets content name a kind of hit.
@@ -17,7 +17,7 @@ public:
     EDamageTag _tag = EDamageTag::None;
 };
 
-/// The kinds of hits for which an affix or a listener waits. A hit needs to be of only one of them.
+/// The kinds of hits to which an affix or a listener reacts. A hit must match only one of them.
 struct FDamageHitData {
     std::vector<Ptr<DamageTagAsset>> tags;
 

@@ -11,9 +11,9 @@ namespace Zorvan::Game {
 class BattleRoleBranch;
 class FAmmoTargetProbeContext;
 
-/// The record of one hit: how hard it is, of which kind, on whom, and what it has done. An attacker uses the same
-/// record for all its hits, so a hook that needs it later must copy what it needs. The record's parent is the probe
-/// with which the attacker was played.
+/// The damage record of one hit: the damage, its kind, the target and the result. The parent is the probe with which
+/// the attacker was played. An attacker reuses its record for the next hit, so code that needs the data later must copy
+/// it.
 class FDungeonDamage : public FDamage {
     ZORVAN_CLASS(FDungeonDamage, FDamage)
 public:
@@ -22,28 +22,29 @@ public:
     bool evadeFlag = false;
     /// Whether the hit is physical. All others are magical.
     bool physicalFlag = false;
-    /// Whether the hit can kill the hero. Any other leaves at least 1 health.
+    /// If true, the hit can kill the hero. If false, the hero keeps at least 1 health.
     bool fatalFlag = true;
     EElemental elementalType = EElemental::None;
     /// How far the hit pushes its target, in units.
     float knockBackDistanceValue = 0;
-    /// The health that the target has really lost, or gained by a heal.
+    /// How much health the target has actually lost. For a heal, how much it has gained.
     float resultValue = 0;
 
-    /// Prepares the record for the next hit. It keeps the builder, the target, the knock-back and the physical flag.
+    /// Resets the record for the next hit. The builder, the target, the knock-back and the physical flag stay
+    /// unchanged.
     void Init(FProbe* probe);
-    /// Returns the hit that a probe describes, or null. For the context of an ammo, that is the hit that has caused the
-    /// ammo.
+    /// Returns the hit that a probe describes, or null. If `probe` is the context of an ammo, returns the hit that has
+    /// caused the ammo.
     static FAmmoTargetProbeContext* GetTargetContext(FProbe* probe);
 
     DamageBuilderLeaf* GetBuilder() const { return builderPtr; }
-    /// Sets the builder, and takes over its object.
+    /// Sets the builder. The record then names the builder's object.
     void SetBuilder(DamageBuilderLeaf* value);
 
-    /// Returns false for an evaded hit.
+    /// Always returns false if the target has evaded the hit.
     bool IsDirect() const { return directFlag && !evadeFlag; }
     void SetDirect(bool value) { directFlag = value; }
-    /// Returns false for an evaded hit.
+    /// Always returns false if the target has evaded the hit.
     bool IsCritical() const { return criticalFlag && !evadeFlag; }
     void SetCritical(bool value) { criticalFlag = value; }
     bool IsDirectCritical() const { return IsDirect() && IsCritical(); }

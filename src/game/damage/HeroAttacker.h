@@ -7,8 +7,8 @@
 
 namespace Zorvan::Game {
 
-/// The spell with which the hero's bullets and buffs hurt. For each hit it works out the damage, hurts the target, and
-/// tells the ammo whether the target was hurt or killed. A hit allocates no memory.
+/// The spell for the hits of the hero's bullets and buffs. It calculates the damage, applies it to the target, and
+/// notifies the ammo whether the target was hurt or killed. A hit allocates no memory.
 class HeroAttackerLeaf : public Routable<AttackerLeaf>, public IAttachmentPort {
     ZORVAN_CLASS(HeroAttackerLeaf, Routable<AttackerLeaf>)
 public:
@@ -21,13 +21,13 @@ public:
     void Play(FProbe* probe) override;
     SpellSourceBranch* GetSource() const override;
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
-    /// Takes what a rune brings. A damage builder runs on every hit, after the attacker's own; anything else goes to
-    /// the attacker's own builder.
+    /// Adds an element of a rune. If it is a damage builder, it runs on every hit after the attacker's own builder. All
+    /// other elements are added to the attacker's own builder.
     void AddPortElement(SkillLeaf* element, FProbe* probe) override;
 
     /// Returns the context of the hit with its damage filled in, or null if the probe names no hit.
     FAmmoTargetProbeContext* CalculateDamage(FProbe* probe);
-    /// Hurts the target, and tells the ammo what came of it.
+    /// Applies the damage to the target, and notifies the ammo of the result.
     void AffectTarget(FAmmoTargetProbeContext* target);
 
     /// Returns the record of the current hit or, between hits, of the last one.
@@ -37,8 +37,8 @@ public:
 private:
     Ptr<HeroAttackerSourceBranch> sourceBranch;
     Ref<FDungeonDamage> damageContext = MakeRef<FDungeonDamage>();
-    /// The hooks of a hit can cause further hits. Each level of such nesting has a record of its own, so that the outer
-    /// hit keeps its numbers.
+    /// The hooks of a hit can cause further hits. This list has one record for each level of nested hits, so that the
+    /// outer hit keeps its numbers.
     std::vector<Ref<FDungeonDamage>> depthRecords = {damageContext};
     std::size_t depth = 0;
     HeroDamageBuilderLeaf* damageBuilderLeaf = New<HeroDamageBuilderLeaf>();

@@ -11,13 +11,14 @@ namespace Zorvan::Game {
 class CommonBulletBranch;
 class IBattleRoleCollector;
 
-/// Remembers the hardest hit on any of the roles that a bullet touches. It lives in the bullet's formula.
+/// Stores the highest damage of a single hit on any of the roles that a bullet touches. It is an attribute of the
+/// bullet's formula.
 class MaxDamageAttributeLeaf : public AttributeLeaf {
     ZORVAN_CLASS(MaxDamageAttributeLeaf, AttributeLeaf)
 public:
     static constexpr const char* Symbol = "MaxDamageAttributeLeaf";
 
-    /// Knows the roles that the bullet touches. Nothing is recorded while this is null.
+    /// Contains the roles that the bullet touches. If null, nothing is recorded.
     IBattleRoleCollector* roleCollector = nullptr;
 
     void Init(FProbe* probe = nullptr) override;
@@ -31,7 +32,7 @@ private:
     float maxValue = 0;
 };
 
-/// Says which share of the hardest hit a bullet repeats, and with which element.
+/// The fraction of the recorded damage that a bullet repeats, and the element of that hit.
 struct FMaxDamageRecorderData {
     float attackPower = 0;
     EElemental elemental = EElemental::None;
@@ -39,9 +40,9 @@ struct FMaxDamageRecorderData {
     static void Describe(RecordBuilder<FMaxDamageRecorderData>& record);
 };
 
-/// Lets a bullet repeat the hardest hit that others have dealt to the enemies around it. The hook of a hostile
-/// collector attaches the spell to the bullet, and a hit of the bullet plays it. It then does the share of the recorded
-/// damage, but at least 1.
+/// Makes the hits of a bullet repeat a fraction of the highest damage that other ammo has done to the enemies around
+/// the bullet. The result is at least 1. The hook of a hostile collector must attach this spell to the bullet, and a
+/// hit of the bullet must play it.
 class MaxDamageRecorderLeaf : public SpellLeaf,
                               public ISkillListener,
                               public IAttachmentPort,
@@ -55,7 +56,7 @@ public:
     void Mounted(FProbe* probe) override;
     void Attach(FProbe* probe) override;
     void Play(FProbe* probe) override;
-    /// Records a hit. The enemies' hurts are reported here.
+    /// Called each time an enemy is hurt. Records the damage.
     void Receive(SkillBranch* component, FProbe* probe) override;
     void AddPortElement(SkillLeaf* element, FProbe* probe) override;
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
@@ -63,14 +64,14 @@ public:
 private:
     Ref<FDungeonDamage> damageContext = MakeRef<FDungeonDamage>();
     std::vector<Ptr<MaxDamageAttributeLeaf>> recorderList;
-    /// The recorders of all bullets that had the spell once, for when the pool brings them back.
+    /// The recorders of all bullets that have had this spell. They are reused when a bullet comes back from the pool.
     std::vector<Ptr<MaxDamageAttributeLeaf>> keptRecorders;
     AccumulateExpressLeaf* attackPowerAttributeLeaf = New<AccumulateExpressLeaf>();
 
     MaxDamageAttributeLeaf* GetRecorderFor(CommonBulletBranch& bullet);
 };
 
-/// Creates a spell that repeats the hardest hit.
+/// Creates spells that repeat a fraction of the highest recorded damage.
 class MaxDamageRecorderSourceBranch : public SpellSourceBranch, public IPropertyDescribable {
     ZORVAN_CLASS(MaxDamageRecorderSourceBranch, SpellSourceBranch)
 public:

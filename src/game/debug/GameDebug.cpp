@@ -55,7 +55,7 @@ const FDebugChestLootData* FindDebugOffer(EChestCategory category) {
     }
 }
 
-/// Returns the entry of the settings that decides what is added or removed, or null if they name none.
+/// Returns the entry of the debug settings for the item that is added or removed, or null if there is none.
 const FDebugCultivateItemDropData* FindDebugDrop(LootType lootType) {
     const FDebugCultivateLootData* loot = GameDebugLeaf::GetCultivateLootData(lootType);
     return loot && loot->enable && !loot->items.empty() ? &loot->items.front() : nullptr;
@@ -99,7 +99,7 @@ void GameDebugLeaf::SpawnDebugEnemy() {
     debugEnemy =
         EnemyDirectorLeaf::Get()->SpawnEnemy(StageDirectorLeaf::Get()->GetCurrentArena(),
                                              &setting.enemies.front()->grade, setting.grade, setting.rank, place);
-    // During a fight the director has put the enemy somewhere on its field.
+    // During a fight, the director has picked another position for the enemy.
     if (debugEnemy) debugEnemy->GetNode().SetPosition(place->GetWorldPosition());
 }
 

@@ -11,17 +11,17 @@ namespace Zorvan::Game {
 class CultivateCraftChunk;
 class EnemyPawnChunk;
 
-/// Does to the running game what the developers' consoles ask for. The debug settings of the configuration say with
-/// which enemies, cards and items. An action that does not fit the scene does nothing.
+/// Actions for the developers' consoles. The debug settings of the configuration define which enemies, cards and items
+/// they use. An action that is not possible in the current scene does nothing.
 class GameDebugLeaf : public SkillLeaf {
     ZORVAN_CLASS(GameDebugLeaf, SkillLeaf)
 public:
     static GameDebugLeaf* Get();
 
-    /// Calls the enemy of the debug settings, two units above the hero.
+    /// Spawns the enemy from the debug settings, two units above the hero.
     void SpawnDebugEnemy();
     EnemyPawnChunk* GetDebugEnemy() const { return debugEnemy; }
-    /// Opens an offer of cards as if the hero had opened a chest of that kind.
+    /// Opens an offer of cards, as if the hero had opened a chest of the given kind.
     void GenerateCard(EChestCategory category, FProbe* probe = nullptr);
     void JumpCombatArea(int stageId, int arenaId);
     void JumpMiddleBossArea();

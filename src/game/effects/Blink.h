@@ -6,11 +6,11 @@ namespace Zorvan::Game {
 
 /// How long a blink takes.
 struct FBlinkDefine {
-    /// The blink takes this many seconds.
+    /// In seconds.
     float duration = 0.05f;
 };
 
-/// A transport that moves its role only by its hooks.
+/// A transport that does not move the role itself. The spells in its hooks can do that.
 class BlinkLeaf : public TransportLeaf {
     ZORVAN_CLASS(BlinkLeaf, TransportLeaf)
 };

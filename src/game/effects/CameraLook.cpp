@@ -15,9 +15,8 @@ ZORVAN_FIELDS(FCameraLookProcedureSourceData, cameraLook);
 
 namespace {
 
-/// Returns the place from which the camera can follow its target again. It is as near to the target as the bounds of
-/// the room allow, seen from a place inside them. The camera is moved there, since outside its bounds it would get
-/// stuck.
+/// Moves the camera as near to its target as the bounds of the room allow, and returns the new position. `inside` is a
+/// place within the bounds, from which the movement starts. Outside of the bounds, the camera could not move.
 Vec2 FindPlaceToFollowFrom(CameraMovement& camera, Vec2 inside) {
     const Vec2 way = Vec2(camera.target->GetPosition()) - inside;
     camera.MovePosition2D(inside);
@@ -62,7 +61,7 @@ void CameraLookEffectLeaf::Stop(FProbe* probe) {
 }
 
 void CameraLookEffectLeaf::Zoom(Way way, FProbe* probe) {
-    // Without a camera the look ends at once, so that nobody waits for it in vain.
+    // Without a camera there is no movement. The finish hook must still play, because other code waits for it.
     if (!cameraMovement || !cameraLookData) return ExecuteFinish(probe);
     if (!cameraMovement->IsFreeMode()) originPoint = cameraMovement->GetNode().GetPosition();
     cameraMovement->SetSpeed(0);

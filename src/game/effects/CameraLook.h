@@ -12,28 +12,29 @@ namespace Zorvan::Game {
 
 class RoleSlotAsset;
 
-/// How the camera travels to something and back, for example to a chest that opens.
+/// The settings of a camera movement to a target and back, for example to a chest that opens.
 class FCameraLookEffectData : public PlainObject {
     ZORVAN_CLASS(FCameraLookEffectData, PlainObject)
 public:
     /// How the camera accelerates and slows down on its way.
     Ptr<CurveSource> curve;
-    /// Seconds of real time that the camera takes for its way.
+    /// How long the camera needs for one way, in seconds of real time.
     float duration = 0;
-    /// Seconds before the end of the way at which the finish hook plays.
+    /// The finish hook plays this number of seconds before the camera arrives.
     float stay = 0;
-    /// Half the height, in units, of what the player sees at the target. With 0 the zoom stays as it is.
+    /// Half the height of the visible area at the target, in units. If 0, the zoom does not change.
     float zoom = 0;
     /// The part of the target at which the camera looks.
     Ptr<RoleSlotAsset> targetSlot;
     Vec3 targetOffset = Vec3(0);
-    /// The finish hook. It plays for the look at a death, but not for one that another hook asks for.
+    /// The finish hook. It plays if the camera moves because of a death, but not if another hook has started the
+    /// movement.
     FFlipbookProcedureSourceData* onFinish;
 
     FCameraLookEffectData();
 };
 
-/// Holds a look that hooks can ask of the player's camera.
+/// A component with the settings of a camera movement that hooks can start.
 class CameraLookEffectSourceBranch : public EffectSourceBranch {
     ZORVAN_CLASS(CameraLookEffectSourceBranch, EffectSourceBranch)
 public:
@@ -43,7 +44,7 @@ private:
     FCameraLookEffectData* cameraLook = New<FCameraLookEffectData>();
 };
 
-/// What content puts into a hook that also moves the camera. The look follows the effects.
+/// The spells, listeners and effects of a hook that also moves the camera. The camera starts after the effects.
 class FCameraLookProcedureSourceData : public FFlipbookProcedureSourceData {
     ZORVAN_CLASS(FCameraLookProcedureSourceData, FFlipbookProcedureSourceData)
 public:
@@ -53,8 +54,8 @@ private:
     Ptr<CameraLookEffectSourceBranch> cameraLook;
 };
 
-/// Moves the player's camera to a target and zooms in. If it is stopped, or played without a target, the camera returns
-/// to what it follows. That goes on while the game is paused. A new look replaces the current one.
+/// Moves the player's camera to a target and zooms in, even while the game is paused. Stop moves the camera back, and
+/// so does Play without a target. A new movement replaces the current one.
 class CameraLookEffectLeaf : public CommonAffectorLeaf {
     ZORVAN_CLASS(CameraLookEffectLeaf, CommonAffectorLeaf)
 public:
@@ -71,10 +72,11 @@ public:
 private:
     enum class Way { In, Out };
 
-    /// Where the camera was before it looked.
+    /// The position of the camera before it moved to the target.
     Vec3 originPoint = Vec3(0);
     std::optional<CoroutineTask> zoomTask;
-    /// Counts the looks. By it a look notices that its own hook has begun the next one.
+    /// The number of movements so far. A movement stops if this number changes, because its own hook has then started
+    /// the next one.
     unsigned lookCount = 0;
 
     void Zoom(Way way, FProbe* probe);

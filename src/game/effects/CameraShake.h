@@ -6,14 +6,15 @@ namespace Zorvan::Game {
 
 /// How the view shakes.
 struct FCameraShakeData {
-    /// The first swing, in units, and the seconds until the shake has died away.
+    /// `strength` is the distance of the first swing in units. `duration` is the time until the shaking stops, in
+    /// seconds.
     float strength = 0, duration = 0;
 
     static void Describe(RecordBuilder<FCameraShakeData>& record);
 };
 
-/// Shakes what the camera on its node sees, also while the game is paused. Two shakes don't add up: the one that is
-/// stronger at the moment goes on.
+/// Shakes the view of the camera on its node, even while the game is paused. If two shakes overlap, only the stronger
+/// one continues.
 class CameraShaker final : public Component {
     ZORVAN_CLASS(CameraShaker, Component)
 public:
@@ -36,7 +37,7 @@ public:
     void Play(FProbe* probe) override;
 };
 
-/// Creates a shake of the view for a hook.
+/// Creates spells that shake the player's view.
 class CameraShakeEffectSourceBranch : public EffectSourceBranch {
     ZORVAN_CLASS(CameraShakeEffectSourceBranch, EffectSourceBranch)
 public:

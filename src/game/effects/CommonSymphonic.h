@@ -31,8 +31,8 @@ public:
     void PlaySkill(const FSoundEffectData* sound, FProbe* probe);
     /// Plays the sound of a hit at the place that the probe names. Plays nothing if the probe names none.
     void PlayHit(const FSoundEffectData* sound, FProbe* probe);
-    /// Changes the music. The current piece fades out first; if the new one is the same, it simply goes on. Pass null
-    /// for silence. Both times are seconds of real time.
+    /// Changes the music. The current piece fades out first. If it is the same as the new one, it continues. Pass null
+    /// to stop the music. Both times are in seconds of real time.
     void PlayMusic(const FSoundEffectData* sound, float fadeOutDuration, float nextDelay);
     /// Fades the music out, and then plays the next clip if there is one. Both times are seconds of real time.
     void FadeOut(float duration, AudioClip* nextClip = nullptr, float nextDelay = 0);
@@ -44,7 +44,7 @@ public:
 private:
     Ptr<AudioSource> skillAudioComponent, hitAudioComponent, canvasAudioComponent, musicAudioComponent;
     std::optional<CoroutineTask> musicFadeOutFask;
-    /// The volume of the music that was asked for last. A fade needs it to find back to that volume.
+    /// The volume of the current music when it is not fading.
     float fullVolume = 1;
 
     void PlaySound(const FSoundEffectData* sound, AudioSource* source, AudioSource* original, FProbe* probe);

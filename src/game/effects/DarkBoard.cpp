@@ -15,7 +15,7 @@ void DarkBoardEffectLeaf::Play(FProbe* probe) {
     TaskSpellLeaf::Play(probe);
     Node& role = GetObject()->GetNode();
     if (!originPosition) originPosition = role.GetPosition();
-    // What has a smaller z is nearer to the camera. The role comes first, and the dark sheet right behind it.
+    // A smaller z is nearer to the camera. The role is in front, and the dark sheet is right behind it.
     role.SetPosition(Vec3(Vec2(role.GetPosition()), -10));
     if (darkBoardModel) darkBoardModel->GetNode().Destroy();
     darkBoardModel = boardData && boardData->model ? &Instantiate(*boardData->model, &role) : nullptr;

@@ -30,7 +30,7 @@ private:
     std::optional<Vec3> originPosition;
 };
 
-/// Creates the effect for the role in whose hook it is.
+/// Creates the effect for the role to which the hook belongs.
 class DarkBoardEffectSourceBranch : public EffectSourceBranch {
     ZORVAN_CLASS(DarkBoardEffectSourceBranch, EffectSourceBranch)
 public:

@@ -16,7 +16,7 @@ ZORVAN_DESCRIBE(DashSourceBranch) {
 DashLeaf::DashLeaf() : moveStateLeaf(New<FloatAttributeLeaf>(1.0f)) {}
 
 void DashLeaf::Init(FProbe* probe) {
-    BreakOff(probe); // a dash that ended because its owner returned to the pool still holds its role
+    BreakOff(probe); // releases the role if the owner returned to the pool during a dash
     TransportLeaf::Init(probe);
 }
 

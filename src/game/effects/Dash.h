@@ -11,16 +11,16 @@ class FloatAttributeLeaf;
 class FDashDefine : public FTransportDefineBase {
     ZORVAN_CLASS(FDashDefine, FTransportDefineBase)
 public:
-    /// Units.
+    /// In units.
     float _distance = 1;
-    /// Seconds of the move, and of the pause after it in which the role can't act yet.
+    /// How long the movement takes, and how long the role cannot act after it. Both are in seconds.
     float duration = 0.05f, stay = 0;
-    /// Whether the role's body shows its walk during the move.
+    /// If true, the role's walking animation plays during the dash.
     bool _animate = false;
 };
 
-/// Moves a role quickly over a fixed distance, in the direction in which the player or its mind steers it. If it plays
-/// again, the current dash ends.
+/// Moves a role quickly over a fixed distance, in the direction in which the role is steered. If it is played again,
+/// the current dash ends.
 class DashLeaf : public TransportLeaf {
     ZORVAN_CLASS(DashLeaf, TransportLeaf)
 public:
@@ -51,7 +51,7 @@ private:
     void ShowWalk(bool isWalking);
 };
 
-/// Creates a dash, or a leaf that derives from it, for the item of the leaf that asks.
+/// Creates a dash of the class L for `asking`, the leaf that requests it.
 template<class L> L* MakeDashFor(SkillLeaf* asking, FDashDefine* define) {
     L* dash = NewFor<L>(asking);
     dash->SetDashDefine(define);

@@ -34,7 +34,7 @@ void FlipbookEffectSourceBranch::DataLoaded() {
 
 namespace {
 
-/// Plays an effect that several hooks share, when it is among the spells of a hook.
+/// Plays the effect of a FlipbookEffectSourceBranch that is listed among the spells of a hook.
 class FlipbookEffectSpellLeaf : public SpellLeaf {
     ZORVAN_CLASS(FlipbookEffectSpellLeaf, SpellLeaf)
 public:

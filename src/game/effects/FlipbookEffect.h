@@ -15,13 +15,13 @@ class FMuzzleData;
 class FParticleBarrelData;
 class MuzzleSourceBranch;
 
-/// A short animated picture with a sound, such as the spark of a hit. Either may be left out. Content writes the fields
-/// of the particle directly into it: {"ammoClass": "effects/spark.json", "_sound": "gold.ogg"}.
+/// The settings of an effect, such as the spark of a hit: a particle and a sound. Both are optional. Content writes the
+/// fields of the particle directly into this record: {"ammoClass": "effects/spark.json", "_sound": "gold.ogg"}.
 class FFlipbookEffectData : public PlainObject {
     ZORVAN_CLASS(FFlipbookEffectData, PlainObject)
 public:
     FParticleBarrelData* _barrel;
-    /// The muzzle from which the particle comes. If it is null, the local muzzle of the particle's barrel counts.
+    /// The muzzle that decides where the particle begins. If null, the local muzzle of _barrel does.
     FMuzzleData* shape = nullptr;
     /// Content may set it, but no effect uses it.
     Ptr<MuzzleSourceBranch> _muzzleSource;
@@ -31,7 +31,8 @@ public:
     void LoadData();
 };
 
-/// Holds an effect that several hooks share. Among the spells of a hook, it plays together with them.
+/// A component with an effect that several hooks can share. Hooks can list it among their effects or among their
+/// spells.
 class FlipbookEffectSourceBranch : public EffectSourceBranch {
     ZORVAN_CLASS(FlipbookEffectSourceBranch, EffectSourceBranch)
 public:
@@ -45,8 +46,8 @@ private:
 
 using ParticleEmitDelegate = Callback<FlipbookParticleBranch*>;
 
-/// Plays the effects of its owner, through the emitter and the sounds of the player controller. However much happens at
-/// once, it plays only one sound of a hit and one of a skill within each guard period.
+/// Plays the effects of its owner. It uses the emitter and the sounds of the player's controller. Within one guard
+/// period, it plays at most one sound for hits and one for skills.
 class FFlipbookEffectPlayerLeaf : public SkillLeaf {
     ZORVAN_CLASS(FFlipbookEffectPlayerLeaf, SkillLeaf)
 public:
@@ -77,8 +78,7 @@ public:
 
 private:
     CallbackList<FlipbookParticleBranch*> particleEmittedEvent;
-    /// The game time until which sounds of hits, and those of skills, are left out. Unlike a timer, this runs out also
-    /// while the owner is parked in the pool.
+    /// The game times at which the guard periods for hits and for skills end, in seconds.
     double hitSoundGuard = 0, skillSoundGuard = 0;
 
     static FlipbookParticleBranch* SpawnParticleInternal(FlipbookEffectEmitterLeaf& emitter,

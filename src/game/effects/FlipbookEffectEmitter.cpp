@@ -30,8 +30,8 @@ auto FlipbookEffectBuilderSelectorLeaf::Select(FParticleBarrelData& barrel, FPro
 
 namespace {
 
-/// Returns the role on which an effect hangs: the one whose pose plays it, the one that the probe names, or the one
-/// that has fired the bullet.
+/// Returns the role to which an effect is attached: the one whose pose plays the effect, the one that the probe names,
+/// or the one that has fired the bullet.
 CommonRoleBranch* FindEffectRole(FProbe& probe) {
     if (const auto* pose = probe.Get<FPoseTransformProbeContext>()) return Cast<CommonRoleBranch>(RoleOf(*pose));
     if (auto* role = Cast<CommonRoleBranch>(probe.GetObject())) return role;
@@ -61,7 +61,7 @@ void FlipbookEffectEmitterLeaf::SetEffectDefine(FFlipbookEffectData* value) {
 
 void FlipbookEffectEmitterLeaf::ChangeBarrel(FFlipbookEffectData* effect, FProbe* probe) {
     FParticleBarrelData& barrel = *effect->_barrel;
-    // Another role may play the same effect this time.
+    // The slot is set even if the effect is the same, because another role may play it.
     const CommonRoleBranch* role =
         barrel._attachSlot && Cast<FTransformProbeContext>(probe) ? FindEffectRole(*probe) : nullptr;
     attachSlotNode = role ? role->GetSlotNode(barrel._attachSlot) : nullptr;

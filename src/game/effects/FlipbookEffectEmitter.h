@@ -7,27 +7,27 @@
 
 namespace Zorvan::Game {
 
-/// Keeps the builders of each effect that the shared emitter has shown, so that they are created only once.
+/// Stores the builders of all effects that the shared emitter has shown, so that each builder is created only once.
 class FlipbookEffectBuilderSelectorLeaf : public SkillLeaf {
     ZORVAN_CLASS(FlipbookEffectBuilderSelectorLeaf, SkillLeaf)
 public:
     using Builders = std::vector<SkillBuilderLeaf*>;
 
-    /// Returns null if the particle has no builders.
+    /// Returns the builders for the particle, or null if it has none.
     const Builders* Select(FParticleBarrelData& barrel, FProbe* probe);
 
 private:
     std::unordered_map<Ptr<FParticleBarrelData>, Builders> builderListDict;
 };
 
-/// The barrel that emits the particles of all effects of a scene. It takes the data of another effect for each of them.
+/// The barrel that emits the particles of all effects in a scene. ChangeBarrel selects the effect.
 class FlipbookEffectEmitterLeaf : public CommonBulletBarrelLeaf {
     ZORVAN_CLASS(FlipbookEffectEmitterLeaf, CommonBulletBarrelLeaf)
 public:
     void Construct() override;
     void Init(FProbe* probe = nullptr) override;
 
-    /// Takes the data of another effect. If the effect hangs on a part of a role, the probe tells on whose.
+    /// Selects the effect that is emitted next. If the effect is attached to a part of a role, `probe` names the role.
     void ChangeBarrel(FFlipbookEffectData* effect, FProbe* probe);
     void InitBarrelMuzzle(FProbe* probe);
     void InitChamber();
@@ -44,7 +44,7 @@ private:
     MuzzleLeaf* GetMuzzleOf(MuzzleSourceBranch* source, FProbe* probe);
 };
 
-/// Emits one effect, as a part of an object.
+/// A component that emits one effect.
 class FlipbookEffectEmitterBranch : public Concrete<SkillEmitterBranch, FlipbookEffectEmitterLeaf> {
     ZORVAN_CLASS(FlipbookEffectEmitterBranch, Concrete<SkillEmitterBranch, FlipbookEffectEmitterLeaf>)
 public:

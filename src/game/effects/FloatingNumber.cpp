@@ -113,7 +113,7 @@ void FloatingNumberEffectLeaf::Show(ObjectBase* role, const std::string& text,
 void FloatingNumberEffectLeaf::EntityEmitted(SkillBranch* component, FProbe* probe) {
     if (auto* number = Cast<FloatingNumberParticleBranch>(component); number && emissionData) {
         UpdateShownTexts(number);
-        constexpr float LetterWidth = 0.6f, Margin = 0.25f; // as shares of the letters' height
+        constexpr float LetterWidth = 0.6f, Margin = 0.25f; // fractions of the letters' height
         const float height = number->GetTextRender()->size * emissionData->_zoomSpeed.GetHigh();
         const Vec2 size = height * Vec2(LetterWidth * static_cast<float>(number->GetText().size()) + Margin, 1);
         number->GetNode().SetPosition(FindFreePlace(number->GetNode().GetPosition(), size));
@@ -132,14 +132,14 @@ void FloatingNumberEffectLeaf::UpdateShownTexts(const FloatingNumberParticleBran
 }
 
 Vec3 FloatingNumberEffectLeaf::FindFreePlace(Vec3 drawn, Vec2 size) {
-    // The search goes on beyond its first tries only while the text would cover another.
+    // After the first tries, the search continues only while the text would cover another one.
     constexpr int FirstTries = 5, MostTries = 32;
-    // The best place leaves the health bar and the debuffs free. It is better to be far from the role than to cover
-    // another text a little.
+    // The best place is above the health bar and the debuffs. Covering another text costs much more than a greater
+    // distance from the best place.
     constexpr float CoverCost = 1000;
     const Vec2 best = Vec2(floatingNumberProbeContext->GetWorldTransform().position) + Vec2(0, 0.45f);
 
-    // A text must take only one random place, as any other particle does, so that a run with the same seed repeats.
+    // The search must leave the random generator unchanged, so that a run with the same seed can be repeated.
     const Random::State state = Random::GetState();
     Vec3 chosen = drawn;
     float covered = GetCoveredArea(drawn, size), leastCost = Length(Vec2(drawn) - best) + CoverCost * covered;

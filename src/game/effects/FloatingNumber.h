@@ -14,7 +14,7 @@ class FloatingNumberEffectBranch;
 class FloatingNumberParticleBranch;
 class FParticleBarrelData;
 
-/// What a number looks like: that of a usual hit, a direct one, a critical one, or one that is both.
+/// The look of a damage number: for a usual hit, a direct hit, a critical hit, or a hit that is both.
 enum class EDamageState { Usual = 0, Direct = 100, Critical = 200, DirectCritical = 300 };
 
 /// What a floating text looks like: its particle and its colors.
@@ -44,8 +44,8 @@ public:
     FFloatingMessageDefine _manaOutMessage;
 };
 
-/// Carries a text to the particle that shows it. Its object is the role that the text is about, and its place is that
-/// of the role's health bar.
+/// Passes a text to the particle that shows it. The object of the probe is the role to which the text belongs, and the
+/// world transform is the place of the role's health bar.
 class FFloatingNumberProbeContext : public FTransformProbeContextBase {
     ZORVAN_CLASS(FFloatingNumberProbeContext, FTransformProbeContextBase)
 public:
@@ -53,12 +53,12 @@ public:
     EDamageState damageState{};
 
     FTransform GetWorldTransform() const override;
-    /// Returns the role that the text is about.
+    /// Returns the role to which the text belongs.
     BattleRoleBranch* GetBattleRole() const;
 };
 
-/// Shows damage, heals and short messages as texts that rise above a role and vanish. The dungeon's player controller
-/// has one. Each particle asks it for colors and motion.
+/// Shows damage, heals and short messages as texts that rise above a role and disappear. The particles get their colors
+/// and their motion from this leaf. It belongs to the dungeon's player controller.
 class FloatingNumberEffectLeaf : public CommonBulletBarrelLeaf {
     ZORVAN_CLASS(FloatingNumberEffectLeaf, CommonBulletBarrelLeaf)
 public:
@@ -71,8 +71,7 @@ public:
     void PlayDamage(const FDungeonDamage& damage);
     void PlayRecover(const FDungeonDamage& damage);
     void PlayMessage(const FFloatingMessageDefine& message, BattleRoleBranch* role);
-    /// Moves a new text to a place where it covers no other. Among such places it takes the one that is nearest to the
-    /// role.
+    /// Moves a new text to a place near the role where it covers no other text.
     void EntityEmitted(SkillBranch* component, FProbe* probe) override;
 
     FloatingNumberEffectBranch* GetDamageEffectBranch(const FDungeonDamage& damage) const;
@@ -93,19 +92,19 @@ private:
     /// The newest texts, the oldest of them first.
     std::vector<ShownText> shownTexts;
 
-    /// Takes the colors and the particle of a look. Returns false if the look lacks them.
+    /// Uses the colors and the particle of `look` for the next text. Returns false if `look` is null or incomplete.
     bool TakeLook(FloatingNumberEffectBranch* look);
     void ShowResult(const FDungeonDamage& damage, FloatingNumberEmissionSourceBranch* emission);
     void Show(ObjectBase* role, const std::string& text, FloatingNumberEmissionSourceBranch& emission);
-    /// Drops the texts that have vanished, and notes where the others are. The new text reuses a particle, which may
-    /// still be in the list.
+    /// Removes the texts that are no longer visible from the list, and updates the places of the others. Also removes
+    /// `emitted`, because the particle of the new text may have shown an older one.
     void UpdateShownTexts(const FloatingNumberParticleBranch* emitted);
     Vec3 FindFreePlace(Vec3 drawn, Vec2 size);
-    /// Returns how much of other texts a text of the given size would cover at a place, in square units.
+    /// Returns the area of other texts that a text at `place` would cover, in square units.
     float GetCoveredArea(Vec2 place, Vec2 size) const;
 };
 
-/// Holds one look of floating texts, and the ways in which they appear.
+/// A component with the look of a kind of floating text, and with the ways in which these texts move.
 class FloatingNumberEffectBranch : public Concrete<SpellBranch, FloatingNumberEffectLeaf> {
     ZORVAN_CLASS(FloatingNumberEffectBranch, Concrete<SpellBranch, FloatingNumberEffectLeaf>)
 public:

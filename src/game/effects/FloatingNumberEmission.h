@@ -16,11 +16,11 @@ class FFloatingNumberEmissionDefine : public PlainObject {
 public:
     Ptr<CurveSource> _floatingCurve;
     RandFloat _moveSpeed = 1, _zoomSpeed = 1;
-    /// Seconds of real time for which the text is visible.
+    /// How long the text is visible, in seconds of real time.
     float duration = 1;
 };
 
-/// Describes one way for a text to appear: where it begins and how it moves.
+/// The settings for the movement of a floating text: where it begins and how it moves.
 class FloatingNumberEmissionSourceBranch : public SpellSourceBranch {
     ZORVAN_CLASS(FloatingNumberEmissionSourceBranch, SpellSourceBranch)
 public:
@@ -33,7 +33,7 @@ private:
     Ptr<ShapeMuzzleSourceBranch> muzzle;
 };
 
-/// Holds the ways to appear: one for each kind of hit, for heals and for messages.
+/// The movements of all floating texts: for each kind of hit, for heals and for messages.
 class FloatingNumberEmissionGroupAsset : public DataAsset {
     ZORVAN_CLASS(FloatingNumberEmissionGroupAsset, DataAsset)
 public:

@@ -19,9 +19,9 @@ class FHitShakeEffectData : public PlainObject {
 public:
     /// The part that shakes.
     Ptr<RoleSlotAsset> slot;
-    /// Seconds that the whole shake takes, and seconds from one jolt to the next.
+    /// `duration` is the length of the whole shake, and `period` the time between two jolts. Both are in seconds.
     float duration = 0.5f, period = 0.1f;
-    /// Units of the first jolt, and units by which each jolt is shorter than the one before.
+    /// `strength` is the distance of the first jolt. Each further jolt is shorter by `attenuate`. Both are in units.
     float strength = 0.1f, attenuate = 0;
 };
 
@@ -49,7 +49,7 @@ private:
     void Settle();
 };
 
-/// Creates a shake for the role in whose hook it is.
+/// Creates a shake for the role to which the hook belongs.
 class HitShakeEffectSourceBranch : public EffectSourceBranch {
     ZORVAN_CLASS(HitShakeEffectSourceBranch, EffectSourceBranch)
 public:

@@ -26,15 +26,15 @@ public:
     float duration = 0;
     /// The speed of the wand's pose during the warning; 1 is its usual speed.
     float poseSpeed = 0;
-    /// Whether the warning stays until the bullet is gone.
+    /// If true, the warning stays until the bullet has ended.
     bool ruinOnStop = false;
     FIndicatorEffectHighData high;
 
     float RandDuration() const;
 };
 
-/// Shows where an attack will hit. When the warning is over, its barrel fires the bullet there, or its wand goes on
-/// with the pose.
+/// Shows where an attack will hit. After the warning, the barrel fires the bullet there, or the wand continues its
+/// pose.
 class FIndicatorEffectPlayerLeaf : public FFlipbookEffectPlayerLeaf {
     ZORVAN_CLASS(FIndicatorEffectPlayerLeaf, FFlipbookEffectPlayerLeaf)
 public:
@@ -61,7 +61,7 @@ private:
     FFlipbookProcedure *emitProcedureLeaf, *stopProcedureLeaf;
     std::vector<Ptr<FlipbookParticleBranch>> warnings;
 
-    /// Drops the warnings that are over. One that vanished with its room may serve another barrel by now.
+    /// Removes the warnings that are over from the list. Their particles may already belong to another barrel.
     void ForgetPastWarnings();
     /// Fires the bullet that a warning has announced, and returns it. Returns null if the bullet has ended at once.
     AmmoBranch* EmitShot(const Node& warning, FProbe* probe);

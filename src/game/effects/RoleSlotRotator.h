@@ -7,8 +7,8 @@ namespace Zorvan::Game {
 class RoleSlotAsset;
 class RotateAffectorSourceBranch;
 
-/// An affix that keeps a part of a role or a gadget turning, such as a ring around its body. It does nothing if the
-/// body lacks that part.
+/// Rotates a part of a role or a gadget, such as a ring around its body. Has no effect if the body does not have this
+/// part.
 class RoleSoltRotatorSourceBranch : public AffixSourceBranch {
     ZORVAN_CLASS(RoleSoltRotatorSourceBranch, AffixSourceBranch)
 public:

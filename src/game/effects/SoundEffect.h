@@ -26,18 +26,18 @@ public:
 
     Ptr<AudioClip> _sound;
     std::vector<Variant> _randSounds;
-    /// The share of the clip's full volume. 0 stands for all of it.
+    /// The volume as a fraction of the clip's full volume. 0 also means full volume.
     float _volume = 0;
-    /// The range of seconds from which the delay of the sound is picked.
+    /// The limits of the delay before the sound, in seconds. The delay is picked at random.
     float delay = 0, _delayHigh = 0;
-    /// Seconds at the beginning of the clip that are left out.
+    /// How many seconds at the beginning of the clip are skipped.
     float _startTime = 0;
     ESymphonicCategory _category = ESymphonicCategory::Skill;
 
-    /// Tells whether a record, which may be null, has anything to play.
+    /// Returns true if `data` is not null and contains a clip.
     static bool IsPresent(const FSoundEffectData* data) { return data && (data->_sound || !data->_randSounds.empty()); }
 
-    /// Returns the clip to play now: the record's own or, without one, any of its variants.
+    /// Returns _sound or, if that is null, one of _randSounds at random. Returns null if there is no clip.
     AudioClip* RandSound() const;
     float GetVolume() const { return _volume == 0 ? 1 : _volume; }
     float RandDelay() const;

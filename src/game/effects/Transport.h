@@ -12,14 +12,15 @@ class BattleRoleBranch;
 class CommonAffectBuilderLeaf;
 class CommonAffectBuilderSourceBranch;
 
-/// What all ways of moving a role quickly have in common: the hooks for their start and their finish.
+/// Base class for the settings of dashes, knock-backs and blinks. It names the spells that play when they start and
+/// finish.
 class FTransportDefineBase : public PlainObject {
     ZORVAN_CLASS(FTransportDefineBase, PlainObject)
 public:
     Ptr<CommonAffectBuilderSourceBranch> affectBulderSource;
 };
 
-/// The base of the spells that take control of a role for a moment and move it: dashes, knock-backs and blinks.
+/// Base class for spells that take control of a role for a moment and move it: dashes, knock-backs and blinks.
 class TransportLeaf : public Routable<SpellLeaf>, public IFlipbookEffectPlayable {
     ZORVAN_CLASS(TransportLeaf, Routable<SpellLeaf>)
 public:
@@ -31,7 +32,7 @@ public:
     FFlipbookEffectPlayerLeaf* GetEffectPlayer() const override { return effectPlayerLeaf; }
     /// Returns the event that is raised when the move begins. Its probe tells where the role is.
     CallbackList<FProbe*>& OnStart() { return startAction; }
-    /// Returns the event that is raised when the role is free again, also if the move was broken off.
+    /// Returns the event that is raised when the role can act again, even if the movement was interrupted.
     CallbackList<FProbe*>& OnFinish() { return finishAction; }
 
 protected:
@@ -44,7 +45,8 @@ private:
     ItemRouteLeaf* chunkRouteLeaf = New<ItemRouteLeaf>();
 };
 
-/// The base of the sources of dashes, knock-backs and blinks. It holds the hooks.
+/// Base class for components that create dashes, knock-backs and blinks. _affectBulder contains the spells that play
+/// when they start and finish.
 class TransportSourceBranch : public SpellSourceBranch {
     ZORVAN_CLASS(TransportSourceBranch, SpellSourceBranch)
 public:

@@ -4,14 +4,15 @@
 
 namespace Zorvan::Game {
 
-/// Fires from the object that has made the barrel play. It is used in the emit hooks of other barrels.
+/// Lets the shots begin at the object that has caused the barrel to fire. Used for barrels in the emit hooks of other
+/// barrels.
 class AmmoParentMuzzleLeaf : public ParentMuzzleLeaf {
     ZORVAN_CLASS(AmmoParentMuzzleLeaf, ParentMuzzleLeaf)
 public:
     FTransform GetTransform(const FTransform& pivot, Node* attachSlot, float band, float width, FProbe* probe) override;
 };
 
-/// Creates muzzles on the object that has made their barrel play.
+/// Creates muzzles whose shots begin at the object that has caused the barrel to fire.
 class AmmoParentMuzzleSourceBranch : public ParentMuzzleSourceBranch {
     ZORVAN_CLASS(AmmoParentMuzzleSourceBranch, ParentMuzzleSourceBranch)
 public:

@@ -30,7 +30,7 @@ void BattleBarrelComboLeaf::AddPortElement(SkillLeaf* element, FProbe* probe) {
 void BattleBulletBarrelLeaf::Construct() {
     CommonBulletBarrelLeaf::Construct();
     wandBarrelDefine = GetDefine();
-    // A wand that only plays a spell has no define, but its parts still find each other on the barrel's route.
+    // A wand that only plays a spell has no settings for bullets, but its parts still need a route to find each other.
     if (!wandBarrelDefine) ConstructRoute(nullptr);
     comboList.clear();
     for (ComboSourceBranch* source : comboSourceList) ConstructCombo(source);

@@ -9,8 +9,8 @@ class BattleRoleBranch;
 class BattleWandLeaf;
 class ComboSourceBranch;
 
-/// What one step of a combo changes about the shots of its wand. Each field may be null, and the wand's own value then
-/// holds. A rune can change a single step, since the step is a port.
+/// The settings for the shots in one step of a wand's combo. For each field that is null, the setting of the wand is
+/// used. Runes can be added to a single step.
 class BattleBarrelComboLeaf : public SkillLeaf, public IAttachmentPort {
     ZORVAN_CLASS(BattleBarrelComboLeaf, SkillLeaf)
 public:
@@ -19,21 +19,21 @@ public:
     FFlipbookProcedure* onPlay = nullptr;
     FMuzzleData* muzzleDefine = nullptr;
     std::vector<Ptr<SkillBuilderLeaf>> builders;
-    /// The place of the step in the combo, counted from 0.
+    /// The index of the step in the combo.
     int index = 0;
 
-    /// Takes the builder that a rune brings. A builder for poses goes to the hero's wand, any other one fits out the
+    /// Adds the builder of a rune. A builder for poses is added to the hero's wand. Any other builder prepares the
     /// bullets of this step.
     void AddPortElement(SkillLeaf* element, FProbe* probe) override;
-    /// Sets the barrel, and takes over its object.
+    /// Sets the barrel. This leaf then belongs to the same object.
     void SetBarrel(BattleBulletBarrelLeaf* value);
 
 private:
     BattleBulletBarrelLeaf* thisBarrel = nullptr;
 };
 
-/// The barrel of a wand. It lets the wand's behaviours and the current step of the combo change each bullet, and tells
-/// the player's listeners about every shot.
+/// The barrel of a wand. Each bullet is also prepared by the wand's behaviours and by the current step of the combo.
+/// The player's listeners are notified of every shot.
 class BattleBulletBarrelLeaf : public CommonBulletBarrelLeaf {
     ZORVAN_CLASS(BattleBulletBarrelLeaf, CommonBulletBarrelLeaf)
 public:
@@ -53,12 +53,13 @@ public:
 
 private:
     std::vector<BattleBarrelComboLeaf*> comboList;
-    /// The define that holds for all steps without one of their own.
+    /// The settings for all steps that have no settings of their own.
     FCommonBulletBarrelData* wandBarrelDefine = nullptr;
 
     void ConstructCombo(ComboSourceBranch* source);
-    /// Returns the step that the pose among the probes is playing, or null without a combo. If the pose has more clips
-    /// than the combo has steps, the last step counts.
+    /// Returns the step of the combo that is playing now, or null if there is none. `probe` or one of its parents must
+    /// be the probe of the pose. If the pose has more clips than the combo has steps, the last step is used for the
+    /// other clips.
     BattleBarrelComboLeaf* FindStep(FProbe* probe) const;
 };
 

@@ -12,23 +12,23 @@ class CommonRoleBranch;
 class ItemRouteSourceBranch;
 class RoleSlotAsset;
 
-/// What content says about a barrel that gives buffs to roles.
+/// The settings of a barrel that gives buffs to roles.
 class FCommonBuffBarrelData : public FBuffBarrelDefineBase {
     ZORVAN_CLASS(FCommonBuffBarrelData, FBuffBarrelDefineBase)
 public:
     Ptr<BuffAmmoChunk> _buffClass;
     /// What happens if the role has the buff already.
     EBuffRefreshType refreshType = EBuffRefreshType::None;
-    /// Whether the barrel's own role gets the buff, and not the role that was hit.
+    /// If true, the barrel's own role gets the buff. If false, the role that was hit gets it.
     bool attachMaster = false;
-    /// Whether the role gets another buff each time, even if it has one already.
+    /// If true, the role gets a new buff each time. If false, an existing buff of the same class is refreshed instead.
     bool multipleEntity = false;
-    /// The part of the role's body on which the buff hangs. It is the role's root if this is null.
+    /// The part of the role's body to which the buff is attached. If null, the buff is attached to the role's root.
     Ptr<RoleSlotAsset> _attachSlot;
-    /// Whether the buff stays upright when the role turns.
+    /// If true, the buff stays upright when the role turns.
     bool _lockRotation = true;
 
-    // The source fills these in when it loads its data.
+    // The fields below are set when the data of the source is loaded.
     Ptr<CommonBuffBarrelSourceBranch> sourceBranch;
     FItemRouteData* routeData = nullptr;
     FCommonPeriodTickerData* commonTickerData = nullptr;
@@ -36,7 +36,7 @@ public:
     AmmoAbility* GetAmmoClassChunk() const override { return _buffClass; }
 };
 
-/// Gives a role a buff. If the role has one of the same class, it refreshes that one.
+/// Gives a buff to a role. If the role already has a buff of the same class, refreshes that buff.
 class CommonBuffBarrelLeaf : public CommonBarrelLeaf {
     ZORVAN_CLASS(CommonBuffBarrelLeaf, CommonBarrelLeaf)
 public:
@@ -51,8 +51,8 @@ public:
     void EmitEntity(const FTransform& transform, Node* attachSlot, FProbe* probe) override;
     void BuildEntity(SkillBranch* component, FProbe* probe) override;
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
-    /// Returns the role that gets the buff: the barrel's own role, or the one that a hit among the probes names.
-    /// Returns null if there is none.
+    /// Returns the role that gets the buff: either the barrel's own role, or the role of the hit that `probe` or one of
+    /// its parents describes. Returns null if there is none.
     CommonRoleBranch* GetAttachTarget(FProbe* probe) const;
 
     /// Returns the attribute "stackMax", which limits the stacks of the buff.
@@ -66,7 +66,7 @@ private:
     AccumulateExpressLeaf* stackMaxAttributeLeaf = New<AccumulateExpressLeaf>();
 };
 
-/// Creates the barrel for a buff that content describes.
+/// Creates barrels that give a buff to roles.
 class CommonBuffBarrelSourceBranch : public BuffBarrelSourceBranch, public IPropertyDescribable {
     ZORVAN_CLASS(CommonBuffBarrelSourceBranch, BuffBarrelSourceBranch)
 public:

@@ -109,7 +109,7 @@ void CommonBulletBarrelLeaf::ChangeMuzzle(FMuzzleData* muzzleDefine, FProbe* pro
     if (muzzleDefine == muzzleDefineData) return;
     muzzleDefineData = muzzleDefine;
     InitMuzzle(probe);
-    // A muzzle that joins during a burst has not been prepared for it.
+    // Refresh is called at the beginning of each volley. This muzzle was set later.
     if (localMuzzlePointer) localMuzzlePointer->Refresh(probe);
 }
 
@@ -137,7 +137,8 @@ void CommonBulletBarrelLeaf::BuildEntity(SkillBranch* component, FProbe* probe) 
 
 void CommonBulletBarrelLeaf::BuildBullet(CommonBulletBranch& bullet, FProbe* probe) {
     CommonBulletLeaf& leaf = *bullet.GetLeaf();
-    // A step of a combo decides whether its bullets have a lifetime. Its numbers come from the wand's own barrel.
+    // The step of a combo decides whether its bullets have a lifetime. The length of the lifetime comes from the wand's
+    // barrel.
     if (barrelDefineBase->ammoTickerData && GetAmmoTickerProperty()->tickerData)
         leaf.BuildTimer(GetAmmoTickerProperty(), probe);
     if (barrelDefineBase->movementData) leaf.movementLeaf->SetEmitSpeed(RandEmitSpeed(probe));

@@ -8,8 +8,8 @@
 
 namespace Zorvan::Game {
 
-/// Says how many shots a volley has, and from how many muzzles they come. To the numbers that the data picks at random
-/// it adds the attributes "emitCount" and "muzzleCount", which runes can raise, and rounds the sum.
+/// Provides the number of shots per volley and the number of muzzle positions. Both are picked at random from the
+/// settings. Runes can increase them with the attributes "emitCount" and "muzzleCount".
 class CommonRevolveChamberPropertyLeaf : public RevolveChamberPropertyLeaf, public IFormulaCombinable {
     ZORVAN_CLASS(CommonRevolveChamberPropertyLeaf, RevolveChamberPropertyLeaf)
 public:
@@ -23,8 +23,8 @@ private:
     AccumulateExpressLeaf* muzzleCountAttributeLeaf = New<AccumulateExpressLeaf>();
 };
 
-/// The barrel that fires bullets. It gives each bullet its lifetime, speed, penetration and side, and lets the builders
-/// change it. A barrel without a define has no bullets of its own: effects set its ammo anew for each particle.
+/// A barrel that fires bullets. It sets the lifetime, the speed, the penetration and the side of each bullet. After
+/// that, the builders can change the bullet. Effects use a barrel without settings, and set its ammo before each shot.
 class CommonBulletBarrelLeaf : public CommonBarrelLeaf {
     ZORVAN_CLASS(CommonBulletBarrelLeaf, CommonBarrelLeaf)
 public:
@@ -34,23 +34,23 @@ public:
     void Construct() override;
     void Init(FProbe* probe = nullptr) override;
     void Mounted(FProbe* probe) override;
-    /// Returns the node under which the bullet flies: the slot of the role that the define names or, without one, the
-    /// room. Bullets vanish together with their room.
+    /// Returns the parent node for new bullets: a slot of the role, if the settings name one, or else the current room.
+    /// Bullets of a room disappear together with it. Returns null if no room is visible.
     Node* FindAttach(FProbe* probe) override;
     void BuildEntity(SkillBranch* component, FProbe* probe) override;
     void EntityEmitted(SkillBranch* component, FProbe* probe) override;
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
 
-    /// Fires by another define from now on. Does nothing if it is the current one.
+    /// Replaces the settings for all further shots. Does nothing if `define` is already used.
     void ChangeBarrel(FCommonBulletBarrelData* define, FProbe* probe);
-    /// Fires from another muzzle from now on. Does nothing if it is the current one.
+    /// Replaces the muzzle for all further shots. Does nothing if `muzzleDefine` is already used.
     void ChangeMuzzle(FMuzzleData* muzzleDefine, FProbe* probe);
-    /// Takes the ammo of the current define.
+    /// Sets the ammo to that of the current settings.
     void InitBarrel();
-    /// Makes the muzzle of the current define the local muzzle.
+    /// Sets the local muzzle to the one that muzzleDefineData describes.
     void InitMuzzle(FProbe* probe);
-    /// Picks the speed of a bullet at random within the define's range, in units per second. The attribute "emitSpeed"
-    /// is added to it, and the share "emitSpeedReduce" taken away.
+    /// Returns a random speed for a bullet in units per second. The result is (speed from the settings + "emitSpeed") *
+    /// (1 - "emitSpeedReduce").
     float RandEmitSpeed(FProbe* probe);
 
     FCommonBulletBarrelData* GetDefine() const { return barrelDefineData; }

@@ -13,19 +13,19 @@ class IndicatorEffectSourceBranch;
 class ItemRouteSourceBranch;
 class RoleSlotAsset;
 
-/// What content says about a barrel that fires bullets.
+/// The settings of a barrel that fires bullets.
 class FCommonBulletBarrelData : public FBulletBarrelDefineBase {
     ZORVAN_CLASS(FCommonBulletBarrelData, FBulletBarrelDefineBase)
 public:
     Ptr<BulletAmmoChunk> _bulletClass;
-    /// The part of the role's body that the bullets move along with. If it is null they fly freely in the room.
+    /// The part of the role's body to which the bullets are attached. If null, they fly freely in the room.
     Ptr<RoleSlotAsset> _attachSlot;
-    /// Whether the picture of a bullet stays upright, whichever way the bullet flies.
+    /// If true, the picture of a bullet stays upright, whatever the direction of the bullet is.
     bool _lockRotation = false;
     FRevolveChamberData* revolve = New<FRevolveChamberData>();
-    /// Decides for each single shot whether it is fired.
+    /// Decides for each shot whether it is fired. If null, all shots are fired.
     Ptr<SpellConditionSourceBranch> emitCondition;
-    /// Warns the player: it shows where each bullet will appear before the bullet does.
+    /// Shows the player where a bullet will appear, some time before it appears. If null, there is no such warning.
     Ptr<IndicatorEffectSourceBranch> indicator;
     std::vector<FBattleModifierDefine> affixes;
     /// The hook that plays once whenever the barrel is played.
@@ -33,7 +33,7 @@ public:
     /// The hook that plays for each bullet.
     FFlipbookProcedureSourceData* onEmit = New<FFlipbookProcedureSourceData>();
 
-    // The source fills these in when it loads its data.
+    // The fields below are set when the data of the source is loaded.
     Ptr<CommonBulletBarrelSourceBranch> sourceBranch;
     FItemRouteData* routeData = nullptr;
     FCommonPeriodTickerData *commonAmmoTickerData = nullptr, *commonMachineTickerData = nullptr;
@@ -42,8 +42,8 @@ public:
     AmmoAbility* GetAmmoClass() const override { return _bulletClass; }
 };
 
-/// Creates a barrel for whoever asks: a hero's barrel for an item of the hero, an enemy's barrel for enemies and
-/// turrets, and a common one for everybody else.
+/// Creates barrels. The class depends on the owner: HeroBulletBarrelLeaf for items of the hero, EnemyBulletBarrelLeaf
+/// for enemies and turrets, CommonBulletBarrelLeaf for all others.
 class CommonBulletBarrelSourceBranch : public BulletBarrelSourceBranch, public IPropertyDescribable {
     ZORVAN_CLASS(CommonBulletBarrelSourceBranch, BulletBarrelSourceBranch)
 public:

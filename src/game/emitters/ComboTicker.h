@@ -4,14 +4,14 @@
 
 namespace Zorvan::Game {
 
-/// Plays the poses of a hero's wand, a different one for each swing. It goes through the clips of the combo in turn,
-/// and begins again with the first after the last clip or after a rest. A wand without clips plays the animator's own
-/// animation, which always counts as step 0.
+/// Plays the poses of a hero's wand. Each swing plays the next clip of the combo. After the last clip, or after a
+/// pause, the combo starts again with the first clip. If there are no clips, every swing plays the animator's own
+/// animation.
 class ComboAnimateTickerLeaf : public AnimateTickerNativeLeaf {
     ZORVAN_CLASS(ComboAnimateTickerLeaf, AnimateTickerNativeLeaf)
 public:
     std::vector<Ptr<AnimationClip>> comboAnimationList;
-    /// Seconds of rest after which the combo begins anew.
+    /// The length of the pause after which the combo starts again, in seconds.
     float comboResetDurationValue = 0.5f;
 
     void RefreshAnimation(FProbe* probe) override;
@@ -19,7 +19,7 @@ public:
     void ReplayAnimation(FProbe* probe) override;
     void AnimateStarted(FProbe* probe) override;
     void AnimateFinished(FProbe* probe) override;
-    /// Begins the rest also after a swing that was broken off, and so never finished.
+    /// Begins the pause if the swing was interrupted. AnimateFinished is not called for such a swing.
     void AnimateStopped(FProbe* probe) override;
 
     /// Returns the step of the current swing, counted from 0.

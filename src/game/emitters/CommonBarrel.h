@@ -13,16 +13,16 @@ class FCommonPeriodTickerData;
 class FIndicatorEffectPlayerLeaf;
 class ItemAffixCollectorLeaf;
 
-/// The base of the barrels of the live game. A barrel is where the parts of a skill meet: builders and hooks find each
-/// other on its route, runes and affixes change its numbers through its formula, and its effect player shows and sounds
-/// what all of them do.
+/// Base class for the barrels of the live game. A barrel connects the parts of a skill. They find each other through
+/// its route. Runes and affixes change its numbers through its formula. Its effect player plays the effects of all its
+/// hooks.
 class CommonBarrelLeaf : public BarrelLeaf,
                          public IItemRoutable,
                          public IAttachmentPort,
                          public IFlipbookEffectPlayable {
     ZORVAN_CLASS(CommonBarrelLeaf, BarrelLeaf)
 public:
-    /// Whether a shot is not turned into its direction. The direction is then kept as the emit rotation.
+    /// If true, the ammo is not rotated to the direction of the shot. The direction is stored in emitRotation instead.
     bool lockRotation = false;
     Quat emitRotation = Quat(1, 0, 0, 0);
 
@@ -31,18 +31,18 @@ public:
     void Construct() override;
     void Init(FProbe* probe = nullptr) override;
     void Mounted(FProbe* probe) override;
-    /// Fires one shot. With an indicator it only shows the warning, and the shot follows when the warning is over.
+    /// Fires one shot. If there is an indicator, shows the warning first and fires the shot after it.
     void EmitEntity(const FTransform& transform, Node* attachSlot, FProbe* probe) override;
-    /// Ends the current bursts, and takes back the shots that a warning has announced.
+    /// Stops the current burst, and cancels the shots that have been announced by an indicator.
     void CeaseFire(FProbe* probe);
     using BarrelLeaf::CalculateEmitTransform;
     FTransform CalculateEmitTransform(Node* attachSlot, float band, float width, FProbe* probe) override;
-    /// Takes what a rune brings. A builder changes all further shots; an affix goes to the barrel's formula and to the
-    /// attacker of the item.
+    /// Adds an element of a rune. A builder prepares all further shots. An affix is added to the barrel's formula and
+    /// to the attacker of the item.
     void AddPortElement(SkillLeaf* element, FProbe* probe) override;
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
     SpellSourceBranch* GetSource() const override { return sourceBranch; }
-    /// Returns the route of the item if the barrel was given one before its construction, and its own route otherwise.
+    /// Returns the route of the item, if it was set before Construct. Otherwise returns the barrel's own route.
     ItemRouteLeaf* GetRoute() const override { return routePointer; }
     void SetRoute(ItemRouteLeaf* value) override { routePointer = value; }
     FFlipbookEffectPlayerLeaf* GetEffectPlayer() const override { return flipbookEffectPlayerPointer; }
@@ -58,11 +58,12 @@ protected:
     ItemAffixCollectorLeaf* itemAffixCollectorLeaf;
     FIndicatorEffectPlayerLeaf* indicatorEffectPlayerPtr = nullptr;
 
-    /// Creates the barrel's own route and its effect player. The data may be null.
+    /// Creates the barrel's own route and sets its effect player. `routeData` may be null.
     void ConstructRoute(FItemRouteData* routeData);
-    /// Borrows the effect player of the item on whose route the barrel runs.
+    /// Sets the effect player to that of the item, if there is one.
     virtual void ConstructEffectPlayer();
-    /// Creates an effect player unless the barrel could borrow one. Subclasses that can't do without one call this.
+    /// Sets the effect player to that of the item. If there is none, creates one. Called by subclasses that need an
+    /// effect player in any case.
     void ConstructOwnEffectPlayer();
     void CreateAmmoTicker(FPeriodTickerData* tickerData, FCommonPeriodTickerData* commonTickerData);
     template<class Define> void InitMuzzleOffsets(const BarrelPlacement<Define>& define) {
@@ -77,7 +78,7 @@ private:
     Ptr<ItemRouteLeaf> routePointer;
     AmmoTickerPropertyLeaf* ammoTickerPropertyLeaf;
     Ptr<FFlipbookEffectPlayerLeaf> flipbookEffectPlayerPointer;
-    /// The effect player if the barrel has created it, and null if it was borrowed.
+    /// The effect player, if the barrel has created it. Null if the player belongs to the item.
     FFlipbookEffectPlayerLeaf* effectPlayerLeaf = nullptr;
     CommonFormulaLeaf* barrelFormulaLeaf;
 

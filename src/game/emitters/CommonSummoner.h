@@ -9,7 +9,7 @@ class CommonSummonerLeaf : public SummonerLeaf {
     ZORVAN_CLASS(CommonSummonerLeaf, SummonerLeaf)
 };
 
-/// Spawns the enemies of a wave, and gives each of them the rank that is set at that moment.
+/// Spawns the enemies of a wave. Each enemy gets the rank `rankValue`.
 class EnemySummonerLeaf : public CommonSummonerLeaf {
     ZORVAN_CLASS(EnemySummonerLeaf, CommonSummonerLeaf)
 public:

@@ -10,17 +10,18 @@ namespace Zorvan::Game {
 class CommonBarrelLeaf;
 class ItemAffixCollectorLeaf;
 
-/// What the live game adds to the data of a ticker.
+/// Additional settings for the tickers of the live game.
 class FCommonPeriodTickerData : public PlainObject {
     ZORVAN_CLASS(FCommonPeriodTickerData, PlainObject)
 public:
-    /// Whether the first tick comes only after a whole period, and not at once.
+    /// If true, the first tick comes after one period. If false, it comes at once.
     bool delayOnePeriod = false;
     std::vector<FBattleModifierDefine> affixList;
 };
 
-/// The numbers of a ticker, which runes and affixes can raise. Each is picked from the range in the data, and an
-/// attribute is added to it. The period is also divided by a frequency factor, which is 1 at first.
+/// Provides the numbers of a ticker. Each is picked at random from the settings, and has an attribute that is added to
+/// it. Only the period is divided by its attribute, the frequency, which starts at 1. Runes and affixes can change the
+/// attributes.
 class CommonPeriodTickerPropertyLeaf : public PeriodTickerPropertyLeaf, public IPropertyDescribable {
     ZORVAN_CLASS(CommonPeriodTickerPropertyLeaf, PeriodTickerPropertyLeaf)
 public:
@@ -29,7 +30,7 @@ public:
     CommonPeriodTickerPropertyLeaf();
 
     void Construct() override;
-    /// Hands the ticker's affixes to the barrel.
+    /// Adds the affixes of the ticker to the barrel.
     void Mounted(FProbe* probe);
     float GetDelay(FProbe* probe) override;
     float GetDuration(FProbe* probe) override;
@@ -41,7 +42,7 @@ public:
     float GetFrequency(FProbe* probe) { return 1 / GetPeriod(probe); }
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
 
-    /// Sets the barrel, and takes over its object.
+    /// Sets the barrel. This leaf then belongs to the same object.
     void SetBarrel(CommonBarrelLeaf* value);
     AccumulateExpressLeaf* GetDurationAttribute() const { return durationAttributeLeaf; }
     AccumulateExpressLeaf* GetFrequencyAttribute() const { return frequencyAttributeLeaf; }
@@ -57,7 +58,8 @@ private:
     ItemAffixCollectorLeaf* itemAffixCollectorLeaf;
 };
 
-/// The lifetime and the ticks of the ammo that a barrel fires. Runes change them as "ammoDuration" and "ammoFrequency".
+/// The lifetime and the ticks of the ammo that a barrel fires. Runes change them with the attributes "ammoDuration" and
+/// "ammoFrequency".
 class AmmoTickerPropertyLeaf : public CommonPeriodTickerPropertyLeaf, public IFormulaCombinable {
     ZORVAN_CLASS(AmmoTickerPropertyLeaf, CommonPeriodTickerPropertyLeaf)
 public:
@@ -65,8 +67,8 @@ public:
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
 };
 
-/// The bursts of a barrel: how often it fires, and how many times. Runes change them as "machineFrequency" and
-/// "machineTickMax".
+/// The bursts of a barrel: the volleys per second and the number of volleys. Runes change them with the attributes
+/// "machineFrequency" and "machineTickMax".
 class MachineTickerPropertyLeaf : public CommonPeriodTickerPropertyLeaf, public IFormulaCombinable {
     ZORVAN_CLASS(MachineTickerPropertyLeaf, CommonPeriodTickerPropertyLeaf)
 public:
@@ -81,7 +83,7 @@ public:
     CommonFormulaLeaf* tickerFormulaPtr = nullptr;
 
     FProcedure* NewProcedure() override;
-    /// Takes the attribute that a rune brings into the ticker's formula, if it has one.
+    /// Adds an element of a rune. If it is an attribute, it is added to the ticker's formula, if there is one.
     void AddPortElement(SkillLeaf* element, FProbe* probe) override;
 
     CommonPeriodTickerPropertyLeaf* GetCommonProperty() const {
@@ -99,7 +101,7 @@ public:
     FCommonPeriodTickerData* GetCommonTicker() const { return commonTicker; }
     /// Returns the number of ticks per second.
     float GetFrequency() const { return 1 / GetTickerData()->period; }
-    /// Returns what the live game adds to the given data, or null if the data comes from a source of another kind.
+    /// Returns the additional settings that belong to `data`, or null if there are none.
     static FCommonPeriodTickerData* GetCommonTickerOf(const FPeriodTickerData* data);
 
 private:
@@ -108,15 +110,15 @@ private:
     std::vector<FBattleModifierDefine> affixes;
 };
 
-/// Creates the lifetime of an ammo. Descriptions can ask it for "ammoFrequency", the number of ticks per second.
+/// Creates tickers for the lifetime of an ammo. Description texts refer to the ticks per second as "ammoFrequency".
 class AmmoTickerSourceBranch : public CommonPeriodTickerSourceBranch {
     ZORVAN_CLASS(AmmoTickerSourceBranch, CommonPeriodTickerSourceBranch)
 public:
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
 };
 
-/// Creates the ticker that decides when a barrel fires. It brings a formula of its own, through which runes change its
-/// numbers.
+/// Creates the tickers that decide when a barrel fires. Each ticker has its own formula, through which runes can change
+/// its numbers.
 class MachineTickerSourceBranch : public CommonPeriodTickerSourceBranch {
     ZORVAN_CLASS(MachineTickerSourceBranch, CommonPeriodTickerSourceBranch)
 public:

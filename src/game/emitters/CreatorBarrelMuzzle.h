@@ -4,14 +4,14 @@
 
 namespace Zorvan::Game {
 
-/// Fires from the object that carries the barrel, wherever the shot was caused.
+/// Lets the shots begin at the object to which the barrel belongs.
 class CreatorBarrelMuzzleLeaf : public MuzzleLeaf {
     ZORVAN_CLASS(CreatorBarrelMuzzleLeaf, MuzzleLeaf)
 public:
     FTransform GetTransform(const FTransform& pivot, Node* attachSlot, float band, float width, FProbe* probe) override;
 };
 
-/// Creates muzzles on the object that carries their barrel.
+/// Creates muzzles whose shots begin at the object to which the barrel belongs.
 class CreatorBarrelMuzzleSourceBranch : public PlacementMuzzleSource<CreatorBarrelMuzzleLeaf> {
     ZORVAN_CLASS(CreatorBarrelMuzzleSourceBranch, PlacementMuzzleSource<CreatorBarrelMuzzleLeaf>)
 };

@@ -8,7 +8,7 @@ class EnemyDamageBuilderLeaf;
 class FAmmoTargetProbeContext;
 class FDungeonDamage;
 
-/// The barrel of an enemy or a turret. Its bullets hit the hero, and it deals their damage itself.
+/// The barrel of an enemy or a turret. Its bullets hit the hero, and the barrel calculates their damage.
 class EnemyBulletBarrelLeaf : public BattleBulletBarrelLeaf {
     ZORVAN_CLASS(EnemyBulletBarrelLeaf, BattleBulletBarrelLeaf)
 public:
@@ -17,14 +17,14 @@ public:
 
     void Construct() override;
     void BuildEntity(SkillBranch* component, FProbe* probe) override;
-    /// Hurts the role that the context names.
+    /// Calculates the damage of a hit and applies it to the role that `target` names.
     void Attack(FAmmoTargetProbeContext* target);
-    /// Fills in the damage of a hit, and hands it to the context. The barrel has one record for all its hits.
+    /// Calculates the damage of a hit and stores it in `target`. The barrel reuses one damage record for all its hits.
     void CalculateDamage(FAmmoTargetProbeContext* target);
     EnemyDamageBuilderLeaf* GetDamageBuilder() const { return damageBuilderLeaf; }
 
 protected:
-    /// Takes the effect player of the enemies' director, which all enemies share.
+    /// Uses the effect player of the enemies' director, which all enemies share.
     void ConstructEffectPlayer() override;
 
 private:

@@ -4,7 +4,7 @@
 
 namespace Zorvan::Game {
 
-/// After a hit, fires from the muzzle's own object at the nearest other enemy.
+/// Lets the shots point at the nearest enemy, except for the one that was hit. The shots begin at the pivot.
 class FaceNearTargetMuzzleLeaf : public SlottedMuzzle<MuzzleLeaf> {
     ZORVAN_CLASS(FaceNearTargetMuzzleLeaf, SlottedMuzzle<MuzzleLeaf>)
 public:

@@ -7,7 +7,7 @@ namespace Zorvan::Game {
 class AmmoReplaceAffixLeaf;
 class HeroWandLeafBase;
 
-/// Replaces a bullet by its variant for the element that the hero's wand has.
+/// Finds the variant of a bullet for the element of the hero's wand.
 class BarrelElementalBulletBehaviorLeaf : public SkillLeaf {
     ZORVAN_CLASS(BarrelElementalBulletBehaviorLeaf, SkillLeaf)
 public:
@@ -15,8 +15,8 @@ public:
     AmmoAbility* GetElementalBulletClass(AmmoAbility* bulletClass) const;
 };
 
-/// The barrel of the hero's wands. Its bullets hit enemies. An affix can replace their class; without such an affix,
-/// the element of the wand's group decides.
+/// The barrel of the hero's wands. Its bullets hit enemies. An AmmoReplaceAffixLeaf can replace the bullets by others.
+/// If there is none, they are replaced by their variants for the element of the wand's group.
 class HeroBulletBarrelLeaf : public BattleBulletBarrelLeaf {
     ZORVAN_CLASS(HeroBulletBarrelLeaf, BattleBulletBarrelLeaf)
 public:

@@ -4,12 +4,12 @@
 
 namespace Zorvan::Game {
 
-/// Keeps the muzzles of a barrel that fires now from one and now from another, so that each is created only once.
+/// Stores the muzzles of a barrel that uses several ones in turn. Each muzzle is created only once.
 class MuzzleSelectorLeaf : public SkillLeaf {
     ZORVAN_CLASS(MuzzleSelectorLeaf, SkillLeaf)
 public:
-    /// Makes the muzzle of the given data the current one, and returns it. It is created when its data comes for the
-    /// first time. If the data is null or has no shape, this returns null and keeps the current muzzle.
+    /// Makes the muzzle with the given settings the current one and returns it. Creates the muzzle if it does not exist
+    /// yet. If `define` is null or has no shape, returns null and keeps the current muzzle.
     MuzzleLeaf* Select(FMuzzleData* define, FProbe* probe);
     MuzzleLeaf* GetMuzzle() const { return currentMuzzle; }
 

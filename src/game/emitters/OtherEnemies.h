@@ -5,7 +5,7 @@
 
 namespace Zorvan::Game {
 
-/// Calls a function for each enemy other than the given role.
+/// Calls `visit` with each enemy except for the given role.
 template<class Visit> void ForEachOtherEnemy(const CommonRoleBranch* except, Visit&& visit) {
     const EnemyDirectorLeaf* director = EnemyDirectorLeaf::Get();
     if (!director) return;
@@ -13,7 +13,7 @@ template<class Visit> void ForEachOtherEnemy(const CommonRoleBranch* except, Vis
         if (EnemyBranch* enemy = pawn ? pawn->GetEnemyObject() : nullptr; enemy && enemy != except) visit(*enemy);
 }
 
-/// Returns the living enemy whose pivot is nearest to a node, other than the given role. Returns null if there is none.
+/// Returns the living enemy whose pivot is nearest to a node, except for the given role. Returns null if there is none.
 EnemyBranch* FindNearestEnemy(const Node& from, const CommonRoleBranch* except);
 
 } // namespace Zorvan::Game

@@ -9,21 +9,21 @@ class RoleSlotAsset;
 
 /// The upper end of the range from which the delay of an effect is picked.
 struct FFlipbookParticleHighData {
-    /// The particle appears at most this many seconds after the event.
+    /// The longest delay of the particle after the event, in seconds.
     float emitDelay = 0;
     static void Describe(RecordBuilder<FFlipbookParticleHighData>& record);
 };
 
-/// What content says about the particle of an effect, and about how it is emitted.
+/// The settings of an effect's particle, and of the barrel that emits it.
 class FParticleBarrelData : public FBulletBarrelDefineBase {
     ZORVAN_CLASS(FParticleBarrelData, FBulletBarrelDefineBase)
 public:
     Ptr<ParticleAmmoChunk> ammoClass;
-    /// The part of the role's body that the particle moves along with. If it is null the particle stays in the room.
+    /// The part of the role's body to which the particle is attached. If null, the particle stays in the room.
     Ptr<RoleSlotAsset> _attachSlot;
-    /// Whether the picture of the particle stays upright.
+    /// If true, the picture of the particle stays upright.
     bool _lockRotation = false;
-    /// The particle appears at least this many seconds after the event.
+    /// The shortest delay of the particle after the event, in seconds.
     float emitDelay = 0;
     FRevolveChamberData* revolve = New<FRevolveChamberData>();
     std::vector<Ptr<SkillBuilderSourceBranch>> builders;

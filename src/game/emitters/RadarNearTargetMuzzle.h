@@ -4,14 +4,14 @@
 
 namespace Zorvan::Game {
 
-/// Fires from the nearest of the roles that the radar of its own role has found.
+/// Lets the shots begin at the nearest target that the radar of the muzzle's role has found.
 class RadarNearTargetMuzzleLeaf : public SlottedMuzzle<MuzzleLeaf> {
     ZORVAN_CLASS(RadarNearTargetMuzzleLeaf, SlottedMuzzle<MuzzleLeaf>)
 public:
     Vec3 CalculatePosition(const FTransform& pivot, Node* attachSlot, float band, float width, FProbe* probe) override;
 };
 
-/// Creates muzzles on the nearest role that a radar has found.
+/// Creates muzzles whose shots begin at the nearest target that a radar has found.
 class RadarNearTargetMuzzleSourceBranch : public RoleSlotMuzzleSource<RadarNearTargetMuzzleLeaf> {
     ZORVAN_CLASS(RadarNearTargetMuzzleSourceBranch, RoleSlotMuzzleSource<RadarNearTargetMuzzleLeaf>)
 };

@@ -8,7 +8,7 @@ namespace Zorvan::Game {
 
 class EnemyBranch;
 
-/// After a hit, fires from the role that was hit at any other enemy.
+/// Lets the shots point from the role that was hit to another enemy, which is picked at random.
 class RandomEnemyMuzzleLeaf : public SlottedMuzzle<MuzzleLeaf> {
     ZORVAN_CLASS(RandomEnemyMuzzleLeaf, SlottedMuzzle<MuzzleLeaf>)
 public:

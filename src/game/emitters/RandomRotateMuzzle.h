@@ -12,13 +12,13 @@ public:
                            FProbe* probe) override;
 };
 
-/// Creates muzzles that pick a direction for each shot.
+/// Creates muzzles that pick a random direction for each shot.
 class RandomRotateMuzzleSourceBranch : public PlacementMuzzleSource<RandomRotateMuzzleLeaf> {
     ZORVAN_CLASS(RandomRotateMuzzleSourceBranch, PlacementMuzzleSource<RandomRotateMuzzleLeaf>)
 };
 
-/// Fires all shots of a burst in the same random direction. They begin at the place of a transform probe or, with any
-/// other probe, on the pivot.
+/// Fires all shots of a volley in the same random direction. They begin at the place that an FTransformProbeContextBase
+/// names or, with any other probe, at the pivot.
 class EmissionRandomRotateMuzzleLeaf : public MuzzleLeaf {
     ZORVAN_CLASS(EmissionRandomRotateMuzzleLeaf, MuzzleLeaf)
 public:
@@ -31,7 +31,7 @@ private:
     Quat emissionRotation = Quat(1, 0, 0, 0);
 };
 
-/// Creates muzzles that pick a direction for each burst.
+/// Creates muzzles that pick a random direction for each volley.
 class EmissionRandomRotateMuzzleSourceBranch : public PlacementMuzzleSource<EmissionRandomRotateMuzzleLeaf> {
     ZORVAN_CLASS(EmissionRandomRotateMuzzleSourceBranch, PlacementMuzzleSource<EmissionRandomRotateMuzzleLeaf>)
 };

@@ -17,8 +17,8 @@ struct FRoleSlotMuzzleData {
 /// Returns the node of the part of a role that the data names.
 Node& GetRoleNode(const CommonRoleBranch& role, const FRoleSlotMuzzleData& data);
 
-/// Gives a muzzle a part of a role's body, on which it stands or at which it aims. If there is no such role, a muzzle
-/// that aims points in a random direction, and one that stands on a role takes the pivot.
+/// Base class for muzzles whose shots begin at a part of a role's body, or point at it. `muzzleData` names the part. If
+/// there is no role, the shots begin at the pivot, or point in a random direction.
 template<class Base> class SlottedMuzzle : public Base {
 public:
     FRoleSlotMuzzleData muzzleData;
@@ -26,7 +26,7 @@ public:
     Vec3 GetRolePosition(const CommonRoleBranch& role) const { return GetRoleNode(role, muzzleData).GetPosition(); }
 };
 
-/// The base of the sources of muzzles that need a part of a role's body.
+/// Base class for components that create a SlottedMuzzle.
 template<class L> class RoleSlotMuzzleSource : public PlacementMuzzleSource<L> {
 protected:
     FRoleSlotMuzzleData muzzle;
@@ -37,14 +37,15 @@ protected:
     }
 };
 
-/// Fires from a part of the body of the muzzle's own object or, if it has no such part, of the probe's object.
+/// Lets the shots begin at a part of the body of the muzzle's own role. If the muzzle has no role, they begin at that
+/// of the role that the probe names.
 class RoleSlotMuzzleLeaf : public SlottedMuzzle<SlotMuzzleLeaf> {
     ZORVAN_CLASS(RoleSlotMuzzleLeaf, SlottedMuzzle<SlotMuzzleLeaf>)
 public:
     Node* GetSlot(float band, float width, FProbe* probe) override;
 };
 
-/// Creates muzzles on a part of a role's body.
+/// Creates muzzles whose shots begin at a part of a role's body.
 class RoleSlotMuzzleSourceBranch : public RoleSlotMuzzleSource<RoleSlotMuzzleLeaf> {
     ZORVAN_CLASS(RoleSlotMuzzleSourceBranch, RoleSlotMuzzleSource<RoleSlotMuzzleLeaf>)
 };

@@ -4,14 +4,14 @@
 
 namespace Zorvan::Game {
 
-/// Lets the shot begin on the hero, wherever the one who fires is.
+/// Lets the shots begin at the hero, wherever the attacker is.
 class SnipeHeroMuzzleLeaf : public SlottedMuzzle<MuzzleLeaf> {
     ZORVAN_CLASS(SnipeHeroMuzzleLeaf, SlottedMuzzle<MuzzleLeaf>)
 public:
     FTransform GetTransform(const FTransform& pivot, Node* attachSlot, float band, float width, FProbe* probe) override;
 };
 
-/// Creates muzzles on the hero.
+/// Creates muzzles whose shots begin at the hero.
 class SnipeHeroMuzzleSourceBranch : public RoleSlotMuzzleSource<SnipeHeroMuzzleLeaf> {
     ZORVAN_CLASS(SnipeHeroMuzzleSourceBranch, RoleSlotMuzzleSource<SnipeHeroMuzzleLeaf>)
 };

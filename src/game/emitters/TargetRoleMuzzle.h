@@ -4,15 +4,15 @@
 
 namespace Zorvan::Game {
 
-/// Says how a shot is turned that begins on the role that was hit.
+/// The direction of shots that begin at the role that was hit.
 struct FTargetRoleMuzzleData {
-    /// Whether the shot points back at whoever has fired the bullet.
+    /// If true, the shot points back to the object that has fired the bullet.
     bool rotateToNormal = false;
     static void Describe(RecordBuilder<FTargetRoleMuzzleData>& record);
 };
 
-/// Fires from the role that was hit. Without a hit it fires from the bullet that the probe names or, if there is none,
-/// from the origin.
+/// Lets the shots begin at the role that was hit. If there is no hit, they begin at the bullet that the probe names. If
+/// there is no bullet either, they begin at the world's origin.
 class TargetRoleMuzzleLeaf : public SlottedMuzzle<MuzzleLeaf> {
     ZORVAN_CLASS(TargetRoleMuzzleLeaf, SlottedMuzzle<MuzzleLeaf>)
 public:
@@ -21,7 +21,7 @@ public:
     FTransform GetTransform(const FTransform& pivot, Node* attachSlot, float band, float width, FProbe* probe) override;
 };
 
-/// Creates muzzles on the role that was hit.
+/// Creates muzzles whose shots begin at the role that was hit.
 class TargetRoleMuzzleSourceBranch : public PlacementMuzzleSource<TargetRoleMuzzleLeaf> {
     ZORVAN_CLASS(TargetRoleMuzzleSourceBranch, PlacementMuzzleSource<TargetRoleMuzzleLeaf>)
 protected:

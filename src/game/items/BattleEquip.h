@@ -4,17 +4,17 @@
 
 namespace Zorvan::Game {
 
-/// The base of cards and passive equipment at run time.
+/// Base class for the leaves of cards and of passive equipment.
 class BattleEquipLeaf : public EquipLeaf {
     ZORVAN_CLASS(BattleEquipLeaf, EquipLeaf)
 };
 
-/// The root of an item that exists for one run: a card or passive equipment.
+/// The root branch of an item that exists only during one run: a card or passive equipment.
 class BattleEquipBranch : public EquipBranch {
     ZORVAN_CLASS(BattleEquipBranch, EquipBranch)
 };
 
-/// The base of the sources of wands and cards.
+/// Base class for sources of wands and cards.
 class BattleEquipSourceBranch : public EquipSourceBranch {
     ZORVAN_CLASS(BattleEquipSourceBranch, EquipSourceBranch)
 };

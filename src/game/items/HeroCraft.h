@@ -8,18 +8,18 @@
 
 namespace Zorvan::Game {
 
-/// The source of a material that only counts during a run.
+/// The settings of a material that exists only during a run, such as stones.
 class HeroCraftSourceBranch : public CraftSourceBranch {
     ZORVAN_CLASS(HeroCraftSourceBranch, CraftSourceBranch)
 public:
-    /// Made from the name of the template.
+    /// Derived from the name of the template.
     std::string itemName;
     FHeroCraftDescribeData description;
 
     void OnFieldsRead() override;
 };
 
-/// A class of materials that only count during a run, such as stones.
+/// The template of a material that exists only during a run, such as stones.
 class HeroCraftChunk : public HeroItemChunk {
     ZORVAN_CLASS(HeroCraftChunk, HeroItemChunk)
 public:

@@ -6,7 +6,7 @@
 
 namespace Zorvan::Game {
 
-/// Names a group of the hero's inventory. Wands, cards and weapons point at such an asset to say where they belong.
+/// Identifies a group of the hero's inventory. Wands, cards and weapons refer to this asset to define their group.
 class HeroWandGroupAsset : public DataAsset {
     ZORVAN_CLASS(HeroWandGroupAsset, DataAsset)
 public:
@@ -19,7 +19,7 @@ private:
     FItemTagDescribeDefine _description;
 };
 
-/// Returns the group that the asset names, and None for null.
+/// Returns the group that the asset identifies, or None if `asset` is null.
 inline EHeroItemGroupType GroupOf(const HeroWandGroupAsset* asset) {
     return asset ? asset->GetGroup() : EHeroItemGroupType::None;
 }

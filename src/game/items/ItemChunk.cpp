@@ -86,7 +86,8 @@ HeroItemChunk::HeroItemChunk() : itemDescribeSerializerLeaf(New<HeroItemWidgetSt
 
 void HeroItemChunk::Init(FProbe* probe) {
     CommonItemChunk::Init(probe);
-    // Whoever spawns the item passes a context of its own, whose parent is the one that asks for the description.
+    // The caller may pass a context of its own. If the parent of this context contains options for the description,
+    // they are used.
     auto* asked = Cast<FHeroItemDescribeProbeContext>(probe ? probe->GetParent() : nullptr);
     Describe(itemDescribeSerializerLeaf, asked ? asked : probe);
 }

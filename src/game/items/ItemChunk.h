@@ -21,63 +21,65 @@ class HeroWandLeaf;
 class PassiveEquipBranch;
 class WidgetStream;
 
-/// The object of any item, whether it lasts for a run or for good, as inventories and screens know it. The template of
-/// an item is called its class; it holds the data, and `itemClass` names the body that is copied for each item that the
-/// player gets. Such a copy answers all questions about its data from its class.
+/// The top component of an item. The template of an item is called its class. It holds the item's data, and `itemClass`
+/// refers to the object that is copied for each item that the player gets. Functions of a copy that return data read it
+/// from the class.
 class CommonItemChunk : public ItemSourceChunk {
     ZORVAN_CLASS(CommonItemChunk, ItemSourceChunk)
 public:
-    /// The role that an item of this class belongs to from its spawn on. May be null.
+    /// The role to which each item of this class belongs when it is spawned. May be null.
     Ptr<CommonRoleBranch> classRoleBranch;
 
     void OnConstruction() override;
     ItemAbility* SpawnBegin(const FTransform& transform, Node* attachSlot = nullptr, FProbe* probe = nullptr) override;
 
-    /// Returns the view model that shows the item on screens.
+    /// Returns the view model that shows the item on screens, or null.
     virtual CommonSkillWidgetStream* GetDescribeSerializer(FProbe* probe = nullptr) const { return nullptr; }
-    // The parts of the item. An item has one of them, and the others are null.
+    // An item is a card, a wand, passive equipment, or an item that the player keeps between runs. These functions
+    // return the item's root branch if it is of the matching kind, otherwise null.
     virtual CardBranch* GetCardBranch() const { return nullptr; }
     virtual HeroWandBranch* GetHeroWandBranch() const { return nullptr; }
     virtual PassiveEquipBranch* GetPassiveEquipObject() const { return nullptr; }
     virtual CultivateItemBranch* GetCultivate() const { return nullptr; }
-    // The data of the item's class. Each is null for an item of another kind.
+    // These functions return data of the item's class, or null if this kind of item has no such data.
     virtual FBattleWandDefine* GetWandDefine() const;
     virtual CardSourceBranch* GetCardSource() const;
     virtual HeroWandGroupAsset* GetGroupAsset() const;
 
     EHeroItemGroupType GetGroup() const { return GroupOf(GetGroupAsset()); }
-    /// Tells whether the hero can have only one such item. Cards that raise a rank or are used up can be picked again
-    /// and again.
+    /// Returns true if the hero can have only one item of this class. False for cards that increase a rank or that are
+    /// consumed, because they can be picked repeatedly.
     bool IsEntitic() const;
-    /// Returns the skill that runes attach to.
+    /// Returns the skill to which runes are attached, or null.
     SkillLeaf* GetSkill() const;
     HeroWandLeaf* GetHeroWand() const;
     CardLeaf* GetCard() const;
     FCardData* GetCardData() const;
-    /// Returns the class that the item was spawned from, and a class itself.
+    /// Returns the item's class. If this is a class itself, returns this.
     CommonItemChunk* GetCommonItemSource() const { return Cast<CommonItemChunk>(GetSourceClass()); }
 
-    /// Returns what puts the item into words for the asker that the probe names.
+    /// Returns the leaf that writes the item's description, or null. The probe can contain options for the description.
     CommonSkillDescriptorLeaf* GetDescriptor(FProbe* probe = nullptr) const;
     bool IsDescribable(FProbe* probe = nullptr) const;
-    /// Describes the item into the given view model, or into its own.
+    /// Fills the given view model with the item's description.
     void Describe(WidgetStream* serializer, FProbe* probe);
+    /// Fills the item's own view model with its description.
     void Describe(FProbe* probe = nullptr);
 
 protected:
-    /// Returns the object that holds the data of an item: its class, or the item itself when it has no class of this
-    /// kind.
+    /// Returns the object that holds the data of `item`. This is its class or, if the class is not a T, the item
+    /// itself.
     template<class T> static const T& GetDefining(const T& item) {
         const T* source = Cast<T>(item.GetSourceClass());
         return source ? *source : item;
     }
 
 private:
-    /// Returns the item's class, and null for an item that is a class itself.
+    /// Returns the item's class, or null if this is a class itself.
     CommonItemChunk* GetOtherSource() const;
 };
 
-/// An item that lasts for one run. It describes itself when it is spawned, so its view model is always filled.
+/// An item that exists during one run. Its view model is filled when the item is spawned.
 class HeroItemChunk : public CommonItemChunk {
     ZORVAN_CLASS(HeroItemChunk, CommonItemChunk)
 public:

@@ -8,7 +8,8 @@ namespace Zorvan::Game {
 
 namespace {
 
-/// Returns the files from which a class of items may come: those of its name.
+/// Returns the paths of all content files with the given name, for an error message. Returns the name if there are
+/// none.
 std::string ListFiles(const std::string& name) {
     std::string files;
     for (const std::string& path : Assets::List("/" + name + ".json")) files += (files.empty() ? "" : " and ") + path;

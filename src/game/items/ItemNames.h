@@ -7,11 +7,11 @@
 
 namespace Zorvan::Game {
 
-/// Reports a class of items that saves could not tell from others: one without an item name, or with the one of another
-/// class. Pass null for that if there is none.
+/// Logs an error if saves cannot identify a class of items: if it has no item name, or if another class has the same
+/// name. `sameName` is that other class, or null.
 void CheckItemName(const std::string& itemName, const Component& itemClass, const Component* sameName);
 
-/// Enters a class of items under the name by which saves know them.
+/// Adds a class of items to the map. The key is the name by which saves refer to the class.
 template<class C>
 void EnterByItemName(std::map<std::string, Ptr<C>>& classes, const std::string& itemName, C& itemClass) {
     const auto known = classes.find(itemName);

@@ -2,11 +2,11 @@
 
 namespace Zorvan::Game {
 
-/// How precious an item is. Lines of descriptions take their color from a quality too: Suite and Invalid exist for
-/// them alone. Saves and content hold the numbers, so a new quality goes to the end.
+/// The quality of an item. It also determines the color of a line in a description. Suite and Invalid are used only for
+/// such colors. Saves and content contain the numbers, so add new values at the end.
 enum class ItemQuality { Normal, Advance, Rare, Epic, Legend, Apex, Suite, Invalid };
 
-/// Returns the entry of a table for one of the six lowest qualities, and the normal one for any other.
+/// Returns the entry of a table for a quality from Normal to Apex. For any other quality, returns `normal`.
 template<class Table> const auto& PickByQuality(const Table& table, ItemQuality quality) {
     switch (quality) {
     case ItemQuality::Advance: return table.advance;

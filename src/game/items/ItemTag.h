@@ -11,7 +11,7 @@ namespace Zorvan::Game {
 
 class HeroWandGroupAsset;
 
-/// The tags that code asks for. All other tags are only shown.
+/// The tags that have a meaning in the code. All other tags are only displayed.
 enum class EHeroItemTagType { None, Concert, Aoe, Count };
 
 /// How a tag is shown: its text, and its color on dark and on light backgrounds.
@@ -26,7 +26,7 @@ struct FItemTagDescribeDefine {
 /// The tags of an item in the order in which they are shown. None of the pointers is null.
 using TagDescribes = std::vector<const FItemTagDescribeDefine*>;
 
-/// Implemented by whatever can tell an item's quality and its tags.
+/// Interface for objects that know the quality and the tags of an item.
 class IItemInfoDescribable {
 public:
     virtual ~IItemInfoDescribable() = default;
@@ -49,7 +49,7 @@ private:
 
 using HeroItemTags = std::vector<Ptr<HeroItemTagAsset>>;
 
-/// Returns what is shown for an item group and for tags, in this order. The group may be null.
+/// Returns the descriptions of an item group and of tags, in this order. `group` may be null.
 TagDescribes DescribeTags(const HeroWandGroupAsset* group, const HeroItemTags& tags = {});
 
 } // namespace Zorvan::Game

@@ -11,8 +11,8 @@ class HeroItemChunk;
 class IAttachmentPort;
 class ItemParameterPropertyAsset;
 
-/// Says which skill of the hero a rune changes: the skill of an item class, or that of the main item of a group. With a
-/// parameter the address leads to that parameter's port, and otherwise to the skill itself.
+/// Defines which skill of the hero a rune changes: the skill of the given item class, or the skill of the main item in
+/// the given group. If _parameter is set, the rune changes only the part of the skill with this parameter name.
 struct FSkillAddressDefine {
     Ptr<HeroItemChunk> itemClass;
     Ptr<HeroWandGroupAsset> _group;
@@ -24,14 +24,14 @@ struct FSkillAddressDefine {
     static void Describe(RecordBuilder<FSkillAddressDefine>& record);
 };
 
-/// Finds what an address means in the inventory of the current run.
+/// Finds the skill for an address in the inventory of the current run.
 class SkillAddressLibrary {
 public:
-    /// Returns the port at an address, and null while the hero carries no such item. An address that names neither
-    /// class nor group means the given group.
+    /// Returns the part of a skill to which the address refers, or null if the hero does not have the item. If the
+    /// address contains neither a class nor a group, `ownerGroup` is used as the group.
     static IAttachmentPort* GetPort(const FSkillAddressDefine& address,
                                     EHeroItemGroupType ownerGroup = EHeroItemGroupType::None);
-    /// Returns the item whose skill is at an address.
+    /// Returns the item to whose skill the address refers, or null.
     static CommonItemChunk* GetItem(const FSkillAddressDefine& address,
                                     EHeroItemGroupType ownerGroup = EHeroItemGroupType::None);
 };

@@ -27,8 +27,8 @@ void CommonInputLeaf::UseInteractiveButton(FProbe* probe) {
     isPressTaken = isCovered;
     if (Time::GetScale() == 0) return;
 
-    // A lesson that waits for its accept button gets the key, one step for each press. Otherwise the key would open the
-    // chest behind the lesson's back.
+    // If a lesson waits for its accept button, the lesson gets the key, and the chest behind it does not. Each press is
+    // one step of the lesson.
     const CommonGameModeBranch* mode = CommonGameModeBranch::Get();
     UserGuideMaskPanel* lesson = mode ? mode->GetGuidePanel() : nullptr;
     if (lesson && (isCovered ? lesson->IsAcceptReachable() : lesson->IsAcceptOffered())) {

@@ -8,7 +8,7 @@ class AudioMixer;
 
 namespace Zorvan::Game {
 
-/// Sets how loud music and sounds are, from the levels in the player's settings.
+/// Sets the volumes of music and sounds from the levels in the player's settings.
 class CommonMelodyMixerLeaf : public MelodyMixerLeaf {
     ZORVAN_CLASS(CommonMelodyMixerLeaf, MelodyMixerLeaf)
 public:
@@ -19,8 +19,7 @@ public:
 
     void SetMusicLevel(int level) { SetLevel("musicVolume", level); }
     void SetSonicLevel(int level) { SetLevel("sonicVolume", level); }
-    /// Returns the volume for a level, as a fraction of the full one. It is never quite 0, which has no value in
-    /// decibels.
+    /// Converts a level to a volume from 0.0001 to 1. The volume is never 0, because 0 cannot be converted to decibels.
     static float GetVolumeLevel(int level);
 
 private:

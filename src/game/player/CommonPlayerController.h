@@ -18,8 +18,8 @@ class CameraLookEffectLeaf;
 class CommonMelodyMixerLeaf;
 class FlipbookEffectEmitterLeaf;
 
-/// The base of the player's controllers, of which every scene has one. It holds the camera, the sounds and the effects
-/// that a whole scene shares.
+/// Base class for the player's controllers. Each scene has one controller. It holds the camera, the sounds and the
+/// effects that the whole scene shares.
 class CommonPlayerControllerBranch : public PlayerControllerRootBranch {
     ZORVAN_CLASS(CommonPlayerControllerBranch, PlayerControllerRootBranch)
 public:
@@ -36,7 +36,7 @@ public:
     CommonMelodyMixerLeaf* GetMelodyMixer() const { return melodyMixerLeaf; }
     CameraMovement* GetCameraMovement() const { return cameraMovementPointer; }
     void SetCameraMovement(CameraMovement* value);
-    /// Returns the node of the camera, and null in a scene whose camera stands still.
+    /// Returns the node of the camera, or null if the camera of this scene does not move.
     Node* GetViewTarget() const;
 
 private:
@@ -50,7 +50,7 @@ private:
     Ptr<CameraMovement> cameraMovementPointer;
 };
 
-/// The base of what the player has for as long as a scene lasts.
+/// Base class for the player's state in one scene.
 class CommonPlayerStateLeaf : public PlayerStateLeaf {
     ZORVAN_CLASS(CommonPlayerStateLeaf, PlayerStateLeaf)
 };

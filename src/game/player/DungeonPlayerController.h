@@ -27,8 +27,8 @@ private:
     HeroInventoryLeaf* heroInventoryLeaf;
 };
 
-/// The player's controller in a dungeon. It gives the hero its inventory, shows the numbers of hits, and tells cards
-/// and runes what happens to the enemies.
+/// The player's controller in a dungeon. It gives the inventory to the hero, shows damage as floating numbers, and
+/// notifies cards and runes when an enemy is hit or dies.
 class DungeonPlayerControllerBranch : public CommonPlayerControllerBranch {
     ZORVAN_CLASS(DungeonPlayerControllerBranch, CommonPlayerControllerBranch)
 public:
@@ -39,8 +39,8 @@ public:
     void Edit() override;
     void Construct() override;
     void Init(FProbe* probe = nullptr) override;
-    /// Takes control of a hero, who gets the wands and cards of the inventory, and the health and mana of the last
-    /// checkpoint.
+    /// Gives the player control of a hero. The hero gets the wands and cards of the inventory, and the health and mana
+    /// of the last checkpoint.
     void Posses(RolePawn* pawn, FProbe* probe = nullptr) override;
 
     void PlayDamageNumber(FDungeonDamage* damage);
@@ -49,7 +49,7 @@ public:
 
     DungeonPlayerStateLeaf* GetState() const { return stateLeaf; }
     FloatingNumberEffectGroupAsset* GetFloatingNumberEffectGroup() const { return floatingNumberEffectGroup; }
-    // These tell listeners about each hit on an enemy, and about each enemy that has died.
+    // These leaves notify their listeners of each hit on an enemy, and of each enemy that has died.
     SkillListenerNotifyLeaf* GetEnemyHurtNotify() const { return enemyHurtNotifyLeaf; }
     SkillListenerNotifyLeaf* GetEnemyDeadNotify() const { return enemyDeadNotifyLeaf; }
 

@@ -16,10 +16,10 @@ void HeroInputLeaf::Construct() {
 
 void HeroInputLeaf::Use(FPlayerInputProbeContext* context) {
     CommonInputLeaf::Use(context);
-    // Clicks on a menu must not attack as soon as the game goes on.
+    // A click on a menu during a pause must not start an attack after the pause.
     if (Time::GetScale() == 0) return;
     if (Veil::IsAnyShown()) return Cancel(context);
-    // Until its first step after a pause the hero faces where it went before, and would dash there.
+    // After a pause, the hero still faces the old direction until its first step, and would dash in that direction.
     const Vec2 stick = context->inputAxisVector;
     if (GetHero()->GetCommonRoleBehavior()->IsControllable() && !SamePlace(stick, Vec2(0)))
         GetHero()->GetAim()->SetInputDirection(Normalized(stick));

@@ -4,14 +4,15 @@
 
 namespace Zorvan::Game {
 
-/// Empty, since what the player has at home outlasts the scene. CultivateStateLeaf holds it.
+/// The player's state at home. It is empty, because CultivateStateLeaf holds everything that the player keeps between
+/// scenes.
 class HomePlayerStateLeaf : public CommonPlayerStateLeaf {
     ZORVAN_CLASS(HomePlayerStateLeaf, CommonPlayerStateLeaf)
 public:
     static HomePlayerStateLeaf* Get();
 };
 
-/// The player's controller at home, which steers the lord.
+/// The player's controller at home. It controls the lord, which is the hero at home.
 class HomePlayerControllerBranch : public CommonPlayerControllerBranch {
     ZORVAN_CLASS(HomePlayerControllerBranch, CommonPlayerControllerBranch)
 public:

@@ -7,7 +7,7 @@ namespace Zorvan::Game {
 
 class LordBranch;
 
-/// The input of the lord at home, who can only walk and interact.
+/// The input of the lord, which is the hero at home. The lord can only walk and interact.
 class LordInputLeaf : public CommonInputLeaf {
     ZORVAN_CLASS(LordInputLeaf, CommonInputLeaf)
 public:

@@ -8,7 +8,8 @@ namespace Zorvan::Game {
 
 class CommonItemChunk;
 
-/// Holds the skills of pieces. A rune can refer to the class of a piece although the hero carries no such item.
+/// Stores the skills of pieces by their class. Runes can refer to a piece even if the hero does not carry it as an
+/// item.
 class PieceBagLeaf : public SkillLeaf {
     ZORVAN_CLASS(PieceBagLeaf, SkillLeaf)
 public:

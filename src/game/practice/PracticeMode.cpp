@@ -63,8 +63,7 @@ void PracticeModeBranch::Grant(CardChunk* cardClass, FProbe* probe) {
 
 void PracticeModeBranch::OnFrame() {
     DungeonGameModeBranch::OnFrame();
-    // All free seats are found before one is taken, since an enemy that has gone may come out of the pool for another
-    // seat.
+    // Clears the pointers to all dead enemies first, because the pool may reuse one of these enemies for another seat.
     for (Seat& seat : seats)
         if (!IsLive(seat.enemy)) seat.enemy = nullptr;
     for (Seat& seat : seats)

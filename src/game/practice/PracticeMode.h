@@ -10,7 +10,7 @@ class CardChunk;
 class EnemyGradeAsset;
 class EnemyPawnChunk;
 
-/// Names an enemy that takes part in the practice, and the place where it appears.
+/// An enemy in the practice, and the position where it appears.
 struct FPracticeGuestData {
     Ptr<EnemyGradeAsset> kind;
     int grade = 0;
@@ -18,19 +18,18 @@ struct FPracticeGuestData {
     static void Describe(RecordBuilder<FPracticeGuestData>& record);
 };
 
-/// Runs the practice ground, on which heroes, wands and beasts are tried out. It is a run in one room without stage or
-/// timer, in which the fight never ends and those who fall come back. A new player without an account plays it, so it
-/// neither reads nor writes a save.
+/// The game mode for trying out heroes, wands and beasts. It is a run in a single room. The fight never ends, and dead
+/// enemies appear again. The player is a new one without an account, so nothing is loaded or saved.
 class PracticeModeBranch : public DungeonGameModeBranch {
     ZORVAN_CLASS(PracticeModeBranch, DungeonGameModeBranch)
 public:
     static PracticeModeBranch* Get();
 
     void OnFrame() override;
-    /// Begins the practice anew.
+    /// Restarts the practice.
     void Quit() override;
-    /// Adds an enemy. It appears in the next frame, and again whenever it has gone. If its files are incomplete, it
-    /// stays away and an error is logged.
+    /// Adds an enemy. It appears in the next frame, and again some time after each death. If its files are incomplete,
+    /// logs an error and adds nothing.
     void Invite(const FPracticeGuestData& guest);
     /// Gives the hero a card, as if he had picked it from a chest.
     void Grant(CardChunk* cardClass, FProbe* probe = nullptr);
@@ -46,12 +45,12 @@ private:
         float wait = 0; ///< Seconds until the enemy appears again.
     };
 
-    /// The hero who practises, from the table of heroes. When it is null, the first one of the table does.
+    /// The hero who practises. Must be in the table of heroes. If null, the first hero of the table is used.
     Ptr<HeroPawnChunk> heroClass;
     Ptr<Node> playerStart;
     std::vector<Ptr<CardChunk>> cards; ///< The cards with which the hero begins.
     std::vector<FPracticeGuestData> guests;
-    float rest = 2; ///< Seconds between the end of an enemy and its return.
+    float rest = 2; ///< Seconds between the death of an enemy and its return.
 
     std::vector<Seat> seats;
 

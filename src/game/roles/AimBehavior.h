@@ -4,22 +4,22 @@
 
 namespace Zorvan::Game {
 
-/// The base of the behaviours that aim. In every frame the role's aim slot, at which its wands hang, is turned towards
-/// the aim.
+/// Base class for behaviours that aim. Every frame, the node `_aimSkill`, which carries the role's wands, is rotated
+/// towards the aim.
 class AimBehaviorLeaf : public RoleBehaviorLeaf {
     ZORVAN_CLASS(AimBehaviorLeaf, RoleBehaviorLeaf)
 public:
-    /// The direction of the aim, with any length.
+    /// The direction in which the role aims. Its length has no meaning.
     Vec2 aimDirectionVector = Vec2(0);
 
     void Update(float deltaTime, FProbe* probe) override;
 
-    /// Returns the direction in which the player or the role's mind steers.
+    /// Returns the direction in which the player or the AI steers the role.
     virtual Vec2 GetInputDirection() const { return Vec2(0); }
     virtual void SetInputDirection(Vec2 value) {}
     virtual CommonRoleBranch* GetTarget() const { return nullptr; }
-    /// Returns the rotation towards a direction. It is mirrored while the body faces left, so that nothing stands on
-    /// its head.
+    /// Returns a rotation that points in the given direction. While the body faces left, the rotation is mirrored, so
+    /// that pictures are not upside down.
     Quat GetMirrorRotation(Vec2 direction) const;
 };
 

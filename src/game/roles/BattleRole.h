@@ -8,8 +8,8 @@
 
 namespace Zorvan::Game {
 
-/// The base of the roles that fight: heroes and enemies. Such a role has health, can be hurt, attacks with wands and
-/// carries a health bar.
+/// Base class for roles that fight: heroes and enemies. Such a role has health, can be hurt, attacks with wands and has
+/// a health bar.
 class BattleRoleLeaf : public CommonRoleLeaf {
     ZORVAN_CLASS(BattleRoleLeaf, CommonRoleLeaf)
 public:
@@ -24,7 +24,7 @@ public:
     void Finish(FProbe* probe) override;
 
     BattleSurviveBehaviorLeaf* GetSurvive() const override { return surviveBehaviorPointer; }
-    /// Sets the survive behaviour. One that isn't made for a role that fights leaves the role without any.
+    /// Sets the survive behaviour. If `value` is not a BattleSurviveBehaviorLeaf, sets it to null.
     void SetSurvive(SurviveBehaviorLeaf* value) override;
     BattleSurviveBehaviorLeaf* GetBattleSurvive() const { return surviveBehaviorPointer; }
     BattleRoleStateLeaf* GetRoleState() const { return battleRoleStatePointer; }
@@ -33,7 +33,7 @@ public:
     StateWidgetRoleBehaviorLeaf* GetStateWidgetBehavior() const { return stateWidgetBehaviorLeaf; }
 
 protected:
-    /// Gives the role its parts. Subclasses call this in their constructors, and construct the parts themselves.
+    /// Sets the parts of the role. Subclasses call this in their constructors. They construct the parts in Construct.
     void SetParts(BattleRoleStateLeaf* state, BattleRoleBehaviorLeaf* behavior, BattleSurviveBehaviorLeaf* survive,
                   FightBehaviorLeaf* fight, AimBehaviorLeaf* aim);
 
@@ -45,7 +45,7 @@ private:
     StateWidgetRoleBehaviorLeaf* stateWidgetBehaviorLeaf = New<StateWidgetRoleBehaviorLeaf>();
 };
 
-/// The base of the roots of heroes and enemies.
+/// Base class for the root branches of heroes and enemies.
 class BattleRoleBranch : public CommonRoleBranch {
     ZORVAN_CLASS(BattleRoleBranch, CommonRoleBranch)
 public:
@@ -56,9 +56,9 @@ public:
     void Construct() override;
     void Clear(FProbe* probe = nullptr) override;
 
-    /// Called when the role has finished and its death has begun to play.
+    /// Called when the role's death begins to play.
     virtual void FinishNative(FProbe* probe) {}
-    /// Called when the death was played.
+    /// Called when the role's death has been played.
     virtual void DeadNative(FProbe* probe) {}
 
     BattleRoleLeaf* GetBattleRole() const { return static_cast<BattleRoleLeaf*>(GetRole()); }
@@ -69,8 +69,8 @@ public:
     PoseCacheBehaviorLeaf* GetPoseCache() const { return GetBattleRole()->GetPoseCache(); }
 
 protected:
-    /// Returns the length of a frame in seconds: in game time while the role is alive, and otherwise in real time,
-    /// since some deaths pause the game.
+    /// Returns the seconds since the last frame: in game time while the role is alive, and in real time otherwise,
+    /// because some deaths pause the game.
     float GetStagedDeltaTime() const;
 };
 

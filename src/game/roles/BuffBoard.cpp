@@ -28,7 +28,7 @@ BuffAmmoChunk* RoleBuffBoardLeaf::FindBuff(const BuffAmmoChunk* buffClass) const
 }
 
 void RoleBuffBoardLeaf::StopBuffs(FProbe* probe) {
-    // A buff that stops leaves the board, and may take others with it.
+    // Iterates over a copy, because stopping a buff removes it from its list, and can also remove other buffs.
     stoppingList = buffList;
     stoppingList.insert(stoppingList.end(), debuffList.begin(), debuffList.end());
     for (std::size_t i = 0; i < stoppingList.size(); ++i)

@@ -14,21 +14,21 @@ class RoleBuffBoardLeaf : public RoleBehaviorLeaf {
 public:
     using List = std::vector<Ptr<BuffAmmoChunk>>;
 
-    /// Ends all buffs and debuffs at once.
+    /// Removes all buffs and debuffs at once, without playing their end.
     void Clear(FProbe* probe = nullptr) override;
 
     void AddBuff(BuffAmmoChunk* buff);
     void RemoveBuff(BuffAmmoChunk* buff);
     /// Returns the first buff of the given class, or null.
     BuffAmmoChunk* FindBuff(const BuffAmmoChunk* buffClass) const;
-    /// Lets all buffs and debuffs end with their effects.
+    /// Stops all buffs and debuffs. Each of them plays the effects of its end.
     void StopBuffs(FProbe* probe);
 
     const List& GetDebuffs() const { return debuffList; }
 
 private:
     List buffList, debuffList;
-    /// The buffs that are being stopped. The list is kept, so that a death allocates nothing.
+    /// The buffs that StopBuffs is stopping. This is a member only to reuse its memory.
     List stoppingList;
 
     List& GetListOf(const BuffAmmoChunk& buff);

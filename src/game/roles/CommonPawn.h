@@ -8,22 +8,24 @@ class CommonRoleSourceChunkBase;
 class CommonSkillDescriptorLeaf;
 class WidgetStream;
 
-/// The base of the objects of all roles. A template is the class of a role, and its copies are the roles in a scene.
+/// Base class for the top components of all roles. A template is the class of a role, and its copies are the roles in a
+/// scene.
 class CommonPawnChunk : public RolePawn {
     ZORVAN_CLASS(CommonPawnChunk, RolePawn)
 public:
-    /// Returns the view model that shows the role on screens. Null when the role has none.
+    /// Returns the view model that shows the role on screens, or null if the role has none.
     virtual WidgetStream* GetDescribeSerializer(FProbe* probe = nullptr) { return nullptr; }
     /// Returns the data that all roles of this kind share.
     virtual CommonRoleSourceChunkBase* GetSource() const { return nullptr; }
 
-    /// Describes the role into its own view model, or into the given one.
+    /// Fills the role's own view model with its description.
     void Describe(FProbe* probe = nullptr) { Describe(GetDescribeSerializer(probe), probe); }
+    /// Fills the given view model with the role's description.
     void Describe(WidgetStream* serializer, FProbe* probe);
     CommonSkillDescriptorLeaf* GetDescriptor(FProbe* probe) const;
 
 protected:
-    /// Lets the pawn go back to a pool at its end, instead of being destroyed.
+    /// Makes the pawn return to a pool at its end instead of being destroyed.
     void CreatePoolEntry();
 };
 

@@ -6,13 +6,13 @@ namespace Zorvan::Game {
 
 class CultivateRoleBranch;
 
-/// The main behaviour of a role at home, which can act from its start on.
+/// The main behaviour of a role at home. The role can act as soon as it has started.
 class CultivateRoleBehaviorLeaf : public CommonRoleBehaviorLeaf {
     ZORVAN_CLASS(CultivateRoleBehaviorLeaf, CommonRoleBehaviorLeaf)
 public:
     void Started(FProbe* probe) override;
     bool IsControllable() const override;
-    /// Lets the role act or keeps it from that, which also ends its walk.
+    /// Sets whether the role can act. False also stops its walk.
     void SetControllable(bool value) override;
 
     CultivateRoleBranch* GetRoleObject() const;
@@ -21,7 +21,7 @@ private:
     bool controllableFlag = true;
 };
 
-/// The base of the roles at home. They are born and walk about, but have no health to lose.
+/// Base class for roles at home. They are born and walk about, but have no health.
 class CultivateRoleLeaf : public CommonRoleLeaf {
     ZORVAN_CLASS(CultivateRoleLeaf, CommonRoleLeaf)
 public:
@@ -41,7 +41,7 @@ private:
     FFlipbookEffectPlayerLeaf *bornEffectPlayerLeaf, *deadEffectPlayerLeaf;
 };
 
-/// The base of the roots of roles at home. Each kind brings its own leaf.
+/// Base class for the root branches of roles at home. Subclasses pass their leaf to the constructor.
 class CultivateRoleBranch : public CommonRoleBranch {
     ZORVAN_CLASS(CultivateRoleBranch, CommonRoleBranch)
 public:

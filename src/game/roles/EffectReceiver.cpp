@@ -17,7 +17,7 @@ namespace Zorvan::Game {
 
 namespace {
 
-/// Tells whether any animation of the controller makes a call that the test accepts.
+/// Returns true if any clip of the controller contains an event for which `accepts` returns true.
 template<class Test> bool MakesCall(AnimatorController& controller, Test&& accepts) {
     return std::ranges::any_of(controller.GetClips(), [&](const AnimationClip* clip) {
         return clip && std::ranges::any_of(clip->GetEvents(), accepts);
@@ -30,7 +30,7 @@ bool IsCueCall(const AnimationEvent& event) {
 bool IsTickCall(const AnimationEvent& event) { return event.method.starts_with(AnimationNotify::notifyTickFunction); }
 bool IsStopCall(const AnimationEvent& event) { return event.method == AnimationNotify::notifyStopFunction; }
 
-/// Writes an error line, unless it was written before. A whole wave of enemies may wait for the same thing.
+/// Logs an error, but each one only once, because a whole wave of enemies may cause the same error.
 void ReportOnce(const std::string& line) {
     static std::set<std::string> reported;
     if (reported.insert(line).second) Log::Error(line);
@@ -83,7 +83,8 @@ void FRoleEffectReceiver::CheckClips(FlipbookParticleBranch& particle, Animator*
 
 void FRoleEffectReceiver::CheckHook(const FFlipbookProcedureSourceData* hook, std::string_view name) const {
     if (hook && (HasParticle(*hook) || hook->FProcedureSourceData::IsBound())) return;
-    // The base's answer is the pawn's template. An enemy's own would be its source, whose name says less.
+    // Calls the base version, which returns the pawn's template. Enemies override it to return their source, whose name
+    // is less helpful.
     const Chunk* pawnClass = rolePtr->GetPawn()->Chunk::GetObjectClass();
     ReportOnce(Concat(pawnClass->GetNode().GetPath(), ": a role waits for ever, since its \"", name,
                       "\" has neither a particle nor a spell"));
@@ -112,7 +113,7 @@ void FFlyInEffectReceiver::Stop(FProbe* probe) {
     TeleportBehaviorLeaf* teleport = teleportBehaviorPointer;
     teleport->flyingFlag = false;
     FFlyEffectReceiver::Stop(probe);
-    // The callback may have started the next flight already.
+    // Does nothing if the callback has already started the next flight.
     if (!teleport->flyingFlag) teleport->FlyInStopped(probe);
 }
 

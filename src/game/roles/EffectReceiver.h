@@ -13,34 +13,35 @@ class FFlipbookProcedureSourceData;
 class FlipbookParticleBranch;
 class TeleportBehaviorLeaf;
 
-/// The base of the receivers that move a role on when an animation calls them. Births, deaths and flights are not timed
-/// in code: they last as long as the animation of the particle that shows them.
+/// Base class for objects that listen to an animation and change the stage of a role. Code sets no times for births,
+/// deaths and flights: they last as long as the animation of their particle.
 class FRoleEffectReceiver : public PlainObject {
     ZORVAN_CLASS(FRoleEffectReceiver, PlainObject)
 public:
     CommonRoleLeaf* rolePtr = nullptr;
 
-    /// Listens to the animations of a particle until the particle ends. If they lack a call that the role waits for, an
-    /// error line names their file.
+    /// Listens to the animations of a particle until the particle ends. If no animation contains the event that the
+    /// role waits for, logs an error with the file.
     void Follow(FlipbookParticleBranch* particle);
-    /// Stops listening to the particle, which may live on after the life of the role that it was played for.
+    /// Stops listening to the particle. This is necessary because the particle may exist longer than the role's life.
     void Unfollow();
-    /// Reports a hook that can't move the role on, since content gives it neither a particle nor a spell. The hook may
-    /// be null.
+    /// Logs an error if the hook is null or contains neither a particle nor a spell, because the role would then wait
+    /// forever.
     void CheckHook(const FFlipbookProcedureSourceData* hook, std::string_view name) const;
 
 protected:
-    /// The calls without which the role would wait for ever: a tick with index 0, a tick of any kind, and the stop.
+    /// The animation events without which the role would wait forever: a tick with index 0, a tick with any index, and
+    /// the stop.
     struct Needs {
         bool cue = false, anyTick = false, stop = false;
     };
     virtual Needs GetNeeds() const { return {}; }
-    /// Tells whether a tick has index 0, at which the body appears or vanishes.
+    /// Returns true if a tick has index 0. At this tick the body appears or disappears.
     static bool IsCue(FProbe* probe);
 
 private:
     Ptr<AnimationNotifyExecutor> followed;
-    /// The class of particles whose animations were checked last.
+    /// The template of the particle whose animations were checked last.
     Ptr<Chunk> checkedClass;
 
     void CheckClips(FlipbookParticleBranch& particle, Animator* animator);
@@ -57,7 +58,7 @@ protected:
     Needs GetNeeds() const override { return {.cue = true}; }
 };
 
-/// Makes a dying role dead at the first tick of the animation.
+/// Sets a dying role to the stage Dead at the first tick of the animation.
 class FRoleDeadEffectReceiver : public FRoleEffectReceiver, public ITickPlayable {
     ZORVAN_CLASS(FRoleDeadEffectReceiver, FRoleEffectReceiver)
 public:
@@ -67,8 +68,8 @@ protected:
     Needs GetNeeds() const override { return {.anyTick = true}; }
 };
 
-/// The base of the receivers for both ends of a flight. When the animation stops, it calls back once to whoever started
-/// the flight.
+/// Base class for the receivers for the start and the end of a flight. When the animation stops, `flyStopped` is called
+/// once.
 class FFlyEffectReceiver : public FRoleEffectReceiver, public ITickPlayable, public ITimeStopPlayable {
     ZORVAN_CLASS(FFlyEffectReceiver, FRoleEffectReceiver)
 public:
@@ -81,7 +82,7 @@ protected:
     Needs GetNeeds() const override { return {.cue = true, .stop = true}; }
 };
 
-/// Ends a flight: it shows the body and lets the role act again. When the animation stops, the role can be hit again.
+/// Ends a flight: shows the body and lets the role act again. When the animation stops, the role can be hit again.
 class FFlyInEffectReceiver : public FFlyEffectReceiver {
     ZORVAN_CLASS(FFlyInEffectReceiver, FFlyEffectReceiver)
 public:
@@ -89,7 +90,7 @@ public:
     void Stop(FProbe* probe) override;
 };
 
-/// Begins a flight: it hides the body and ends the role's walk.
+/// Begins a flight: hides the body and stops the role's walk.
 class FFlyOutEffectReceiver : public FFlyEffectReceiver {
     ZORVAN_CLASS(FFlyOutEffectReceiver, FFlyEffectReceiver)
 public:

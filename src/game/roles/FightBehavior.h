@@ -4,8 +4,8 @@
 
 namespace Zorvan::Game {
 
-/// The base of the behaviours that attack. The probe is an FIndexProbeContext with the index of the button or of the
-/// skill.
+/// Base class for behaviours that attack. The probe is an FIndexProbeContext that contains the index of a button or of
+/// a skill.
 class FightBehaviorLeaf : public RoleBehaviorLeaf {
     ZORVAN_CLASS(FightBehaviorLeaf, RoleBehaviorLeaf)
 public:

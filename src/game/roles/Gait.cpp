@@ -21,8 +21,9 @@ void Gait::OnEnable() {
 
 void Gait::OnLateFrame() {
     if (!_walker || !_figure || !_legs || !_steps || _steps->GetPictures().empty()) return;
-    if (Time::GetUnscaledDelta() == 0) return; // a frame that is only drawn again
-    // A slower role only pushes against something. The steps of a faster one, as in a dash, would blur.
+    if (Time::GetUnscaledDelta() == 0) return; // the last frame is only drawn again
+    // A role below LeastSpeed is only pushing against an obstacle. Above MostRoundsASecond, as in a dash, the steps
+    // would be a blur.
     constexpr float LeastSpeed = 0.3f, MostRoundsASecond = 6;
     const Vec2 place = _walker->GetPosition(), way = place - std::exchange(lastPlace, place);
     if (Length(way) <= LeastSpeed * Time::GetDelta()) {

@@ -10,7 +10,7 @@ void PoseCacheBehaviorLeaf::Construct() {
 }
 
 FNotifyProbeContext* PoseCacheBehaviorLeaf::GetStopProcedure() {
-    // The probe is never destroyed, since roles ask for it until the program ends.
+    // Never destroyed, because roles use it until the program ends.
     static const auto* stop = [] {
         auto* probe = new Ref<FNotifyProbeContext>(MakeRef<FNotifyProbeContext>());
         (*probe)->nameValue = "Stop";
@@ -51,7 +51,7 @@ void PoseCacheBehaviorLeaf::ExpireNextWand() {
 }
 
 void PoseCacheBehaviorLeaf::StopWand() {
-    ExpireNextWand(); // first, since otherwise the end of the pose would start the next wand
+    ExpireNextWand(); // before Cancel, which would otherwise start the stored wand
     if (BattleWandLeaf* holder = currentWandBranch) holder->Cancel(GetStopProcedure());
     currentWandBranch = nullptr;
 }

@@ -10,13 +10,13 @@ namespace Zorvan::Game {
 
 class BattleWandLeaf;
 
-/// Decides which wand may pose when the player uses several of them close together. A heavier wand breaks off the pose
-/// of a lighter one at once. Any other wand is remembered for a moment, and poses if the present pose ends in that
-/// time.
+/// Decides which wand may pose when the player uses several wands within a short time. A wand with a higher weight
+/// interrupts the current pose at once. Any other wand is stored for a moment, and is used if the current pose ends
+/// within that time.
 class PoseCacheBehaviorLeaf : public RoleBehaviorLeaf {
     ZORVAN_CLASS(PoseCacheBehaviorLeaf, RoleBehaviorLeaf)
 public:
-    /// The duration is the time in seconds for which a wand is remembered.
+    /// `cacheDuration` is how long a wand stays stored, in seconds.
     explicit PoseCacheBehaviorLeaf(float cacheDuration = 0.2f) : cacheDurationValue(cacheDuration) {}
 
     void Construct() override;
@@ -25,13 +25,13 @@ public:
     void PushWand(BattleWandLeaf* wand, FProbe* probe);
     /// Called when the button of the wand was released.
     void PopWand(BattleWandLeaf* wand, FProbe* probe);
-    /// Breaks off the present pose, and uses the given wand instead.
+    /// Interrupts the current pose and uses the given wand.
     void BreakWand(BattleWandLeaf* next, FProbe* probe);
-    /// Called when the pose of a wand has stopped. The wand that was remembered is used next.
+    /// Called when the pose of a wand has stopped. Uses the stored wand, if there is one.
     void UnsetWand(BattleWandLeaf* wand, FProbe* probe);
-    /// Forgets the wand that was remembered.
+    /// Removes the stored wand, so that it is not used.
     void ExpireNextWand();
-    /// Breaks off the present pose, whichever wand it belongs to, and forgets the next wand.
+    /// Interrupts the current pose of any wand, and removes the stored wand.
     void StopWand();
 
     BattleWandLeaf* GetCurrentWand() const { return currentWandBranch; }

@@ -8,7 +8,7 @@ namespace Zorvan::Game {
 
 class CommonRoleBranch;
 
-/// A trigger around a role, which knows the enemies that are inside it.
+/// A trigger around a role. It keeps a list of the enemies inside it.
 class RadarBranch : public Collision2DNotify {
     ZORVAN_CLASS(RadarBranch, Collision2DNotify)
 public:
@@ -21,12 +21,12 @@ public:
 
     using Collision2DNotify::Enter;
     using Collision2DNotify::Exit;
-    /// Adds an enemy that has come inside. Any other role is ignored.
+    /// Adds an enemy that has entered the trigger. Other roles are ignored.
     void Enter(CommonRoleBranch* targetRole);
     void Exit(CommonRoleBranch* targetRole);
 
-    /// Returns the nearest living role, or null. Distances are measured to the pivots. Of two equally near roles it is
-    /// the one that came first.
+    /// Returns the living enemy whose pivot is nearest to the given node, or null if there is none. If two are equally
+    /// near, returns the one that entered first.
     CommonRoleBranch* FindNearTarget(const Node& from) const { return FindNearTarget(overlapRoleList, from); }
     static CommonRoleBranch* FindNearTarget(const Roles& roles, const Node& from);
 

@@ -6,7 +6,7 @@ namespace Zorvan::Game {
 
 class FFlipbookProcedureSourceData;
 
-/// The effects and spells of a role's birth, of each hit that hurts it, and of its death.
+/// The effects and spells for a role's birth, for each hit that hurts it, and for its death.
 struct FRoleActionDefine {
     FFlipbookProcedureSourceData *_born, *_hurt, *_dead;
 
@@ -16,7 +16,7 @@ struct FRoleActionDefine {
     static void Describe(RecordBuilder<FRoleActionDefine>& record);
 };
 
-/// The effects and spells of a hero's flight into a room and out of it.
+/// The effects and spells for a hero's flight into a room and out of it.
 struct FHeroActionDefine {
     FFlipbookProcedureSourceData *_flyIn, *_flyOut;
 
@@ -26,7 +26,7 @@ struct FHeroActionDefine {
     static void Describe(RecordBuilder<FHeroActionDefine>& record);
 };
 
-/// The part of a role's source that holds the effects of its birth, its wounds and its death.
+/// The part of a role's source that contains the effects for birth, hits and death.
 class RoleActionSourceBranch : public CommonRoleSourceBranch {
     ZORVAN_CLASS(RoleActionSourceBranch, CommonRoleSourceBranch)
 public:
@@ -35,7 +35,7 @@ public:
     void DataLoaded() override;
 };
 
-/// The part of a hero's source that holds the effects of its birth, its wounds, its death and its flights.
+/// The part of a hero's source that contains the effects for birth, hits, death and flights.
 class HeroActionSourceBranch : public RoleActionSourceBranch {
     ZORVAN_CLASS(HeroActionSourceBranch, RoleActionSourceBranch)
 public:

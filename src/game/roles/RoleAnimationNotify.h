@@ -4,7 +4,7 @@
 
 namespace Zorvan::Game {
 
-/// Receives the calls that the animations of a body make, and passes them on to wands and effects.
+/// Receives the events in the animations of a role's body, and forwards them to wands and effects.
 class FlipbookRoleAnimationNotify : public AnimationNotify {
     ZORVAN_CLASS(FlipbookRoleAnimationNotify, AnimationNotify)
 public:
@@ -12,12 +12,13 @@ public:
     static constexpr const char* endCommand = "End";
     static constexpr const char* deadCommand = "DeadFinished";
 
-    /// Lets the wand fire.
+    /// Called at the moment in a pose when the wand fires.
     void Cast() { NotifyTick(); }
     void Act(int value) { NotifyTickIndex(value); }
     void NotifyInt(int value) { NotifyTickIndex(value); }
     void Appear() { NotifyStart(); }
-    /// Allows another wand of the same weight to break the pose off from here on.
+    /// Called when the essential part of a pose is over. From then on, another wand of the same weight can interrupt
+    /// it.
     void Fade() { NotifyTickName(fadeCommand); }
     void End() { NotifyFinish(); }
     void DeadFinished() { NotifyTickName(deadCommand); }

@@ -10,7 +10,8 @@ class CommonRoleBranch;
 class CommonRoleLeaf;
 struct FRoleActionDefine;
 
-/// The base of the behaviours of a role. Each does one thing for the role: it walks, aims, attacks or survives.
+/// Base class for the behaviours of a role. Each behaviour has one task, such as walking, aiming, attacking or
+/// surviving.
 class RoleBehaviorLeaf : public SkillLeaf {
     ZORVAN_CLASS(RoleBehaviorLeaf, SkillLeaf)
 public:
@@ -19,7 +20,8 @@ public:
     CommonRoleLeaf* GetCommonRole() const;
 };
 
-/// The base of the main behaviours of roles. It tells whether the role can act, and which obstacles stop it.
+/// Base class for the main behaviours of roles. The main behaviour decides whether the role can act and which obstacles
+/// stop it.
 class CommonRoleBehaviorLeaf : public RoleBehaviorLeaf {
     ZORVAN_CLASS(CommonRoleBehaviorLeaf, RoleBehaviorLeaf)
 public:
@@ -28,19 +30,19 @@ public:
     virtual void Resume(FProbe* probe = nullptr) {}
     virtual void Finished(FProbe* probe) {}
 
-    /// Tells whether the role can walk and attack at the moment.
+    /// Returns true if the role can currently walk and attack.
     virtual bool IsControllable() const { return true; }
     virtual void SetControllable(bool value) {}
     /// Returns the physics layers that stop a walk.
     virtual int GetMoveLayerMask() const { return GapLayer | RoleLayer | ObstacleLayers; }
-    /// Returns the physics layers that stop a dash, which goes through other roles and over gaps in the floor.
+    /// Returns the physics layers that stop a dash. Other roles and gaps in the floor do not stop it.
     virtual int GetDashLayerMask() const { return ObstacleLayers; }
 
     static constexpr int GapLayer = 1 << 7, RoleLayer = 1 << 8, ObstacleLayers = 1 << 9 | 1 << 10;
 };
 
-/// The main behaviour of a role that fights. The role can act while it is alive, and neither paused nor stunned nor
-/// kept busy by one of its wands.
+/// The main behaviour of a role that fights. The role can act while it is alive, unless it is paused or stunned or one
+/// of its wands blocks it.
 class BattleRoleBehaviorLeaf : public CommonRoleBehaviorLeaf {
     ZORVAN_CLASS(BattleRoleBehaviorLeaf, CommonRoleBehaviorLeaf)
 public:
@@ -49,15 +51,15 @@ public:
     void Construct() override;
     void Clear(FProbe* probe = nullptr) override;
     void Started(FProbe* probe) override;
-    /// Keeps the role from acting. A walk towards a goal goes on.
+    /// Prevents the role from acting. If it is walking to a destination, the walk continues after Resume.
     void Pause(FProbe* probe = nullptr) override { controllableFlag = false; }
     void Resume(FProbe* probe = nullptr) override { controllableFlag = true; }
     void Finished(FProbe* probe) override;
 
     bool IsControllable() const override;
-    /// Lets the role act or keeps it from that, which also ends its walk.
+    /// Sets whether the role can act. False also stops its walk.
     void SetControllable(bool value) override;
-    /// Adds or removes a wand's state. While a wand that was added keeps its role busy, the role can't act.
+    /// Adds or removes an attribute of a wand. While any added attribute is above 0, the role cannot act.
     void SetStagger(AttributeLeaf* state, bool on) { staggerContainer.Set(state, on); }
 
     BattleRoleLeaf* GetBattleRole() const { return battleRoleLeaf; }

@@ -17,39 +17,41 @@ class FlipbookFlashAffectorLeaf;
 class FlipbookRoleModelBranch;
 class HeroBranch;
 
-/// The part of a role's body that content writes.
+/// The settings of a role's body in content files.
 struct FlipbookRoleModelData {
-    /// The node above the body, whose animator moves the body as a whole. Bosses rise and collapse by it. May be null.
+    /// A node above the body. Its animator moves the whole body, for example when a boss rises from the floor. May be
+    /// null.
     Ptr<Node> bodyRoot;
-    /// Whether the picture turns to the left or the right with the aim.
+    /// If true, the picture of the body faces left or right, depending on the aim.
     bool faceAim = true;
 
     static void Describe(RecordBuilder<FlipbookRoleModelData>& record);
 };
 
-/// Tells the body's animator what the role is doing, and shows or hides the body.
+/// Sets the state of the body's animator to what the role is doing, and shows or hides the body.
 class FlipbookRoleModelBehaviorLeaf : public ModelBehavior {
     ZORVAN_CLASS(FlipbookRoleModelBehaviorLeaf, ModelBehavior)
 public:
     static constexpr const char* runAnimationName = "CharacterRun";
 
     void Construct() override;
-    /// Ends all stuns, since this is a new life of the role.
+    /// Removes all stuns from the role's previous life.
     void Init(FProbe* probe = nullptr) override;
     /// Shows or hides the body with its shadow and its light.
     virtual void RefreshVisibility();
 
-    /// Says that the given source moves the role, or no longer does. The body runs while any source moves the role, and
-    /// the role isn't kept from acting.
+    /// Called when something starts or stops moving the role, such as a walk. `state` identifies the cause. While there
+    /// is any cause and the role can act, the body plays its run animation.
     void SetMoveState(AttributeLeaf* state, bool on);
-    /// Adjusts the animation of the run to a speed in units a second.
+    /// Adapts the speed of the run animation to the speed of the role, which is given in units per second.
     void SetMoveSpeed(float speed);
-    /// Says that the given source stuns the role, or no longer does.
+    /// Called when a stun starts or ends. `state` identifies the cause, because several stuns can last at the same
+    /// time. The role is stunned until all of them have ended.
     void SetStunState(AttributeLeaf* state, bool on);
     bool IsStun() const { return stunStateContainer.IsOn(); }
     void SetHurtState();
     void SetDeadState(bool value);
-    /// Shows the pose of a stun on a dying body. The role doesn't count as stunned.
+    /// Shows or hides the pose of a stun while the role dies. Does not change the result of IsStun.
     void SetDeadStunState(bool value);
 
     void SetVisible(bool value);
@@ -66,22 +68,22 @@ private:
     AnimatorLeaf& GetAnimator() const;
 };
 
-/// Turns the picture of a role to the side at which the role aims.
+/// Makes the picture of a role face left or right, depending on the aim.
 class UpdateFaceModelBehaviorLeaf : public FlipbookRoleModelBehaviorLeaf {
     ZORVAN_CLASS(UpdateFaceModelBehaviorLeaf, FlipbookRoleModelBehaviorLeaf)
 public:
     void Update(float deltaTime, FProbe* probe) override;
-    /// Turns the picture to the side of the aim. It stays as it is when the aim points straight up or down, and while
-    /// the role can't act.
+    /// Makes the picture face left or right, depending on the aim. Does nothing if the aim points straight up or down,
+    /// or if the role cannot act.
     void UpdateFaceDirection(Vec2 aim);
-    /// Tells whether the picture faces left.
+    /// Returns true if the picture faces left.
     bool IsFlipbookMirrored() const { return flipbookMirrored; }
 
 private:
     bool flipbookMirrored = false;
 };
 
-/// The body of a role at run time: its animators, its behaviours and its flash.
+/// The leaf for a role's visible body. It owns the body's animators, behaviours and flash effect.
 class FlipbookRoleModelLeaf : public RoleModelLeaf {
     ZORVAN_CLASS(FlipbookRoleModelLeaf, RoleModelLeaf)
 public:
@@ -94,7 +96,8 @@ public:
     void Init(FProbe* probe = nullptr) override;
     void Update(float deltaTime, FProbe* probe) override;
 
-    /// Sets the speeds of the animations. An animator forgets them whenever its node is switched on.
+    /// Sets the speeds of the animations. Must be called each time the body's node becomes active, because the animator
+    /// then resets its parameters.
     void InitAnimationState();
     void PlayFlashEffect(FProbe* probe = nullptr);
     void StopFlashEffect(FProbe* probe = nullptr);
@@ -102,7 +105,7 @@ public:
     FlipbookRoleModelBehaviorLeaf* GetFlipbookModelBehavior() const { return flipbookModelBehaviorLeaf; }
     void SetFlipbookModelBehavior(FlipbookRoleModelBehaviorLeaf* value);
     UpdateFaceModelBehaviorLeaf* GetUpdateFaceBehavior() const { return updateFaceBehaviorLeaf; }
-    /// Returns the speeds of the body's animations. A role that has none gets the defaults, so this is never null.
+    /// Returns the speeds of the body's animations. If the role has no such settings, returns the defaults, never null.
     const FFlipbookRoleArgumentDefine* GetFlipbookArgument() const;
     void SetFlipbookArgument(const FFlipbookRoleArgumentDefine* value) { flipbookArgumentData = value; }
     AnimatorLeaf* GetRootAnimator() const { return rootAnimatorLeaf; }
@@ -120,7 +123,7 @@ private:
     void ConstructFlash(const CommonRoleBranch* role);
 };
 
-/// The visible body of a role. Its collider leads bullets and radars to the role.
+/// The component for a role's visible body. Its node has the collider through which bullets and radars find the role.
 class FlipbookRoleModelBranch : public RoleModelBranch {
     ZORVAN_CLASS(FlipbookRoleModelBranch, RoleModelBranch)
 public:
@@ -142,7 +145,7 @@ public:
     const FFlipbookRoleArgumentDefine* GetFlipbookAnimationState() const { return GetLeaf()->GetFlipbookArgument(); }
     const FFlashBodyEffectDefine* GetFlashEffectDefine() const { return GetLeaf()->flashEffectDefineData; }
 
-    // Each returns the role of the body, and null when the role is of another kind.
+    // These functions return the role of the body, or null if the role is of another class.
     CommonRoleBranch* GetCommonRole() const;
     BattleRoleBranch* GetBattleRole() const;
     HeroBranch* GetHero() const;

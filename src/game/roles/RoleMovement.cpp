@@ -45,7 +45,7 @@ void FlipbookRoleMovementRootBranch::OnFrame() {
         return;
     }
     const Zorvan::Callback<> arrived = std::exchange(stoppedAction, {});
-    Stop(); // first, since the callback may start the next walk
+    Stop(); // before the callback, which may start the next walk
     arrived();
 }
 

@@ -8,39 +8,40 @@ namespace Zorvan::Game {
 class CommonRoleLeaf;
 class FlipbookRoleModelBehaviorLeaf;
 
-/// A factor on the speed of a role, made up of several others. It is 1 plus what each of them differs from 1, and never
-/// below 0.
+/// Combines several factors for the speed of a role into one. The result is 1 plus the sum of each factor's difference
+/// from 1, but at least 0. For example, 0.8 and 0.5 give 0.3.
 class MoveSpeedScaleExpressLeaf : public ComplexExpressLeaf {
     ZORVAN_CLASS(MoveSpeedScaleExpressLeaf, ComplexExpressLeaf)
 public:
     float GetValue(FProbe* probe = nullptr) override;
 };
 
-/// Moves a role. The role follows the player's stick or walks towards a goal, and its body shows that it runs. A role
-/// that can't act stands still.
+/// Moves a role, controlled by the player's stick or towards a destination, and plays the run animation of its body. A
+/// role that cannot act stands still.
 class FlipbookRoleMovementRootBranch : public KinematicMovement {
     ZORVAN_CLASS(FlipbookRoleMovementRootBranch, KinematicMovement)
 public:
     CommonRoleLeaf* roleLeaf = nullptr;
-    /// The speed of the walk towards a goal, in units a second. 0 without a goal.
+    /// The speed of the walk that MoveTo has started, in units per second. 0 if the role is not walking to a
+    /// destination.
     float moveTowardSpeed = 0;
 
     void Construct();
     void OnFrame() override;
 
     using KinematicMovement::Move2D;
-    /// Moves the role for one frame in the direction of the player's stick, at full speed however far the stick is
-    /// pushed.
+    /// Moves the role for one frame in the direction of the player's stick. The speed does not depend on how far the
+    /// stick is pushed.
     void Move2D(Vec2 move);
-    /// Starts a walk to the destination at a speed in units a second, and calls back on arrival.
+    /// Starts a walk to the destination. moveSpeed is in units per second. Calls `stopped` when the role arrives.
     void MoveTo(Vec2 destination, float moveSpeed, Zorvan::Callback<> stopped = {});
     void Stop();
-    /// Begins or ends a dash. During a dash other roles and gaps in the floor don't stop the role.
+    /// Starts or ends a dash. During a dash, only obstacles in the layers of GetDashLayerMask stop the role.
     void SetDashment(bool on);
-    /// Tells whether other roles stop this one.
+    /// Returns true if other roles currently stop this one.
     bool IsCollisionEnabled() const;
 
-    /// Returns the speed in units a second, with all factors. The speed that is set is the one without them.
+    /// Returns the speed in units per second, including all factors. SetSpeed sets the speed without these factors.
     float GetSpeed() const override { return localSpeed * speedScaleAttributeLeaf->GetValue(); }
     void AddSpeedScaler(AttributeLeaf* scaler) { speedScaleAttributeLeaf->AddAttribute(scaler); }
     void RemoveSpeedScaler(AttributeLeaf* scaler) { speedScaleAttributeLeaf->RemoveAttribute(scaler); }

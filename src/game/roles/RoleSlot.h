@@ -14,7 +14,7 @@ class Renderer;
 
 namespace Zorvan::Game {
 
-/// Names a place on a role's body. Its symbol is the name of the asset: "pivot", "arm", "body" or "foot".
+/// Identifies one of the nodes in FRoleSlotData. Its symbol is the name of the asset: "pivot", "arm", "body" or "foot".
 class RoleSlotAsset : public PropertyAsset {
     ZORVAN_CLASS(RoleSlotAsset, PropertyAsset)
 public:
@@ -24,31 +24,32 @@ public:
 /// The nodes of a role's body that wands, effects and other roles refer to.
 struct FRoleSlotData {
     Ptr<Node> _roleRoot;
-    /// The middle of the role, from which aim, sight and distances are measured.
+    /// The center of the role. Aim, sight and distances are measured from here.
     Ptr<Node> _pivot;
-    /// The node that is turned towards the aim in every frame.
+    /// The node that is rotated towards the aim every frame.
     Ptr<Node> _aimSkill;
     Ptr<Node> _arm;
-    /// The node whose animator moves the body as a whole. May be null.
+    /// A node whose animator moves the whole body. May be null.
     Ptr<Node> bodyRoot;
-    /// The point that walks, and that enemies chase. The picture of the body is on it or below it.
+    /// The node whose position counts when the role walks or is chased. The picture of the body is on this node or
+    /// below it.
     Ptr<Node> _body;
     /// The place where the role touches the ground.
     Ptr<Node> foot;
-    /// What is shown and hidden together with the body: its shadow and its light.
+    /// Nodes that are shown and hidden together with the body: its shadow and its light.
     std::vector<Ptr<Node>> _subModels;
-    /// Further pictures that flash together with the body when it is hit.
+    /// Additional renderers that flash together with the body when it is hit.
     std::vector<Ptr<Renderer>> _flashPrimitives;
 
-    /// Returns the node for the symbol of a slot, and null for any other name. Upper and lower case differ.
+    /// Returns the node of the slot "pivot", "arm", "body" or "foot", or null for any other name.
     Node* GetSlotNode(std::string_view name) const;
-    /// Returns all slots. Those that are missing are null.
+    /// Returns the nodes of all slots. A slot that content has not set is null.
     std::array<Node*, 7> EachSlots() const { return {_roleRoot, _pivot, _aimSkill, _arm, bodyRoot, _body, foot}; }
 
     static void Describe(RecordBuilder<FRoleSlotData>& record);
 };
 
-/// Implemented by whatever can find the nodes of a body by their slots.
+/// Interface for classes that find the nodes of a role by their slots.
 class IRoleSlotFinder {
 public:
     virtual ~IRoleSlotFinder() = default;

@@ -16,14 +16,13 @@ struct FRoleActionDefine;
 class FSurviveStatisticDefine;
 class RoleActionSourceBranch;
 
-/// The base of the parts from which content puts together the source of a role.
+/// Base class for the parts of a role's source.
 class CommonRoleSourceBranch : public SkillSourceBranch {
     ZORVAN_CLASS(CommonRoleSourceBranch, SkillSourceBranch)
 };
 
-/// The base of the sources of roles. A source is the data of one kind of role. It stays in its file and is never
-/// spawned, and all roles of the kind share it. Content may leave out each part, and what belongs to that part is then
-/// null.
+/// Base class for the sources of roles. A source contains the settings that all roles of one kind share. It is never
+/// spawned itself. Content can omit any part; functions that return settings from that part then return null.
 class CommonRoleSourceChunkBase : public CommonPawnChunk {
     ZORVAN_CLASS(CommonRoleSourceChunkBase, CommonPawnChunk)
 public:
@@ -34,11 +33,11 @@ public:
     const FFlashBodyEffectDefine* GetFlashBodyEffect() const;
 
 protected:
-    /// Makes the role's name from the name of the template, unless content gives one.
+    /// If content has set no _roleName, derives it from the name of the template.
     void FillRoleName(const std::string& prefix);
 };
 
-/// The base of the sources of roles that fight.
+/// Base class for the sources of roles that fight.
 class BattleRoleSourceChunk : public CommonRoleSourceChunkBase {
     ZORVAN_CLASS(BattleRoleSourceChunk, CommonRoleSourceChunkBase)
 public:

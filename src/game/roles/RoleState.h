@@ -8,8 +8,8 @@ namespace Zorvan::Game {
 class BattleRoleBranch;
 class FSurviveStatisticDefine;
 
-/// The base of the states of roles that fight: their health, and their poise, which is how heavy a hit must be to
-/// interrupt them.
+/// Base class for the states of roles that fight. The state contains health and poise. Poise is how much poise damage a
+/// hit needs to interrupt the role.
 class BattleRoleStateLeaf : public RoleStateLeaf {
     ZORVAN_CLASS(BattleRoleStateLeaf, RoleStateLeaf)
 public:
@@ -17,22 +17,23 @@ public:
 
     /// Called when the role has been spawned.
     virtual void Born(FProbe* probe) {}
-    /// Sets health and the like to their maxima.
+    /// Sets health and all other values to their maximum.
     virtual void Fill() {}
-    /// Adds to the health, which stays between 0 and its maximum. Returns the change that was really made.
+    /// Adds to the health, but keeps it between 0 and its maximum. Returns the change that was made.
     virtual float AddHealth(float value) { return 0; }
 
     virtual float GetHealth() const { return 0; }
     virtual float GetHealthMax() const { return 0; }
     virtual bool IsHealthFull() const { return false; }
-    /// Returns the poise damage that the role can still take without being interrupted. Below 0 nothing interrupts it.
+    /// Returns how much poise damage the role can take without being interrupted. If the result is negative, no hit
+    /// interrupts the role.
     virtual float GetPoiseHealth() const { return -1; }
     virtual float GetPoiseHealthMax() const { return -1; }
     /// Returns the health as a fraction of its maximum.
     float GetHealthCent() const { return GetHealth() / GetHealthMax(); }
 
     BattleRoleBranch* GetBattleRole() const;
-    /// Returns the probe to raise a maximum with when the present value is to stay as it is.
+    /// Returns a probe to pass when a maximum is increased. It prevents the current value from increasing, too.
     FProbeContext* GetSkipRefreshContext() const { return skipRefreshProbeContext; }
 
 private:

@@ -4,8 +4,8 @@
 
 namespace Zorvan::Game {
 
-/// A state that several sources can cause at once, such as being stunned. Each source has an attribute of its own,
-/// which counts once however often it is set. The state lasts until no source causes it any more.
+/// A state that can have several causes at the same time, such as being stunned. The state is on while at least one
+/// cause is set. Each cause is identified by its own attribute.
 class StateCounter {
 public:
     void Set(AttributeLeaf* source, bool isOn);

@@ -7,7 +7,7 @@ namespace Zorvan::Game {
 class BuffBagView;
 class PercentBar;
 
-/// The places where a role shows its health bar and its row of buffs.
+/// The node with a role's health bar, and the component that shows the icons of its buffs.
 struct FRoleStateWidgetDefine {
     Ptr<Node> _healthBarSlot;
     Ptr<BuffBagView> _buffBagView;

@@ -17,7 +17,7 @@ class FRoleDeadEffectReceiver;
 class SurviveBehaviorLeaf : public RoleBehaviorLeaf {
     ZORVAN_CLASS(SurviveBehaviorLeaf, RoleBehaviorLeaf)
 public:
-    /// Whether the role is alive: it has started and not yet finished.
+    /// True while the role is alive, which means that it has started and has not finished.
     bool aliveFlag = false;
     const FRoleActionDefine* actionDefine = nullptr;
 
@@ -26,14 +26,17 @@ public:
     void Construct() override;
     void Init(FProbe* probe = nullptr) override;
     void Clear(FProbe* probe = nullptr) override;
-    /// Creates the effects of birth and death. The body calls this, because their spells may need its animators.
+    /// Creates the effects for birth and death. Called by the body's Construct, because the effects may need its
+    /// animators.
     virtual void ConstructAction();
 
-    /// Plays the birth at the place of the role. If the birth has a particle, that starts the role's life.
+    /// Plays the birth at the role's position. If the birth has a particle, the particle's animation starts the role's
+    /// life.
     void Born(FProbe* probe);
     /// Starts the role's life at once, without a birth.
     void BornImmediate(FProbe* probe);
-    /// Stops all buffs and plays the death. If the death has a particle, that makes the role dead.
+    /// Stops all buffs and plays the death. If the death has a particle, the particle's animation sets the role to
+    /// Dead.
     void Finish(FProbe* probe);
     void PlayBornEffect(FProbe* probe);
     void PlayDeadEffect(FProbe* probe);
@@ -43,14 +46,15 @@ private:
     FRoleBornEffectReceiver* bornEffectReceiver;
     FRoleDeadEffectReceiver* deadEffectReceiver;
 
-    // These listen to the particle of the birth or of the death, as soon as the effect has emitted it.
+    // These functions are called when the effect of the birth or death has emitted its particle. They start to listen
+    // to the particle's animation.
     void BornParticleEmitted(FlipbookParticleBranch* particle);
     void DeadParticleEmitted(FlipbookParticleBranch* particle);
     void StopWaitingForParticles();
 };
 
-/// Takes the hits and heals of a role that fights. Each comes with a context that carries the record of its damage,
-/// into which the behaviour writes what was really dealt.
+/// Applies hits and heals to a role that fights. The context of each call contains a damage record, in which the
+/// behaviour stores the damage that was really dealt.
 class BattleSurviveBehaviorLeaf : public SurviveBehaviorLeaf {
     ZORVAN_CLASS(BattleSurviveBehaviorLeaf, SurviveBehaviorLeaf)
 public:
@@ -62,15 +66,15 @@ public:
     void Init(FProbe* probe = nullptr) override;
     void ConstructAction() override;
 
-    /// Takes a hit. Plays its effects, and its spells unless the hit was evaded. Damage over time plays neither.
+    /// Takes a hit. Plays the effects and spells of its hook, unless it is damage over time.
     virtual void Hurt(FAmmoTargetProbeContext* context);
-    /// Gives health back.
+    /// Restores health by the value in the damage record.
     virtual void Heal(FAmmoTargetProbeContext* context) {}
     void PlayHurtEffect(FProbe* probe);
-    /// Tells whether a hit is heavy enough to interrupt the role.
+    /// Returns true if the hit has enough poise damage to interrupt the role.
     bool JudgePoiseBreak(const FDungeonDamage* damage) const;
 
-    // Attackers ask for these two states before they hit. Hurt doesn't.
+    // Attackers check these two states before they hit the role. Hurt itself does not check them.
     void SetInvincible(AttributeLeaf* state, bool on) { invincibleContainer.Set(state, on); }
     bool IsInvincible() const { return invincibleContainer.IsOn(); }
     void SetIncollidable(AttributeLeaf* state, bool on) { incollidableContainer.Set(state, on); }
@@ -80,7 +84,7 @@ public:
 private:
     StateCounter invincibleContainer, incollidableContainer;
     FFlipbookEffectPlayerLeaf* effectEmitterLeaf;
-    /// The spells that a hit plays. Its effects are played by the emitter.
+    /// Plays the spells of a hit. The effects of the hit are played by effectEmitterLeaf.
     FProcedure* hurtProcedureLeaf;
 };
 

@@ -11,12 +11,12 @@ class FlipbookParticleBranch;
 class IncollidableSpellLeaf;
 struct FHeroActionDefine;
 
-/// Flies the player's role out of one room and into the next. During the flight the role is invisible, can't act and
-/// can't be hit.
+/// Moves the player's role from one room to the next in a flight. During the flight the role is invisible, cannot act
+/// and cannot be hit.
 class TeleportBehaviorLeaf : public RoleBehaviorLeaf {
     ZORVAN_CLASS(TeleportBehaviorLeaf, RoleBehaviorLeaf)
 public:
-    /// Whether the role is flying. A flight lasts from FlyOut until the effect of FlyIn has stopped.
+    /// True during a flight, which lasts from FlyOut until the effect of FlyIn has stopped.
     bool flyingFlag = false;
     const FHeroActionDefine* actionDefine = nullptr;
 
@@ -24,15 +24,15 @@ public:
 
     void Construct() override;
 
-    /// Lets the role appear at the position, and calls back when the effect has stopped.
+    /// Moves the role to the position and plays the effect of its arrival. Calls `stopped` when the effect has ended.
     void FlyIn(Vec3 position, FProbe* probe, Callback<> stopped = {});
-    /// Lets the role vanish, and calls back when the effect has stopped. Does nothing for a role that is flying
-    /// already.
+    /// Hides the role and plays the effect of its departure. Calls `stopped` when the effect has ended. Does nothing if
+    /// the role is already flying.
     void FlyOut(FProbe* probe, Callback<> stopped = {});
     void PlayFlyOutEffect(FProbe* probe);
-    /// Ends the role's bullets, and what its wands and cards are doing.
+    /// Ends all bullets that are attached to the role, and clears its wands and cards.
     void StopAllAbility();
-    /// Keeps the role from being hit until the end of the next flight.
+    /// Makes it impossible to hit the role until the next call of FlyInStopped.
     void SetIncollidable(FProbe* probe = nullptr);
     void FlyInStopped(FProbe* probe);
     void FlyOutStopped(FProbe* probe) {}

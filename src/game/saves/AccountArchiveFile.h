@@ -22,7 +22,8 @@ public:
     AccountArchiveFile();
     /// Reads the file. Returns false when there was none, and then writes a new one.
     bool Load();
-    /// Writes the file. Returns false if that failed, or if the present file could not be read and so must not be lost.
+    /// Writes the file. Returns false if this fails. Also returns false if the existing file could not be read, because
+    /// it must not be overwritten.
     bool Save();
 
 private:

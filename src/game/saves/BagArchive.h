@@ -8,9 +8,9 @@
 
 namespace Zorvan::Game {
 
-// These are the three files of an account that hold the player's items, and the processors that turn a bag into the
-// record of its file and back. Reading a file adds to what the bag holds. A saved item whose class no longer exists is
-// left out, with an error line.
+// The player's items are saved in three files for each account. A processor converts a bag to the record of its file
+// and back. Reading a file adds the saved items to the bag. If the class of an item no longer exists, the item is
+// skipped and an error is logged.
 
 /// The file "Weapon", which holds the player's weapons in the order of the bag.
 class WeaponBagArchiveContent : public GameArchiveStreamLeaf {

@@ -24,7 +24,7 @@ struct RoleCultivationArchive {
     static void Describe(RecordBuilder<RoleCultivationArchive>& record);
 };
 
-/// The saved form of everything that was raised for one class of heroes.
+/// The saved equipment and levels of one class of heroes.
 struct FHeroCultivateArchive {
     /// The role name of the class.
     std::string source;
@@ -34,7 +34,7 @@ struct FHeroCultivateArchive {
     static void Describe(RecordBuilder<FHeroCultivateArchive>& record);
 };
 
-/// The file "Cultivate" of an account, which holds what the player has raised for each class of heroes.
+/// The file "Cultivate" of an account, which contains the equipment and the levels of each class of heroes.
 class CultivateArchiveContent : public GameArchiveStreamLeaf {
     ZORVAN_CLASS(CultivateArchiveContent, GameArchiveStreamLeaf)
 public:

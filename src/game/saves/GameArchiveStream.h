@@ -6,12 +6,12 @@
 
 namespace Zorvan::Game {
 
-/// The base of the contents of save files. The names and the order of the fields are the format of the files.
+/// Base class for the contents of save files. The names and the order of the fields are the file format.
 class GameArchiveStreamLeaf : public ArchiveStream {
     ZORVAN_CLASS(GameArchiveStreamLeaf, ArchiveStream)
 public:
-    /// The version of the game that wrote the file. It is for people who look at the file, and the game doesn't read
-    /// it.
+    /// The version of the game that wrote the file. The game does not read it. It is meant for people who look at the
+    /// file.
     std::string version;
 
     /// Sets the version to that of this game.

@@ -7,7 +7,7 @@
 
 namespace Zorvan::Game {
 
-/// The file "UserAccount", which holds what the device remembers of its users, whoever is signed in.
+/// The file "UserAccount". It contains data of this device that is the same for all accounts.
 class FLocalUserAccountArchiveContent : public GameArchiveStreamLeaf {
     ZORVAN_CLASS(FLocalUserAccountArchiveContent, GameArchiveStreamLeaf)
 public:

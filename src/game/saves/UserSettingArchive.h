@@ -4,9 +4,9 @@
 
 namespace Zorvan::Game {
 
-// Each setting takes effect as soon as it is set. Whoever changes one saves the files of the device afterwards.
+// Each setting takes effect as soon as it is set, but is only saved by GameArchiveSystemLeaf::SaveLocal.
 
-/// The settings of the picture. Resolution and frame rate are levels, whose meaning GraphicOptionLeaf knows.
+/// The settings of the picture. The resolution and the frame rate are levels, which GraphicOptionLeaf converts.
 class GraphicSettingDefine {
 public:
     static constexpr int defaultResolutionLevel = 2, defaultFrameRateLevel = 0;
@@ -50,7 +50,7 @@ private:
     int globalVolume = maxVolumeSize, musicVolume = maxVolumeSize, sonicVolume = maxVolumeSize;
 };
 
-/// The settings of the touch controls: how far they keep from the left and the right edge of the screen, in levels.
+/// The settings of the touch controls: their distance from the left and the right edge of the screen, as levels.
 class UILayoutSettingDefine {
 public:
     static constexpr int defaultMarginLevel = 2, maxMarginLevel = 10;
@@ -79,7 +79,7 @@ public:
     UILayoutSettingDefine uiLayoutSetting;
 
     void BringIntoRange() override;
-    /// Lets all settings take effect.
+    /// Applies all settings.
     void Refresh() const;
 };
 

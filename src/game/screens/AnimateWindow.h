@@ -6,26 +6,26 @@
 
 namespace Zorvan::Game {
 
-/// A window that grows or slides in when it opens, and out again before it is gone. It takes input only while it is
-/// fully open. Without an animator it is shown and hidden at once.
+/// A window that plays an animation when it opens and when it closes. It takes input only while it is completely open.
+/// If it has no animator, it is shown and hidden at once.
 class AnimateWindow : public Runtime::Window {
     ZORVAN_CLASS(AnimateWindow, Runtime::Window)
 public:
     void Construct() override;
     void Open() override;
     void Close() override;
-    /// Runs when the window has fully opened.
+    /// Called when the opening animation has ended.
     virtual void OpenFinished();
-    /// Runs when the window has faded, and hides it.
+    /// Called when the closing animation has ended. Hides the window.
     virtual void CloseFinished();
-    /// Takes the number that the window's clip reports when it reaches a pose; see WindowMotion.
+    /// Called by events in the window's animation. `state` is openPose or closedPose of WindowMotion.
     void End(int state);
 
     EffectState GetEffectState() const { return motion.GetState(); }
 
 protected:
-    /// Opens and closes the window. Its node also has the AnimationNotifyOld, and the CanvasGroup that keeps input
-    /// away.
+    /// Plays the animation of the window. Its node must also have an AnimationNotifyOld and a CanvasGroup, which blocks
+    /// input.
     Ptr<Animator> _effectAnimator;
     Ptr<CanvasGroup> canvasGroup;
     Ptr<AnimationNotifyOld> effectNotify;

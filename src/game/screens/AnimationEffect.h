@@ -13,7 +13,7 @@ class SpriteRenderer;
 
 namespace Zorvan::Game {
 
-/// An AnimationEffect picks one of several such clips at random. The weight `prior` makes a clip more likely.
+/// One of several clips from which an AnimationEffect picks at random. `prior` is the weight of the clip.
 struct PriorityAnimationClip {
     Ptr<AnimationClip> animation;
     float speed = 0;
@@ -21,19 +21,20 @@ struct PriorityAnimationClip {
     static void Describe(RecordBuilder<PriorityAnimationClip>& record);
 };
 
-/// Plays one clip in the state "Effect" of its node's animator, and passes the clip's calls on as events. It begins as
-/// soon as it is enabled. At the clip's end it destroys its node, unless content says otherwise.
+/// Plays one clip in the state "Effect" of its node's animator, and converts the events in the clip to events of this
+/// component. Starts when it is enabled. When the clip ends, destroys the node, unless content has changed
+/// _autoDestroy.
 class AnimationEffect : public ActorComponent {
     ZORVAN_CLASS(AnimationEffect, ActorComponent)
 public:
     static constexpr std::string_view animationName = "Effect";
 
-    Ptr<Component> creater; ///< The effect player that spawned it, or null.
-    /// Replace the authored events for as long as their owners exist.
+    Ptr<Component> creater; ///< The component that has created this effect, or null.
+    /// Events that are used instead of those from content, as long as the owners of these events exist.
     BorrowedEvent<VoidEvent> localAnimationStart, localAnimationFinish;
     BorrowedEvent<IntegerEvent> localAnimationAct;
-    bool _autoDestroy = true; ///< Whether the effect ends with its clip.
-    float _duration = 0;      ///< Seconds that the effect lives if it does not end with its clip, or 0 for ever.
+    bool _autoDestroy = true; ///< If true, the effect ends when its clip ends.
+    float _duration = 0;      ///< The lifetime of the effect in seconds if _autoDestroy is false. 0 means forever.
     Ptr<Animator> animator;
 
     void OnCreate() override;
@@ -42,48 +43,49 @@ public:
     void OnStart() override;
     void OnFrame() override;
 
-    // These are for the clip to call.
+    // Called by events in the clip.
     void AnimStart() { OnAnimationStart().Invoke(); }
     void AnimAct(int id) { OnAnimationAct().Invoke(id); }
     void AnimFinish() { OnAnimationFinish().Invoke(); }
 
-    /// These also switch a disabled effect on again.
+    /// Plays the clip forwards. Enables the effect if it is disabled.
     void PlayFromStart() { PlayFromStart(ScreenAnimation::effect); }
     void PlayFromStart(int stateHash);
+    /// Plays the clip backwards. Enables the effect if it is disabled.
     void PlayBackward() { PlayBackward(ScreenAnimation::effect); }
     void PlayBackward(int stateHash);
-    /// Ends the effect. Its entity fades or is destroyed, unless somebody listens to OnDead.
+    /// Ends the effect. Then fades out or destroys _entity, unless OnDead has listeners.
     void Dead();
 
-    /// Returns the factor at which the clip plays: its own speed times that of SetSpeed.
+    /// Returns the speed of the clip: its own speed multiplied by that of SetSpeed.
     float GetSpeed() const { return userSpeed * animationSpeed; }
-    /// Only with auto speed does this also reach a clip that plays already.
+    /// Sets the speed for the next clip. If IsAutoSpeed returns true, also changes the speed of the current clip.
     void SetSpeed(float value);
-    /// Sets the speed at which the clip takes the given time.
+    /// Sets the speed so that the clip takes the given number of seconds.
     void SetSpan(float seconds);
     bool IsAutoSpeed() const { return _autoSpeed; }
     AnimationClip* GetAnimation() const { return _animation; }
     void SetAnimation(AnimationClip* value);
 
-    /// These return the event that replaces the authored one, and else the authored one.
+    /// These functions return the local event if it is set, and otherwise the event from content.
     VoidEvent& OnAnimationStart() { return localAnimationStart.GetOr(_onAnimationStart); }
     IntegerEvent& OnAnimationAct() { return localAnimationAct.GetOr(_onAnimationAct); }
     VoidEvent& OnAnimationFinish() { return localAnimationFinish.GetOr(_onAnimationFinish); }
     VoidEvent& OnDead() { return _onDead; }
 
 private:
-    /// This sprite may be flipped at random. When content names none, the first one on the node or below it is taken.
+    /// The sprite that _randomFlipX and _randomFlipY can flip. If null, the first sprite on or below this node is used.
     Ptr<SpriteRenderer> _model;
     Ptr<AnimationClip> _animation;
-    /// One of these is picked at random when content names no fixed clip.
+    /// If _animation is null, one of these clips is picked at random.
     std::vector<PriorityAnimationClip> _randAnimations;
     float _speed = 1;
     bool _autoSpeed = false;
     bool _randomFlipX = false, _randomFlipY = false;
-    /// Moves the effect along z by the offset, in the direction in which it faces.
+    /// If true, the effect is moved along z by _mirrorZOffset. The sign depends on the direction in which it faces.
     bool _mirrorZ = false;
     float _mirrorZOffset = 0;
-    /// Fades or is destroyed at the end of the effect. When content names none, the effect's own node is taken.
+    /// The node that fades out or is destroyed at the end of the effect. If null, this is the effect's own node.
     Ptr<Node> _entity;
     VoidEvent _onAnimationStart;
     IntegerEvent _onAnimationAct;

@@ -6,26 +6,27 @@
 
 namespace Zorvan::Game {
 
-/// Shows a toast: a short text that rises over a widget and is gone when its clip calls Kill.
+/// A toast: a short text that appears over a widget. Its animation ends with a call of Kill.
 class Annotation : public Widget {
     ZORVAN_CLASS(Annotation, Widget)
 public:
-    float _speed = 1; ///< The factor at which the toast's clip plays.
+    float _speed = 1; ///< The speed of the toast's animation.
 
     void Kill() { GetNode().Destroy(); }
-    /// A toast ends with its window. Otherwise it would greet whoever opens that window next.
+    /// Destroys the toast together with its window. Otherwise it would still be visible when the window is opened
+    /// again.
     void OnDisable() override { Kill(); }
 };
 
-/// Pops toasts of one kind over a widget, but not faster than they can be read.
+/// Shows toasts of one kind over a widget. Ignores calls that come too fast.
 class AnnotationCreater {
 public:
-    static constexpr float guardTimeOut = 0.2f; ///< Seconds of game time between two toasts.
+    static constexpr float guardTimeOut = 0.2f; ///< The shortest time between two toasts, in seconds of game time.
 
     Ptr<Annotation> _source;
 
     void Init(Widget* owner) { _owner = owner; }
-    /// Fills the placeholder of the toast's text with the argument, if there is one.
+    /// Shows a toast. If its text has a placeholder, replaces it with the argument.
     void Pop(const std::string& argument = {});
 
     static void Describe(RecordBuilder<AnnotationCreater>& record);
@@ -33,7 +34,8 @@ public:
 private:
     Ptr<Widget> _owner;
     std::vector<Ptr<Annotation>> annotationList;
-    /// Until this game time no other toast appears. A timer would end when its owner is hidden.
+    /// No new toast is shown before this game time. A timer is not used, because it would stop when its owner is
+    /// hidden.
     double guardEnd = 0;
 };
 

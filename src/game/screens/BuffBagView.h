@@ -10,11 +10,11 @@ namespace Zorvan::Game {
 class BattleRoleBranch;
 class BuffAmmoChunk;
 
-/// Shows the icon of one buff, how often the buff was laid on, and how long it still lasts.
+/// Shows the icon of a buff, how many times it is stacked, and its remaining time.
 class BuffSlotWidget : public Widget {
     ZORVAN_CLASS(BuffSlotWidget, Widget)
 public:
-    /// Sets the buff that the slot shows, and redraws it.
+    /// Sets the buff that the slot shows, and refreshes the slot.
     void SetBuffAmmo(BuffAmmoChunk* value);
     void RefreshRoot();
 
@@ -33,8 +33,7 @@ private:
     Ptr<AnyLabel> _stackText, _timeText;
 };
 
-/// Shows the debuffs of a role in a row. A debuff without an icon takes no place in it. The owner of the row refreshes
-/// it every frame.
+/// Shows the debuffs of a role in a row. Skips debuffs without an icon. The owner must call Refresh every frame.
 class BuffBagView : public Widget {
     ZORVAN_CLASS(BuffBagView, Widget)
 public:
@@ -42,7 +41,7 @@ public:
 
     void Refresh() override;
     void RefreshRoot();
-    /// Also replaces all slots by new ones.
+    /// Replaces all slots by new ones, and refreshes them.
     void RefreshRootList();
 
 protected:

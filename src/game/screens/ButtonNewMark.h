@@ -5,7 +5,7 @@
 
 namespace Zorvan::Game {
 
-/// Marks a button behind which there is something new. It is shown for as long as that is so.
+/// A mark on a button. It is visible while the window that the button opens contains something new.
 class ButtonNewMark : public Widget {
     ZORVAN_CLASS(ButtonNewMark, Widget)
 };

@@ -7,13 +7,14 @@
 
 namespace Zorvan::Game {
 
-/// Finds texts, and the explanations of the keywords in item descriptions. The game instance owns the only one.
+/// Provides texts by their ids, and the explanations for keywords in item descriptions. There is one object of this
+/// class, which belongs to the game instance.
 class CanvasTextLeaf : public HUDLeaf {
     ZORVAN_CLASS(CanvasTextLeaf, HUDLeaf)
 public:
     void ConstructKeywords();
     const ItemKeywordDictionary& GetItemKeywords() const { return itemKeywordDict; }
-    /// Returns CultureText::noneText for an unknown id.
+    /// Returns the text with the given id, or CultureText::noneText if the id is unknown.
     const CultureText& GetText(const std::string& id) const;
 
 private:

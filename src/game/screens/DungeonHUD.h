@@ -12,7 +12,7 @@ class DungeonVesselAttributeWindow;
 class HeroInventoryWindow;
 class UserGuideWindow;
 
-/// Names the windows of a run, as the dungeon's game mode authors them.
+/// The windows of the dungeon. Content sets them in the dungeon's game mode.
 struct DungeonCanvasDefine : GameCanvasPropertyBase {
     Ptr<BattleWindow> _battleWindow;
     Ptr<HeroInventoryWindow> _inventoryWindow;
@@ -26,14 +26,14 @@ struct DungeonCanvasDefine : GameCanvasPropertyBase {
     static void Describe(RecordBuilder<DungeonCanvasDefine>& record);
 };
 
-/// The HUD of the dungeon constructs the windows of a run, and is the way to each of them. It begins behind the loading
-/// window, which the first arena closes.
+/// The HUD of the dungeon. It constructs the windows, and other code finds them through GetCanvas. At first the loading
+/// window is open, until the first arena closes it.
 class DungeonHUDLeaf : public GameHUDLeaf {
     ZORVAN_CLASS(DungeonHUDLeaf, GameHUDLeaf)
 public:
-    /// Returns null in other scenes.
+    /// Returns the HUD of the dungeon, or null in other scenes.
     static DungeonHUDLeaf* Get();
-    /// Returns the battle window of the present scene, or null.
+    /// Returns the battle window of the current scene, or null.
     static BattleWindow* FindBattleWindow();
 
     void Construct() override;

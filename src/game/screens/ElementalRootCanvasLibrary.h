@@ -7,7 +7,7 @@ namespace Zorvan::Game {
 class RolePropertySlot;
 class VesselLeaf;
 
-/// Writes a hero's five elemental roots into their slots.
+/// Shows a hero's five elemental roots in the given slots.
 namespace FElementalRootCanvasLibrary {
 
 void FillElementalRoot(RolePropertySlot* metalRootBlock, RolePropertySlot* woodRootBlock,

@@ -4,8 +4,7 @@
 
 namespace Zorvan::Game {
 
-/// Says what belongs in an empty place. The CanvasGroup of its node is visible only while nothing below `_content`
-/// shows a text.
+/// Shows a hint for an empty area. The CanvasGroup of this node is visible only if no text is shown below `_content`.
 class EmptyHint : public Widget {
     ZORVAN_CLASS(EmptyHint, Widget)
 public:

@@ -13,22 +13,22 @@ class FCultivateDescribeContext;
 class GachaDropSlot;
 class WarePropertyView;
 
-/// Reveals one after the other what the player has just received. A click on a thing opens its details. The owner
-/// activates the list before it calls Show.
+/// Shows the items that the player has just received, one after another. A click on an item opens its details. The
+/// owner must activate the list's node before it calls Show.
 class FinalDropListView : public Widget {
     ZORVAN_CLASS(FinalDropListView, Widget)
 public:
     using Describes = std::vector<Ref<FCultivateDescribeContext>>;
 
     Ptr<WarePropertyView> _itemPropertyView;
-    bool slideAnimate = true; ///< False to show all things at once.
+    bool slideAnimate = true; ///< If false, all items are shown at once.
 
     FinalDropListView();
     ~FinalDropListView() override;
 
-    /// The owner calls this once. With a window, closing the list also ends the window's offer.
+    /// Must be called once by the owner. If `window` is not null, closing the list also ends the offer of that window.
     void Init(DropItemWindow* window = nullptr);
-    /// The probe is that of the shop if the things were bought there.
+    /// Shows the items. If they were bought in the shop, `probe` is that of the shop.
     void Show(const Describes& describes, FProbe* probe);
     void RefreshRoot();
     void SetItemRoot(GachaDropSlot& slot, FCultivateDescribeContext* describeContext);
@@ -37,12 +37,12 @@ public:
     Routine ExecuteShowList();
     void CloseResult();
 
-    /// Returns the event that is raised when closing the list has also ended the window's offer.
+    /// Returns the event that is raised when the list was closed and has also ended the offer of its window.
     VoidEvent& OnClose() { return onClose; }
 
 protected:
     void ClearSlots();
-    /// Adds an empty slot that listens to clicks.
+    /// Adds an empty slot. A click on it opens the details of its item.
     GachaDropSlot& AddSlot();
 
 private:
@@ -51,7 +51,7 @@ private:
     Ptr<Node> _resultList;
     Ptr<Button> _backButton;
     Ptr<GachaDropSlot> _slotSource;
-    Ptr<AnimationNotifyOld> _effectNotify; ///< Calls Notify when the list has appeared.
+    Ptr<AnimationNotifyOld> _effectNotify; ///< Receives an event from the list's animation when the list has appeared.
     VoidEvent onClose;
     Ptr<DropItemWindow> dropItemWindowActor;
     float _slotAppearSpeed = 0.25f;

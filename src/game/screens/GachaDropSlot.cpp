@@ -58,7 +58,7 @@ void GachaDropSlot::PlayAnimation(bool full) {
     _appearAnimator->SetController(full ? _fullAppearAnimation : _shortAppearAnimation);
     _appearAnimator->speed = _appearSpeed;
     _appearAnimator->SetEnabled(true);
-    // Without this the same controller would go on where it ended last time.
+    // Restarts the animation. Otherwise an unchanged controller would continue where it has stopped the last time.
     _appearAnimator->Play(0);
 }
 

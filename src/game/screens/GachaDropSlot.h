@@ -16,24 +16,25 @@ class FateItemSlot;
 class FCultivateDescribeContext;
 class WareSlot;
 
-/// Reveals one thing that the player has won or bought. It holds a tile for each kind of thing, and shows the one that
-/// fits.
+/// Shows an item that the player has won or bought, with an animation. It contains a tile for each kind of item, and
+/// shows the tile that fits.
 class GachaDropSlot : public Widget {
     ZORVAN_CLASS(GachaDropSlot, Widget)
 public:
     Ptr<WareSlot> _currentWareSlot; ///< The tile that was shown last.
-    float _appearSpeed = 1;         ///< The factor at which the slot's clip plays.
-    bool animationFullMode = false; ///< Whether the tiles show their strip of details.
+    float _appearSpeed = 1;         ///< The speed of the slot's animation.
+    bool animationFullMode = false; ///< If true, the tiles also show details, such as the level or amount.
 
-    /// Lets a click on any tile raise OnClickSlot.
+    /// Connects the click events of all tiles to OnClickSlot. Must be called once.
     void Init();
     void Refresh() override;
 
-    /// These also redraw. A description is shown rather than goods.
+    /// Sets the item and refreshes the slot. If an item and a cargo are set, the item is shown.
     void SetDescribeContext(FCultivateDescribeContext* context);
+    /// Sets the cargo and refreshes the slot.
     void SetFateCargo(FateCargo* value);
 
-    /// Plays the full animation or the short one. Only after the full one do tiles show their strip of details.
+    /// Plays the full animation or the short one. Tiles show details only with the full one.
     void PlayAnimation(bool full);
     void Show();
     void Hide();
@@ -48,9 +49,10 @@ protected:
     Ptr<WareSlot> _roleSlot, _weaponSlot, _suiteSlot, _skillSlot, _roleSkillSlot;
     Ptr<FateItemSlot> _fateItemSlot;
     Ptr<Animator> _appearAnimator;
-    Ptr<Image> _dropEffect;                                              ///< Glows while the slot appears.
-    Ptr<AnimatorController> _fullAppearAnimation, _shortAppearAnimation; ///< Both show the content as they play.
-    bool _autoPlay = true; ///< Whether Show also plays the animation of goods.
+    /// A glow that is visible while the slot appears.
+    Ptr<Image> _dropEffect;
+    Ptr<AnimatorController> _fullAppearAnimation, _shortAppearAnimation; ///< Both animations make the content visible.
+    bool _autoPlay = true; ///< If true, Show also plays the animation for a cargo.
     Ptr<FateCargo> _fateCargo;
     VoidEvent _clickSlotEvent;
 

@@ -13,8 +13,8 @@ namespace Zorvan::Game {
 class AnnouncementDialog;
 class LoadingWindow;
 
-/// Holds what the screens of every scene have. Each scene adds its own windows, and authors the record in its game
-/// mode.
+/// The objects that the HUDs of all scenes have in common. Subclasses add the windows of one scene. Content sets them
+/// in the scene's game mode.
 struct GameCanvasPropertyBase {
     Ptr<AudioClip> _clickSound;
     Ptr<Joystick> _joystick;
@@ -24,35 +24,36 @@ struct GameCanvasPropertyBase {
     virtual AnnouncementDialog* GetAnnouncementDialog() const { return nullptr; }
 };
 
-/// Connects a scene with its screens: it constructs the windows, runs the loading window and plays the click of
-/// buttons. There is no stack of windows. Code finds the HUD of its scene and opens the window that it wants.
+/// Base class for the HUD of a scene. It constructs the windows, opens and closes the loading window and plays the
+/// click sound of buttons. There is no stack of windows: code finds the HUD of its scene and opens the window that it
+/// needs.
 class GameHUDLeaf : public HUDLeaf {
     ZORVAN_CLASS(GameHUDLeaf, HUDLeaf)
 public:
     GameCanvasPropertyBase* canvasPropertyBase = nullptr; ///< Null until the HUD is constructed.
 
-    /// Returns null in a scene without a HUD.
+    /// Returns the HUD of the current scene, or null if the scene has none.
     static GameHUDLeaf* Get();
 
-    /// Also lets the joystick on the screen steer.
+    /// Constructs the HUD. Also connects the joystick on the screen to the player's role.
     void Construct() override;
-    /// These set how far the controls at the left and at the right stand from the edge of the screen. The usual level
+    /// These functions set the distance of the left and right controls from the edge of the screen. The default level
     /// is 2.
     virtual void SetLeftMargin(int marginLevel) {}
     virtual void SetRightMargin(int marginLevel) {}
 
-    /// Opens the loading window with a bar that is nearly full.
+    /// Opens the loading window. Its bar is nearly full.
     void OpenLoadingWindow();
-    /// Opens the loading window and slides its bar from one share to another, in seconds of real time. The window is
-    /// still open when the callback runs.
+    /// Opens the loading window and moves its bar from one fraction to another. `duration` is in seconds of real time.
+    /// Calls onClose at the end, while the window is still open.
     void OpenLoadingWindow(float from, float to, float duration, Callback<> onClose = {});
-    /// Fills the bar, hides the loading window and then runs the callback.
+    /// Fills the bar, hides the loading window and then calls onClose.
     void CloseLoadingWindow(Callback<> onClose = {});
     void PlayClickSound();
     static void ConstructWindowBranch(WindowRootBranch* windowBranch);
 
 protected:
-    /// Constructs the given windows in this order, and skips those that the scene lacks.
+    /// Constructs the given windows in this order. Skips those that are null.
     template<class... Windows> static void ConstructWindows(const Windows&... windows) {
         ((windows ? windows->Construct() : void()), ...);
     }

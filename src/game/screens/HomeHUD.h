@@ -15,7 +15,7 @@ class RoleCultivateWindow;
 class SelectDungeonWindow;
 class UserGuideWindow;
 
-/// Names the windows at home, as the home's game mode authors them.
+/// The windows at home. Content sets them in the game mode of home.
 struct HomeHUDProperty : GameCanvasPropertyBase {
     Ptr<HomeWindow> _homeWindow;
     Ptr<HomeMenuBranch> _homeMenu;
@@ -23,7 +23,7 @@ struct HomeHUDProperty : GameCanvasPropertyBase {
     Ptr<HomeVesselAttributeWindow> _vesselAttributeWindow;
     Ptr<PlayerInventoryWindow> _inventoryWindow;
     Ptr<RoleCultivateWindow> _roleWindow;
-    Ptr<AnimateWindow> _cardWindow; ///< May be null. Content then hides the two buttons that would open it.
+    Ptr<AnimateWindow> _cardWindow; ///< May be null. Content must then hide the two buttons that open it.
     Ptr<SelectDungeonWindow> selectDungeonWindow;
     Ptr<FateStoreWindow> _fateStoreWindow;
     Ptr<UserGuideWindow> userGuideWindow;
@@ -34,11 +34,11 @@ struct HomeHUDProperty : GameCanvasPropertyBase {
     static void Describe(RecordBuilder<HomeHUDProperty>& record);
 };
 
-/// The HUD at home constructs the windows there, and is the way to each of them.
+/// The HUD at home. It constructs the windows, and other code finds them through GetCanvas.
 class HomeHUDLeaf : public GameHUDLeaf {
     ZORVAN_CLASS(HomeHUDLeaf, GameHUDLeaf)
 public:
-    /// Returns null in other scenes.
+    /// Returns the HUD at home, or null in other scenes.
     static HomeHUDLeaf* Get();
 
     void Construct() override;

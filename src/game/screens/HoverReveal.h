@@ -5,8 +5,8 @@
 
 namespace Zorvan::Game {
 
-/// Hides a tip, or a control that was made for thumbs, until the mouse asks for it. The CanvasGroup of its node fades
-/// in while the pointer is on something below the node, or holds something there.
+/// Hides a hint or a touch control until the mouse is over it. The CanvasGroup of this node fades in while the pointer
+/// is over a widget below the node, or is dragging one.
 class HoverReveal : public Widget, public HoverHandler {
     ZORVAN_CLASS(HoverReveal, Widget)
 public:

@@ -52,7 +52,8 @@ Event<>& InteractorDescribePanel::OnInteract() { return interactiveButton->GetBu
 void InteractorDescribePanel::SetInteractor(CommonInteractorLeaf* value) {
     if (value && value->IsCleared()) value = nullptr;
     if (!value) {
-        // A panel that slides out still shows its texts. One that was activated only for this call hides again.
+        // The panel still shows its texts while it slides out. If it was activated only for this call, it is hidden at
+        // once.
         if (std::exchange(isDescribing, false))
             PlaySlideOutEffect();
         else if (slidePlayer->GetFloat(ScreenAnimation::disappear) == 0)

@@ -14,22 +14,22 @@ class InteractiveButton;
 class InteractorWidgetStream;
 class ItemDescriptionText;
 
-/// Slides in when a chest, a gate or an office comes within reach, says what it is, and carries the button that uses
-/// it. The owner activates the panel before each SetInteractor. The panel hides itself when it has slid out.
+/// A panel that describes the chest, gate or office near the hero, and has a button to use it. It slides in and out,
+/// and hides itself when it has slid out. The owner must activate the panel before each call of SetInteractor.
 class InteractorDescribePanel : public Widget, public ITimeFinishPlayable {
     ZORVAN_CLASS(InteractorDescribePanel, Widget)
 public:
     InteractorDescribePanel();
 
     void Construct() override;
-    /// Hides the button while a lesson has one, since a press of the key then goes to the lesson.
+    /// Hides the button while a tutorial shows its own one, because the tutorial then receives the key for both.
     void OnLateFrame() override;
     void Refresh() override;
     void Finish(FProbe* probe = nullptr) override;
     void Init(FProbe* probe = nullptr);
 
     CommonInteractorLeaf* GetInteractor() const { return interactorPointer; }
-    /// Pass null to slide the panel out.
+    /// Sets the object that the panel describes, and slides the panel in. Pass null to slide it out.
     void SetInteractor(CommonInteractorLeaf* value);
     Event<>& OnInteract();
     InteractiveButton* GetInteractiveButton() const { return interactiveButton; }
@@ -40,17 +40,18 @@ protected:
     InteractorWidgetStream* describeStreamLeaf;
 
 private:
-    /// Has the state "Appear" and the parameter "disappear". The clip that slides out ends with a call of NotifyFinish.
+    /// Slides the panel in and out. The controller must have the state "Appear" and the parameter "disappear". The clip
+    /// for sliding out must end with the event NotifyFinish.
     Ptr<Animator> slidePlayer;
     Ptr<InteractiveButton> interactiveButton;
     AnimatorLeaf* animatorLeaf;
     Ptr<AnimationNotify> slideNotify;
     Ptr<CommonInteractorLeaf> interactorPointer;
-    /// True until the panel slides out, even if the interactor is gone by then.
+    /// True until the panel slides out, even if interactorPointer has become null because the interactor was destroyed.
     bool isDescribing = false;
 };
 
-/// Describes chests and gates in the dungeon. It also lists what helps and what harms the hero behind a gate.
+/// Describes chests and gates in the dungeon. For a gate, it also lists the advantages and dangers of the next room.
 class DungeonInteractorDescribePanel : public InteractorDescribePanel {
     ZORVAN_CLASS(DungeonInteractorDescribePanel, InteractorDescribePanel)
 public:
@@ -58,7 +59,7 @@ public:
 
 private:
     Ptr<AnyLabel> titleLabel, useLabel;
-    CultureText enterText, openText; ///< What the button says at a gate, and at a chest.
+    CultureText enterText, openText; ///< The texts of the button at a gate and at a chest.
     Ptr<Node> articleListView;
     Ptr<ItemDescriptionText> articleLabelSource, subArticleLabelSource;
 };

@@ -9,8 +9,8 @@ namespace Zorvan::Game {
 class ItemColorDefinition;
 struct PropertyText;
 
-/// Shows one line of a description on a plain label, or on a rich one if there is no plain one. Without any label its
-/// text is empty and its color white.
+/// Shows one line of a description. Uses a plain label or, if there is none, a rich one. If both are null, GetText
+/// returns an empty text and GetColor returns white.
 class ItemDescriptionText : public Widget {
     ZORVAN_CLASS(ItemDescriptionText, Widget)
 public:
@@ -25,10 +25,11 @@ private:
     AnyLabel* GetLabel() const { return _propertyText ? _propertyText : _propertyProText; }
 };
 
-/// Logs once that a line of a description has no text or lacks a value. Pass the title of the thing that it describes.
+/// Checks a line of a description. If it is empty or a value in it is missing, logs this once. `title` is that of the
+/// described item.
 void CheckLine(const std::string& line, const std::string& title);
 
-/// Adds a copy of a template to a list. It shows the given line, in the color of its quality.
+/// Adds a line to a list. It is a copy of `source`, and has the color of the line's quality.
 void AddQualityLine(const Ptr<ItemDescriptionText>& source, Node* list, const PropertyText& article,
                     const ItemColorDefinition& colors);
 

@@ -5,7 +5,7 @@
 
 namespace Zorvan::Game {
 
-/// Blocks the screen during a request, and shows an animation when that takes long.
+/// Blocks all input during a request. If the request takes long, also shows an animation.
 class LagWaitingPanel : public Widget {
     ZORVAN_CLASS(LagWaitingPanel, Widget)
 public:
@@ -15,7 +15,7 @@ public:
 
 private:
     Ptr<Node> _effectLayout;
-    float _displayLagTime = 1; ///< Seconds of game time until the animation is shown.
+    float _displayLagTime = 1; ///< The time until the animation is shown, in seconds of game time.
     CoroutineTask coroutineTask{*this};
 };
 

@@ -4,8 +4,8 @@
 
 namespace Zorvan::Game {
 
-/// Tells the player with a toast that something could not be saved, and with another one which damaged save files were
-/// copied. It lies below the game instance, so it tells of a failure only once in each run of the program.
+/// Shows a toast if a file could not be saved, and another one with the names of damaged save files that were copied.
+/// It belongs to the game instance, so it reports a failure only once until the program ends.
 class SaveFailureNotice : public Widget {
     ZORVAN_CLASS(SaveFailureNotice, Widget)
 public:
@@ -14,13 +14,13 @@ public:
 private:
     AnnotationCreater failure, keptCopy;
     bool hasFailed = false;
-    std::string keptFiles; ///< The names that the next toast lists.
+    std::string keptFiles; ///< The names of the copied files for the next toast.
 
     void HearFailure();
     void HearCopy(const std::string& file);
     Routine TellFailure();
     Routine TellCopies();
-    /// Waits until neither the cover, a loading window nor the last toast is in the way.
+    /// Waits until the player can see a toast: until the cover, the loading window and the last toast are gone.
     Routine WaitForView();
 };
 

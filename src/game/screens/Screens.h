@@ -20,19 +20,19 @@ class Sprite;
 
 namespace Zorvan::Game {
 
-/// Names the states and parameters that the animators of all screens have, and plays them.
+/// The states and parameters that the animators of all screens have in common, and functions to play them.
 namespace ScreenAnimation {
 
 constexpr int effect = HashName("Effect"), appear = HashName("Appear");
 constexpr int speed = HashName("speed"), disappear = HashName("disappear");
 
-/// These switch the animator on and play "Effect" from its start to its end, or from its end to its start.
+/// These functions enable the animator and play the state "Effect" forwards or backwards.
 void PlayForward(Animator& animator, float rate = 1);
 void PlayBackward(Animator& animator, float rate = 1);
 
 } // namespace ScreenAnimation
 
-/// These are the everyday steps of redrawing a widget. Each does nothing for a part that content has left out.
+/// Helper functions for refreshing a widget. Each does nothing if the given part of the widget is null.
 namespace Widgets {
 
 inline void SetShown(Node* node, bool value) {
@@ -45,21 +45,21 @@ template<class... Parts> void Hide(const Parts&... parts) { (SetShown(parts, fal
 void ShowText(AnyLabel* label, const std::string& text);
 void ShowSprite(Image* image, Sprite* sprite);
 
-/// Empties a list. One of the list's own entries may call it.
+/// Destroys all entries of a list. Can also be called by one of these entries.
 void DestroyChildren(Node* list);
-/// Adds a copy of a template to the end of a list, and shows it.
+/// Adds a copy of the template `source` to the end of a list, and makes it visible.
 template<class T> T& AddEntry(const Ptr<T>& source, Node* list) {
     T& entry = Instantiate(*source, list);
     SetShown(&entry, true);
     return entry;
 }
 
-/// Shows an icon in the large image, or in the small one with its frame, and hides the others.
+/// Shows an icon in the image `large`, or in `small` with its frame. Hides the image that is not used.
 void ShowItemIcon(Sprite* icon, bool isLarge, Image* small, Image* large, Image* frame);
 
 /// Plays a sound of the user interface, if the clip is not null.
 void PlaySound(AudioClip* sound);
-/// Plays the click that buttons make in the present scene.
+/// Plays the click sound of the current scene.
 void PlayClick();
 
 } // namespace Widgets

@@ -12,7 +12,7 @@ class SuiteAffixWidgetStream;
 class SuiteDescriptionText;
 class SuiteSourceBranch;
 
-/// Shows the icon and the name of an armor suite, with the bonuses that it grants by the number of its pieces.
+/// Shows the icon and the name of an armor suite, and its bonuses with the number of pieces that they need.
 class SuiteAffixDescribeView : public Widget {
     ZORVAN_CLASS(SuiteAffixDescribeView, Widget)
 public:

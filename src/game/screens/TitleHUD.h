@@ -8,7 +8,7 @@ namespace Zorvan::Game {
 class PolicyWindow;
 class TitleWindow;
 
-/// Names the windows of the title scene, as the title's game mode authors them.
+/// The windows of the title. Content sets them in the title's game mode.
 struct TitleHUDData : GameCanvasPropertyBase {
     Ptr<TitleWindow> titleWindow;
     Ptr<PolicyWindow> policyWindow;
@@ -20,11 +20,11 @@ struct TitleHUDData : GameCanvasPropertyBase {
     static void Describe(RecordBuilder<TitleHUDData>& record);
 };
 
-/// The HUD of the title scene constructs that scene's windows. The game mode opens and closes them itself.
+/// The HUD of the title. It constructs the windows. The game mode opens and closes them.
 class TitleHUDLeaf : public GameHUDLeaf {
     ZORVAN_CLASS(TitleHUDLeaf, GameHUDLeaf)
 public:
-    /// Returns null in other scenes.
+    /// Returns the HUD of the title, or null in other scenes.
     static TitleHUDLeaf* Get();
 
     void Construct() override;

@@ -10,28 +10,28 @@ class OverrideController;
 
 namespace Zorvan::Game {
 
-/// Plays a list of clips one by one. A press of its accept button or a call of PlayNext leads to the next.
+/// Plays a list of clips one after another. The accept button and PlayNext start the next clip.
 class SequenceAnimateWindow : public AnimateWindow {
     ZORVAN_CLASS(SequenceAnimateWindow, AnimateWindow)
 public:
-    /// The clip of the animator that those of the list replace.
+    /// The name of the clip in the animator's controller that is replaced by the clips of the list.
     static constexpr std::string_view animationName = "Effect";
 
     void OnCreate() override;
     virtual void Accepted() {}
-    /// Runs whenever the next clip is asked for after the last.
+    /// Called when PlayNext is called after the last clip.
     virtual void PlayFinished() {}
 
     void Accept();
     void PlayNext();
     void PlayId(int animationId);
     void Play(AnimationClip* clip);
-    /// Lets PlayNext begin with the first clip again.
+    /// Resets the window, so that PlayNext plays the first clip.
     void Clear() { currentAnimationId = -1; }
     int GetCurrentAnimationId() const { return currentAnimationId; }
     /// Returns whether the accept button is shown.
     bool IsAcceptOffered() const;
-    /// Returns whether the player could click the accept button, since no window lies over it.
+    /// Returns true if no other window covers the accept button, so that the player can click it.
     bool IsAcceptReachable() const;
 
 private:
@@ -42,11 +42,11 @@ private:
     int currentAnimationId = -1;
 };
 
-/// Lays one lesson of a tutorial over the screen. It destroys itself after its last step.
+/// A panel over the screen that shows one part of a tutorial. It destroys itself after its last clip.
 class UserGuideMaskPanel : public SequenceAnimateWindow {
     ZORVAN_CLASS(UserGuideMaskPanel, SequenceAnimateWindow)
 public:
-    /// Runs once, at the next press of the accept button.
+    /// Called once, when the accept button is pressed the next time.
     Zorvan::Callback<> _acceptAction;
 
     void Accepted() override;
@@ -58,12 +58,13 @@ private:
     VoidEvent _finishedEvent;
 };
 
-/// Holds the lesson that is shown. Nobody opens this window: content keeps it active, without an animator.
+/// Contains the panel of the current tutorial. This window is always active and has no animator, so Open is never
+/// called.
 class UserGuideWindow : public AnimateWindow {
     ZORVAN_CLASS(UserGuideWindow, AnimateWindow)
 public:
-    /// Closes the present lesson and opens a copy of the given template, which the caller starts with PlayNext. Pass
-    /// null to only close the present one.
+    /// Closes the current panel and opens a copy of the given template. The caller must then call PlayNext on the new
+    /// panel. Pass null to only close the current one.
     UserGuideMaskPanel* ShowGuide(const UserGuideMaskPanel* source);
 
 private:

@@ -8,11 +8,11 @@ namespace Zorvan::Game {
 
 class RolePropertySlot;
 
-/// Explains how one attribute turns into another one.
+/// Explains how one attribute increases another one.
 class VesselAttributeDescribeView : public Widget {
     ZORVAN_CLASS(VesselAttributeDescribeView, Widget)
 public:
-    /// Sets the attribute that the view explains, and redraws it.
+    /// Sets the attribute that the view explains, and refreshes the view.
     void SetSerializer(VesselAttributeWidgetStream* value);
     void RefreshRoot();
 
@@ -21,11 +21,11 @@ private:
     Ptr<VesselAttributeWidgetStream> attributeSerializer;
 };
 
-/// Shows what one element adds to a hero's elemental power.
+/// Shows how much one element adds to a hero's elemental power.
 class VesselElementalFormulaRowView : public Widget {
     ZORVAN_CLASS(VesselElementalFormulaRowView, Widget)
 public:
-    /// Sets the element that the row shows, and redraws it.
+    /// Sets the element that the row shows, and refreshes the row.
     void SetFormulaArticle(const FElementalFormulaArticle& value);
     void RefreshRoot();
 
@@ -34,22 +34,22 @@ private:
     FElementalFormulaArticle formulaArticleStruct;
 };
 
-/// Holds one slot for each of the five elemental roots.
+/// The slots for the five elemental roots.
 struct FVesselElementalFormulaRootBlock {
     Ptr<RolePropertySlot> metal, wood, water, fire, earth;
     static void Describe(RecordBuilder<FVesselElementalFormulaRootBlock>& record);
 };
-/// Holds one row for the formula of each elemental root.
+/// The rows for the formulas of the five elemental roots.
 struct FVesselElementalFormulaListBlock {
     Ptr<VesselElementalFormulaRowView> metal, wood, water, fire, earth;
     static void Describe(RecordBuilder<FVesselElementalFormulaListBlock>& record);
 };
 
-/// Explains the attribute of elemental power by the five roots and the formula of each.
+/// Explains the attribute for elemental power. Shows the five elemental roots and the formula for each of them.
 class VesselElementalFormulaDescribeView : public Widget {
     ZORVAN_CLASS(VesselElementalFormulaDescribeView, Widget)
 public:
-    /// Sets the attribute that the view explains, and redraws it.
+    /// Sets the attribute that the view explains, and refreshes the view.
     void SetSerializer(VesselAttributeWidgetStream* value);
     void RefreshRoot();
     void FillElementalRoot();
@@ -57,7 +57,7 @@ public:
 
 private:
     Ptr<AnyLabel> _resultTitleLabel, _resultValueLabel;
-    CultureText _resultText; ///< Its placeholder takes the name of the attribute.
+    CultureText _resultText; ///< Contains a placeholder for the name of the attribute.
     Ptr<AnyLabel> _elementalRootCovertLabel;
     FVesselElementalFormulaRootBlock _elementalRoot;
     FVesselElementalFormulaListBlock _formulaDetail;
@@ -68,7 +68,7 @@ private:
 class VesselAttributeDescribePanel : public Widget {
     ZORVAN_CLASS(VesselAttributeDescribePanel, Widget)
 public:
-    /// Sets the attribute that the panel explains, and redraws it.
+    /// Sets the attribute that the panel explains, and refreshes the panel.
     void SetSerializer(VesselAttributeWidgetStream* value);
     void RefreshRoot();
     void FillBattle();
@@ -81,7 +81,7 @@ private:
     Ptr<AnyLabel> _battleSummaryLabelSource;
     Ptr<VesselAttributeDescribeView> _vesselAttributeDescribeSource;
     Ptr<VesselElementalFormulaDescribeView> _vesselElementalFormulaDescribeSource;
-    Ptr<Node> _extraDescribeSource; ///< The template of a block that has a RichLabel on it or below it.
+    Ptr<Node> _extraDescribeSource; ///< The template of a text block. Must have a RichLabel on this node or below it.
     Ptr<VesselAttributeWidgetStream> attributeSerializer;
 };
 

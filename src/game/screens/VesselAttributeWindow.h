@@ -37,7 +37,8 @@ private:
     Ptr<CommonAttributeSerializer> attributeSerializer;
 };
 
-/// Shows an attribute and what it turns into in battle, as one line of the list. Both are selected together.
+/// A line in the list of attributes. Shows a primary attribute and the battle attribute that it increases. Both are
+/// selected together.
 class VesselAttributePairToggle : public Widget {
     ZORVAN_CLASS(VesselAttributePairToggle, Widget)
 public:
@@ -76,7 +77,8 @@ private:
     Ptr<ToggleGroup> _toggleGroup;
     Ptr<ScrollView> _scrollBlock;
     Ptr<HeroCultivationWidgetStream> cultivationSerializer;
-    /// Holds a view model for each line by the symbol of its attribute, so that redrawing makes no new ones.
+    /// The view models of the lines. The keys are the symbols of the attributes. They are kept so that refreshing the
+    /// list creates no new ones.
     std::map<std::string, VesselAttributeWidgetStream*> streams;
 };
 
@@ -96,7 +98,7 @@ private:
     Ptr<HeroCultivationWidgetStream> cultivationSerializer;
 };
 
-/// Opens the list of a hero's attributes. All its parts redraw when they get a new view model.
+/// The window with the list of a hero's attributes. SetSerializer refreshes all parts of the window.
 class VesselAttributeWindow : public AnimateWindow {
     ZORVAN_CLASS(VesselAttributeWindow, AnimateWindow)
 public:
@@ -111,12 +113,13 @@ private:
     Ptr<HeroCultivationWidgetStream> cultivationSerializer;
 };
 
-/// Opens the attributes from the hero screen.
+/// The window with a hero's attributes at home. The hero screen opens it.
 class HomeVesselAttributeWindow : public VesselAttributeWindow {
     ZORVAN_CLASS(HomeVesselAttributeWindow, VesselAttributeWindow)
 };
 
-/// Opens the attributes in the dungeon, where they are the first of several tabs. The window always opens on that tab.
+/// The window with a hero's attributes in the dungeon. The list of attributes is the first of several tabs, and is
+/// selected each time the window opens.
 class DungeonVesselAttributeWindow : public VesselAttributeWindow {
     ZORVAN_CLASS(DungeonVesselAttributeWindow, VesselAttributeWindow)
 public:

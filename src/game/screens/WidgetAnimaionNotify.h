@@ -7,27 +7,27 @@ namespace Zorvan::Game {
 
 class AnimationEffect;
 
-/// Opens and closes a panel inside a window, such as a question, by the panel's animation. It sits on the animated node
-/// itself, and takes input only while the panel is fully open.
+/// Opens and closes a panel inside a window, such as a question, with an animation. This component must be on the
+/// animated node. The panel takes input only while it is completely open.
 class WidgetAnimaionNotify : public AnimationNotifyOld {
     ZORVAN_CLASS(WidgetAnimaionNotify, AnimationNotifyOld)
 public:
-    /// Finds what the panel consists of. The owner calls it once, before it opens the panel.
+    /// Finds the components of the panel. The owner must call this once, before it opens the panel.
     virtual void Init();
     void Open();
     void Close();
     virtual void OpenFinished();
-    /// Runs when the panel has faded, and hides it.
+    /// Called when the closing animation has ended. Hides the panel.
     virtual void CloseFinished();
     void NotifyInt(int state) override;
 
 private:
     Ptr<Animator> _effectAnimator;
     VoidEvent _onOpen;
-    VoidEvent _onClose; ///< Raised when the panel has faded.
-    Ptr<Node> _content; ///< Hidden, besides the panel itself, when the panel has faded. May be null.
+    VoidEvent _onClose; ///< Raised when the closing animation has ended.
+    Ptr<Node> _content; ///< A second node that is hidden together with the panel. May be null.
     Ptr<CanvasGroup> canvasGroup;
-    Ptr<AnimationEffect> animationEffectCom; ///< May set the speed of the animation.
+    Ptr<AnimationEffect> animationEffectCom; ///< If not null, determines the speed of the animation.
     WindowMotion motion;
 
     float GetEffectSpeed() const;

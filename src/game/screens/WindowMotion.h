@@ -5,28 +5,28 @@
 
 namespace Zorvan::Game {
 
-/// Opens and closes a window, or a panel inside one, by playing the state "Effect" of an animator in one direction and
-/// the other. It learns from the clip how far that has come: the clip reports each pose that it passes through
-/// NotifyInt, which the owner hands on to Report.
+/// Opens and closes a window or a panel by playing the state "Effect" of an animator forwards or backwards. Events in
+/// the clip report when a pose is reached. They call NotifyInt on the owner, which must call Report.
 class WindowMotion {
 public:
-    /// The numbers that a clip reports for the pose in which the window is open and for that in which it is closed.
+    /// The arguments of the clip's events for the pose of the open window and for that of the closed window.
     static constexpr int openPose = 1, closedPose = 0;
 
-    /// Takes the pose in which the clip begins. The closed one is usual.
+    /// `firstPose` is the pose at the start of the clip.
     explicit WindowMotion(int firstPose = closedPose) : opensForward(firstPose == closedPose) {}
 
-    /// Plays the clip towards the open pose. A speed of 1 is that of the clip.
+    /// Plays the clip towards the open pose. The normal speed is 1.
     void Open(Animator& animator, float speed = 1);
-    /// Plays the clip towards the closed pose. A speed of 1 is that of the clip.
+    /// Plays the clip towards the closed pose. The normal speed is 1.
     void Close(Animator& animator, float speed = 1);
-    /// Stops the clip. The window then counts as closed.
+    /// Stops the clip. The window is then considered closed.
     void Stop(Animator& animator);
 
-    /// Takes what the clip has reported, and returns whether the window has thereby finished opening or closing. A clip
-    /// also reports the pose from which it sets out, which finishes nothing.
+    /// Must be called when the clip reports a pose. Returns true if this ends the opening or closing. Returns false for
+    /// the pose from which the movement has started, which the clip also reports.
     bool Reach(int pose);
-    /// Takes what the clip has reported, and calls the owner's OpenFinished or CloseFinished when that ends a movement.
+    /// Must be called when the clip reports a pose. If this ends the opening or closing, calls OpenFinished or
+    /// CloseFinished on the owner.
     template<class Owner> void Report(int pose, Owner& owner) {
         if (!Reach(pose)) return;
         if (pose == openPose)

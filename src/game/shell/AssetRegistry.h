@@ -32,7 +32,7 @@ class SentenceDefineAsset;
 class VesselGrowDefine;
 class WeaponTableAsset;
 
-/// Holds the tables that only a run needs.
+/// The tables that are needed only during a run.
 struct FBattleData {
     Ptr<CardTableAsset> cardTable;
     Ptr<DungeonStageTableAsset> dungeonStageTable;
@@ -43,7 +43,7 @@ struct FBattleData {
     static void Describe(RecordBuilder<FBattleData>& record);
 };
 
-/// Holds the tables of everything that lasts between runs.
+/// The tables for everything that the player keeps between runs.
 struct FCultivateData {
     Ptr<HeroTableAsset> heroTable;
     Ptr<CommonAttributeTableAsset> attributeTable;
@@ -59,27 +59,29 @@ struct FCultivateData {
     static void Describe(RecordBuilder<FCultivateData>& record);
 };
 
-/// Holds all tables of the game, which the game instance authors. The static Get of a table class reads them:
+/// All tables of the game. Content sets them in the game instance. Table classes have a static function Get that
+/// returns the table, such as:
 ///
 ///     CardTableAsset* CardTableAsset::Get() { return FAssetRegistryData::Get().battle.cardTable; }
 struct FAssetRegistryData {
     Ptr<StringTableList> _stringTableList;
     Ptr<ItemKeywordTable> _itemKeywordTable;
     Ptr<SentenceDefineAsset> _sentenceDefineAsset;
-    /// Dark colors are for light backgrounds.
+    /// Colors for texts: dark ones for light backgrounds, and light ones for dark backgrounds.
     Ptr<PropertyTextColorDefineAsset> _propertyTextDarkColorAsset, _propertyTextLightColorAsset;
     Ptr<ItemColorDefinition> qualityDarkColorTable;
     FBattleData battle;
     FCultivateData _cultivate;
 
-    /// Returns the tables of the game instance, or empty ones while there is none.
+    /// Returns the tables of the game instance. If there is no game instance, returns an object in which all tables are
+    /// null.
     static const FAssetRegistryData& Get();
 
     void PreConstruct();
     static void Describe(RecordBuilder<FAssetRegistryData>& record);
 };
 
-/// Names nodes of the game instance. What lies below them outlives its scene.
+/// Nodes below the game instance. Objects below them are not destroyed with the scene.
 struct FGlobalSlotData {
     Ptr<Node> _cultivateItem;
     static void Describe(RecordBuilder<FGlobalSlotData>& record);

@@ -12,7 +12,8 @@ class HomeGameModeBranch;
 class LordBranch;
 class TitleGameModeBranch;
 
-/// Finds the present scene's game mode, hero and HUD. Each function returns null in a scene without such a thing.
+/// Finds the game mode, the hero and the HUD of the current scene. Each function returns null if the scene has no such
+/// object.
 class CommonDirectorScriptLibrary {
 public:
     static CommonGameModeBranch* GetCommonGameMode();

@@ -9,32 +9,32 @@ namespace Zorvan::Game {
 class CoverWindow;
 class UserGuideMaskPanel;
 
-/// Names the scenes by their numbers in `scenes.json`.
+/// The scenes of the game. The values are the indexes of the scenes in `scenes.json`.
 enum class EGameScene { Cover, Title, Home, Dungeon };
 
-/// The game modes of all four scenes derive from this class. It leads from one scene to the next behind the loading
-/// window.
+/// Base class for the game modes of all four scenes. It changes from one scene to another while the loading window is
+/// shown.
 class CommonGameModeBranch : public GameModeRootBranch {
     ZORVAN_CLASS(CommonGameModeBranch, GameModeRootBranch)
 public:
     static CommonGameModeBranch* Get();
 
-    /// Logs out: it saves the player, leaves no account current and goes to the title.
+    /// Logs out: saves the player, resets the current account and loads the title.
     virtual void ReturnToTitle();
-    /// Returns true once the next scene is about to load.
+    /// Returns true if LeaveFor was called, so that another scene will be loaded soon.
     bool IsLeaving() const { return isLeaving; }
-    /// Returns the lesson that is shown, or null.
+    /// Returns the tutorial that is currently shown, or null.
     virtual UserGuideMaskPanel* GetGuidePanel() const { return nullptr; }
 
-    /// Returns a seed for the random numbers of a scene, taken from the clock.
+    /// Returns a seed for the random numbers of a scene. It is the current time, unless SetSeedSource was called.
     static int NewSeed();
-    /// Replaces the clock as the source of seeds, so that a whole session can be repeated. Pass null to go back to the
-    /// clock.
+    /// Sets the function from which NewSeed gets its seeds. With fixed seeds, a whole session can be repeated. Pass
+    /// null to use the current time again.
     static void SetSeedSource(std::function<int()> source);
 
 protected:
-    /// Pauses the game, fades the music out, slides the loading bar from 0 to a share of it, and then loads the scene.
-    /// The time is in seconds of real time.
+    /// Pauses the game, fades out the music and moves the loading bar from 0 to `fraction`. Then loads the scene.
+    /// `seconds` is the duration in real time.
     void LeaveFor(EGameScene scene, float fraction, float seconds);
     void PlayHomeMusic();
 
@@ -42,7 +42,7 @@ private:
     bool isLeaving = false;
 };
 
-/// Runs the scene in which the program starts. The window there leads on to the title by itself.
+/// The game mode of the first scene. Its window loads the title automatically.
 class CoverGameModeBranch : public CommonGameModeBranch {
     ZORVAN_CLASS(CoverGameModeBranch, CommonGameModeBranch)
 private:

@@ -22,8 +22,8 @@ class HeroPawnChunk;
 class StageDirectorLeaf;
 class TurretDirectorLeaf;
 
-/// Runs the dungeon. Each of its directors looks after one kind of thing, such as enemies or chests. The game mode
-/// starts them in the right order.
+/// The game mode of the dungeon. It owns the directors, each of which manages one kind of object, such as enemies or
+/// chests. The game mode starts them in the right order.
 class DungeonGameModeBranch : public CommonGameModeBranch {
     ZORVAN_CLASS(DungeonGameModeBranch, CommonGameModeBranch)
 public:
@@ -34,13 +34,13 @@ public:
     void Construct() override;
     void Init(FProbe* probe = nullptr) override;
     void OnFrame() override;
-    /// Keeps the run saved, so that it goes on at the next login.
+    /// Logs out without deleting the saved run, so that the run continues after the next login.
     void ReturnToTitle() override;
     UserGuideMaskPanel* GetGuidePanel() const override { return userGuidePlayerLeaf->GetPanel(); }
 
-    /// Runs when the room of the first arena is there.
+    /// Creates the hero. Called when the room of the first arena has been created.
     void GenerateHero();
-    /// Ends the run, however it went, and goes home.
+    /// Ends the run and goes home. Used after both victory and defeat.
     virtual void Quit();
     /// Returns the seconds of game time since the hero appeared.
     float GetPlayedTime() const;
@@ -61,9 +61,9 @@ public:
     DungeonHUDLeaf* GetDungeonHUD() const { return dungeonHUDLeaf; }
 
 protected:
-    /// Reads the player and the saved run. It runs before the directors start.
+    /// Loads the player and the saved run. Called before the directors start.
     virtual void LoadRun(FProbe* probe);
-    /// Brings the hero to the first stage. It runs after the directors have started.
+    /// Starts the first stage. Called after the directors have started.
     virtual void BeginRun(FProbe* probe);
 
 private:

@@ -5,28 +5,29 @@
 
 namespace Zorvan::Game {
 
-/// Lets a run be interrupted at any moment. It loads the last checkpoint when the dungeon starts, lets the directors
-/// fill in the next one, and clears it when the run is over.
+/// Saves and loads the state of a run, so that the player can interrupt it at any time. When the dungeon starts, loads
+/// the last checkpoint. The directors write their state into each new checkpoint. When the run is over, the checkpoint
+/// is deleted.
 class DungeonGameStateLeaf : public GameStateLeaf {
     ZORVAN_CLASS(DungeonGameStateLeaf, GameStateLeaf)
 public:
-    /// Returns null outside the dungeon.
+    /// Returns the state of the current run, or null outside the dungeon.
     static DungeonGameStateLeaf* Get();
 
     void Construct() override;
     void LoadArchive(FProbe* probe = nullptr);
-    /// Seeds the random numbers, anew unless a run was saved, and marks the run as begun. LoadArchive must have been
-    /// called.
+    /// Initialises the random numbers, with the saved seed if a run is resumed. Marks the run as started. Call
+    /// LoadArchive before.
     void Init(FProbe* probe = nullptr) override;
 
     void SerializeAll(BattleStateArchiveStreamLeaf* record, FProbe* probe = nullptr);
     void Deserialize(BattleStateArchiveStreamLeaf* record, FProbe* probe = nullptr);
-    /// Takes a checkpoint and writes it.
+    /// Collects the state of all directors in a new checkpoint and saves it.
     void SaveArchive(FProbe* probe);
-    /// Writes the present checkpoint without asking the directors anew.
+    /// Saves the existing checkpoint, without collecting the state of the directors again.
     void SaveArchive();
-    /// Deletes the saved run when it is over. No later checkpoint is written. A fallen hero keeps what gear and cards
-    /// add, since the screens still show it.
+    /// Deletes the saved run when it is over. Later calls of SaveArchive do nothing. The attributes from equipment and
+    /// cards are kept, because screens still show them.
     void ClearArchive(FProbe* probe = nullptr);
 
     int GetDunegonSeed() const { return dunegonSeed; }

@@ -6,9 +6,9 @@ class CameraMovement;
 
 namespace Zorvan::Game {
 
-/// Stops the camera from following the hero, and returns it. Returns null if there is none.
+/// Stops the camera from following the hero. Returns the camera, or null if there is none.
 Runtime::CameraMovement* HoldFollowCamera();
-/// Lets the camera follow the hero again.
+/// Makes the camera follow the hero again after HoldFollowCamera.
 void ReleaseFollowCamera();
 
 } // namespace Zorvan::Game

@@ -40,7 +40,7 @@ void HeroCameraMovement::OnLateFrame() {
     if (!target || IsFreeMode() || !hero) return;
     LookAtHero(*hero);
     LookAimTarget(GetHeroAimDirection());
-    // A whole step would carry the view past a place that it has nearly reached, and it would tremble there.
+    // Limits the last step, because otherwise the camera would move beyond its target and tremble there.
     const Vec2 way = nextHeroOffset + nextTargetOffset;
     if (Time::GetDelta() > 0) Move2D(way, std::min(currentSpeed, Length(way) / Time::GetDelta()));
 }

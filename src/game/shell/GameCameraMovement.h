@@ -12,23 +12,25 @@ namespace Zorvan::Game {
 
 class LordBranch;
 
-/// Moves the camera of a scene. It stops at the bounds of the room, and moves in whole pixels except in free mode.
+/// Moves the camera of a scene, but not beyond the bounds of the room. The camera moves in steps of whole pixels,
+/// except in free mode.
 class GameCameraMovement : public CameraMovement {
     ZORVAN_CLASS(GameCameraMovement, CameraMovement)
 public:
     void OnCreate() override;
     void OnStart() override;
     void PostFreeModeChanged() override;
-    /// Returns to where the camera stood in its first frame.
+    /// Moves the camera back to its position in the first frame.
     void ResetPosition();
 
 private:
-    Ptr<BoxCollider> marginBox; ///< Half its size becomes the margin.
+    Ptr<BoxCollider> marginBox; ///< Optional. Half of its size is used as the camera's margin.
     Ptr<PixelPerfectCamera> pixelPerfectCamera;
     Vec2 startPosition = Vec2(0);
 };
 
-/// Follows the hero and looks ahead to where he aims. The view moves faster the longer the aim holds still.
+/// Makes the camera follow the hero, with an offset in the direction of his aim. The longer the aim stays the same, the
+/// faster the camera moves.
 class HeroCameraMovement : public GameCameraMovement {
     ZORVAN_CLASS(HeroCameraMovement, GameCameraMovement)
 public:
@@ -40,9 +42,11 @@ public:
     virtual Vec2 GetHeroAimDirection() const;
 
 private:
-    /// The distance in units by which the view leads the hero. The camera rests while he is nearer than that.
+    /// The camera's offset from the hero in the direction of his aim, in units. If the hero is farther away than this,
+    /// the camera follows him faster.
     float _aimOffset = 1;
-    /// The speed in units a second, and the seconds of steady aim after which it is reached.
+    /// _aimSpeed is the maximum speed for moving towards the aim, in units per second. It is reached after the aim has
+    /// not changed for _speedUpDuration seconds.
     float _aimSpeed = 1, _speedUpDuration = 1;
 
     float currentSpeed = 0, currentSpeedUpTime = 0;
@@ -52,7 +56,7 @@ private:
     void LookAimTarget(Vec2 direction);
 };
 
-/// Follows the lord at home.
+/// Makes the camera follow the lord at home.
 class RoleCameraMovement : public GameCameraMovement {
     ZORVAN_CLASS(RoleCameraMovement, GameCameraMovement)
 public:

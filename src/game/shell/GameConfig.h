@@ -9,25 +9,24 @@
 
 namespace Zorvan::Game {
 
-/// Says where events are reported to. Without an endpoint nothing is reported, and no time server is asked.
+/// Settings for the analytics service. If `endpoint` is empty, no events are reported and the time server is not used.
 struct FTelemetrixSetting {
     std::string appId, endpoint, timeServer;
     static void Describe(RecordBuilder<FTelemetrixSetting>& record);
 };
 
-/// Holds what may differ from one build of the game to the next.
+/// The settings that can differ between builds of the game.
 class GameConfigAsset : public DataAsset {
     ZORVAN_CLASS(GameConfigAsset, DataAsset)
 public:
     std::string archiveVersion = "0"; ///< Written into every save.
     FGameDebugSetting debug;
     FTelemetrixSetting telemetrix;
-    /// True to let the title offer the built-in account, which needs no login. It is meant for builds without a back
-    /// end.
+    /// If true, the title offers the built-in account, which needs no login. This is for builds without a server.
     bool quickStart = false;
-    std::vector<FInnerAccountDefine> innerAccounts; ///< Accounts for testers, which exist on every device.
+    std::vector<FInnerAccountDefine> innerAccounts; ///< Accounts for testers. They exist on every device.
 
-    /// Returns the configuration of the game instance, or null while there is none.
+    /// Returns the settings of the game instance, or null if there is no game instance.
     static GameConfigAsset* Get();
     /// Returns true in the live game, and false while another GameLayer is installed.
     static bool IsRootFramework();

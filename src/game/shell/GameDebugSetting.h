@@ -17,44 +17,44 @@ class DungeonStageSourceAsset;
 class EnemyGradeAsset;
 class HeroPawnChunk;
 
-/// Replaces the hero, and keeps it alive.
+/// Debug settings for the hero.
 struct FDebugHeroGroup {
-    bool spawnDebugHero = false; ///< The first of the classes then plays instead of the active hero.
+    bool spawnDebugHero = false; ///< If true, the first entry of `classes` replaces the active hero.
     std::vector<Ptr<HeroPawnChunk>> classes;
-    bool autoRevive = false; ///< A lethal hit then gives the hero full health.
+    bool autoRevive = false; ///< If true, a deadly hit restores the hero's full health instead.
 
     HeroPawnChunk* GetClass() const { return classes.empty() ? nullptr : classes.front().Get(); }
     static void Describe(RecordBuilder<FDebugHeroGroup>& record);
 };
 
-/// Describes the enemy that the console calls. It takes the first of the list at this grade and rank.
+/// Defines the enemy that the console spawns: the first entry of `enemies`, with the given grade and rank.
 struct FDebugEnemyGroup {
     float rank = 0;
     int grade = 0;
     std::vector<Ptr<EnemyGradeAsset>> enemies;
-    /// Nothing reads these two.
+    /// These two settings have no effect.
     bool showHealthText = false, forbidEnemyGeneration = false;
     static void Describe(RecordBuilder<FDebugEnemyGroup>& record);
 };
 
-/// Replaces the cards of an offer that the console forces.
+/// Defines the cards in an offer that the console opens.
 struct FDebugChestLootData {
-    bool enable = false; ///< With false the cards are picked as always.
+    bool enable = false; ///< If false, the cards are picked at random as usual.
     std::vector<Ptr<CardChunk>> cardClasses;
     static void Describe(RecordBuilder<FDebugChestLootData>& record);
 };
 
-/// Replaces the cards of forced offers by the kind of their chest.
+/// Defines the cards in offers that the console opens, for each kind of chest.
 struct FDebugChestGroup {
     FDebugChestLootData feat, elemental, jade, crystal, stele, plant;
-    std::vector<Ptr<CardChunk>> cardClasses; ///< The console can also offer these, whatever the chest.
+    std::vector<Ptr<CardChunk>> cardClasses; ///< The cards that the console offers with the command "user".
     static void Describe(RecordBuilder<FDebugChestGroup>& record);
 };
 
-/// These are the developers' shortcuts through the dungeon.
+/// Debug settings for the dungeon.
 struct FDebugDungeonGroup {
     int stageId = 1, arenaId = 1; ///< The room to which the console jumps.
-    /// Nothing reads the other settings.
+    /// The settings below have no effect.
     int mainLevel = 0, subLevel = 0;
     bool overrideDungeonLevel = false, autoArchiveExcellent = false, enableUserSeed = false;
     int userSeed = 0;
@@ -62,39 +62,39 @@ struct FDebugDungeonGroup {
     static void Describe(RecordBuilder<FDebugDungeonGroup>& record);
 };
 
-/// Lists the kinds of items that the console can give or take.
+/// The kinds of items that the console can add or remove.
 enum class EDebugCultivateItemLootType { Weapon, Armor, Craft };
 
-/// Names an item that the console gives or takes.
+/// An item that the console adds or removes.
 struct FDebugCultivateItemDropData {
     Ptr<CultivateItemChunk> itemClass;
-    float value = 0; ///< The number of items, for a craft.
+    float value = 0; ///< The amount if the item is a craft. Ignored for other items.
     static void Describe(RecordBuilder<FDebugCultivateItemDropData>& record);
 };
 
-/// Lets the console give or take the first item of the list.
+/// Defines the item that the console adds or removes: the first entry of `items`.
 struct FDebugCultivateLootData {
-    bool enable = false; ///< With false the item is picked at random.
+    bool enable = false; ///< If false, `items` is ignored, and a random item is used.
     std::vector<FDebugCultivateItemDropData> items;
     static void Describe(RecordBuilder<FDebugCultivateLootData>& record);
 };
 
-/// Says which kind of item the console gives or takes, and which one of each kind.
+/// Defines which kind of item the console adds or removes, and which item of each kind.
 struct FDebugCultivateItemData {
     EDebugCultivateItemLootType lootType = EDebugCultivateItemLootType::Weapon;
     FDebugCultivateLootData weapon, armor, craft;
     static void Describe(RecordBuilder<FDebugCultivateItemData>& record);
 };
 
-/// These are the developers' shortcuts at home.
+/// Debug settings for home.
 struct FDebugHomeGroup {
     FDebugCultivateItemData cultivateItem;
     static void Describe(RecordBuilder<FDebugHomeGroup>& record);
 };
 
-/// Holds the developers' switches, which the configuration authors under "debug".
+/// All debug settings. Content sets them in the field "debug" of the configuration.
 struct FGameDebugSetting {
-    bool _rootFramework = true; ///< False to give the consoles the commands of the earlier game.
+    bool _rootFramework = true; ///< If false, the consoles use the commands of the earlier game.
     FDebugHeroGroup hero;
     FDebugEnemyGroup enemy;
     FDebugChestGroup _chest;

@@ -11,39 +11,39 @@ namespace Zorvan::Game {
 class AnnouncementDialog;
 class BattleWindow;
 
-/// Answers what the code that two games share, such as accounts and windows, asks of the one that is running. This base
-/// is the live game. The earlier game installs its own layer before the first scene.
+/// The interface through which shared code, such as accounts and windows, calls the game that is running. This base
+/// class implements it for the live game. The earlier game installs a subclass before the first scene.
 class GameLayer {
 public:
     virtual ~GameLayer() = default;
     static GameLayer& Get();
-    /// Pass null for the live game.
+    /// Sets the layer for all later calls of Get. Pass null to use the live game's.
     static void Install(std::unique_ptr<GameLayer> layer);
 
     virtual bool IsLive() const { return true; }
-    /// Hands the resolution that the player has chosen to the engine.
+    /// Applies the resolution that the player has chosen.
     virtual void ApplyResolution();
 
-    // These concern the screens.
+    // Functions for screens.
 
     virtual void PlaySound(AudioClip& sound);
     virtual void PlayClick();
-    /// Returns null outside the dungeon.
+    /// Returns the main window of the dungeon, or null outside the dungeon.
     virtual BattleWindow* FindBattleWindow() const;
-    /// Returns null in a scene that shows no announcements.
+    /// Returns the dialog for announcements, or null if the scene has none.
     virtual AnnouncementDialog* FindAnnouncementDialog() const;
-    /// Redraws the marks that tell of unread announcements.
+    /// Updates the marks on buttons that show whether there are unread announcements.
     virtual void RefreshAnnouncementMarks();
 
-    // These lead into the game and out of it.
+    // Functions for starting and leaving the game.
 
-    /// Returns true on the title, until a login has started the game.
+    /// Returns true if the title is shown and no player has entered the game yet.
     virtual bool IsAwaitingLogin() const;
     /// Returns true at home and in the dungeon.
     virtual bool IsInPlay() const;
-    /// Leaves the title with the current account. Does nothing in other scenes.
+    /// Leaves the title and starts the game with the current account. Does nothing in other scenes.
     virtual void StartGame();
-    /// Follows a logout: saves the player, leaves no account current and goes to the title.
+    /// Called after a logout. Saves the player, resets the current account and loads the title.
     virtual void ReturnToTitle();
 };
 

@@ -5,16 +5,17 @@
 
 namespace Zorvan::Game {
 
-/// Hands the graphics settings to the engine. Each is handed over only when it has changed.
+/// Applies the graphics settings to the engine, but only those that have changed.
 class GraphicOptionLeaf : public OptionLeaf {
     ZORVAN_CLASS(GraphicOptionLeaf, OptionLeaf)
 public:
     static GraphicOptionLeaf* Get();
 
     void SetResolutionLevel(int level);
-    /// Level 0 stands for 30 frames a second and level 1 for 60. Every other level leaves the rate to the display.
+    /// Sets the frame rate. Level 0 means 30 frames per second, and level 1 means 60. With any other level, the display
+    /// determines the frame rate.
     void SetFrameRateLevel(int level);
-    /// Returns the share of the screen's width and height at which the scene is rendered.
+    /// Returns the factor by which the resolution is reduced when the scene is rendered, for both width and height.
     static float GetResizeScale(int level);
 
 private:
@@ -22,7 +23,7 @@ private:
     int currentFrameRateLevel = -1;
 };
 
-/// Holds the player's settings. They belong to the device and not to an account.
+/// The player's settings. They are saved for the device and not for an account.
 class GameOptionLeaf : public OptionLeaf {
     ZORVAN_CLASS(GameOptionLeaf, OptionLeaf)
 public:

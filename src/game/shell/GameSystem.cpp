@@ -39,7 +39,8 @@ void GameSystem::Edit() {
     GameInstanceRootBranch::Edit();
     cultivateSystemLeaf->SetObject(this);
     _assetRegistry.PreConstruct();
-    // The first start of the program writes the two files of the device here. They carry the version as all saves do.
+    // At the first start of the program, this creates the two files of the device. Like all saves, they contain the
+    // version.
     accountProcessorLeaf->localUserArchiveContent->version = gameConfig->archiveVersion;
     gameOptionLeaf->GetUserSettingArchive()->version = gameConfig->archiveVersion;
     archiveSystemLeaf->PreConstruct();

@@ -26,8 +26,8 @@ class GameOptionLeaf;
 class QuorliCentral;
 class TelemetrixClientLeaf;
 
-/// The game instance is the one object that survives every scene. It owns the save files, the current account, the
-/// settings and the player's lasting progress, and carries the tables that all scenes share.
+/// The game instance, which exists in all scenes. It owns the save files, the current account, the settings, the
+/// player's lasting progress and the tables that all scenes use.
 class GameSystem : public GameInstanceRootBranch {
     ZORVAN_CLASS(GameSystem, GameInstanceRootBranch)
 public:
@@ -38,19 +38,21 @@ public:
 
     void Edit() override;
     void Construct() override;
-    /// Runs at the start of every scene.
+    /// Called at the start of each scene.
     void Init(FProbe* probe = nullptr) override;
     void Clear(FProbe* probe = nullptr) override;
 
-    /// These pause the game, which stands still for as long as anybody holds it. The holder is usually `this`. Each
-    /// holder counts once, and Resume does nothing for who holds nothing. A new scene begins without holders.
+    /// Pauses the game until each holder that has called Pause has also called Resume. The holder identifies the caller
+    /// and is usually the caller's `this`. Several calls by the same holder count as one. When a new scene starts, all
+    /// holders are removed.
     void Pause(const void* holder);
+    /// Ends the pause of one holder. Does nothing if this holder has not paused the game.
     void Resume(const void* holder);
     bool IsPaused() const { return !pauseHolders.empty(); }
     /// Ends the program.
     static void Quit();
 
-    /// The service layer asks for consent. The game itself always counts it as given.
+    /// Always returns true, because the service layer asks for the player's consent.
     bool IsPolicyAgreed() const { return true; }
     void SetPolicyAgreed(bool) {}
 
@@ -87,8 +89,8 @@ private:
     std::vector<const void*> pauseHolders;
 };
 
-/// Puts the game into a scene. Each scene has one node with this module, which names the game instance and the game
-/// mode of the scene.
+/// Starts the game in a scene. Each scene has one node with this component. It refers to the templates of the game
+/// instance and of the scene's game mode.
 class GameModule : public EngineModule {
     ZORVAN_CLASS(GameModule, EngineModule)
 };

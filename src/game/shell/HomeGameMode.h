@@ -13,15 +13,15 @@ class LordDirectorLeaf;
 class LordPawnChunk;
 class RoleCameraMovement;
 
-/// Resets the random numbers at home, which a run has seeded. Home has no other state of its own, since everything
-/// there belongs to the player.
+/// Sets a new random seed at home, because the last run has set a fixed one. Home has no other state of its own,
+/// because everything there belongs to the player.
 class HomeGameStateLeaf : public GameStateLeaf {
     ZORVAN_CLASS(HomeGameStateLeaf, GameStateLeaf)
 public:
     void Init(FProbe* probe = nullptr) override;
 };
 
-/// Runs the home scene, in which the player walks about as the lord, grows stronger and chooses the next dungeon.
+/// The game mode of home. There the player walks around as the lord, improves the heroes and chooses the next dungeon.
 class HomeGameModeBranch : public CommonGameModeBranch {
     ZORVAN_CLASS(HomeGameModeBranch, CommonGameModeBranch)
 public:

@@ -5,7 +5,7 @@
 
 namespace Zorvan::Game {
 
-/// Runs the title scene, in which the player signs in.
+/// The game mode of the title, where the player signs in.
 class TitleGameModeBranch : public CommonGameModeBranch {
     ZORVAN_CLASS(TitleGameModeBranch, CommonGameModeBranch)
 public:
@@ -16,11 +16,11 @@ public:
     void Init(FProbe* probe = nullptr) override;
     void ReturnToTitle() override;
 
-    /// Leaves the title with the current account. It leads into the dungeon for the first battle or an interrupted run,
-    /// and else home.
+    /// Leaves the title and starts the game with the current account. Goes to the dungeon if the player has an
+    /// interrupted run or has not finished the first battle, otherwise home.
     void StartGame();
     void FinishLoading();
-    /// Returns whether the service has finished its start, even if that failed.
+    /// Returns true if the start of the service has ended, whether it has succeeded or failed.
     bool WaitAccountSystemInited() const;
 
 private:

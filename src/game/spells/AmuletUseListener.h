@@ -5,7 +5,7 @@
 
 namespace Zorvan::Game {
 
-/// Plays when an amulet fires, which it does by itself. It listens from the moment at which it is attached.
+/// A spell that plays each time an amulet fires. It starts to listen when Attach is called.
 class AmuletUseListenerLeaf : public ItemListener<SkillListenerLeaf> {
     ZORVAN_CLASS(AmuletUseListenerLeaf, ItemListener<SkillListenerLeaf>)
 public:

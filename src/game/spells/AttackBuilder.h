@@ -6,8 +6,8 @@
 
 namespace Zorvan::Game {
 
-/// Adds hooks to the hits of a bullet or a buff: one for every hit that hurts, one each for direct and for critical
-/// hits, and one for a kill.
+/// Adds spells to the hooks for the hits of a new bullet or buff. There are hooks for all hits that cause damage, for
+/// direct hits, for critical hits and for kills.
 class AttackBuilderLeaf : public Routable<SkillBuilderLeaf>, public IFormulaCombinable, public IPropertyDescribable {
     ZORVAN_CLASS(AttackBuilderLeaf, Routable<SkillBuilderLeaf>)
 public:
@@ -28,7 +28,7 @@ private:
     FFlipbookProcedure* killProcedureLeaf = NewHook<FFlipbookProcedure>();
 };
 
-/// What content puts into the hooks of a hit.
+/// The spells and effects that content adds to the hooks for hits.
 struct FAttackBuilderDefine {
     FFlipbookProcedureSourceData* _usual = New<FFlipbookProcedureSourceData>();
     FFlipbookProcedureSourceData* _direct = New<FFlipbookProcedureSourceData>();
@@ -38,7 +38,7 @@ struct FAttackBuilderDefine {
     static void Describe(RecordBuilder<FAttackBuilderDefine>& record);
 };
 
-/// Creates a builder that adds hooks to hits.
+/// Creates builders that add spells to the hooks for hits.
 class AttackBuilderSourceBranch : public SkillBuilderSourceBranch, public IPropertyDescribable {
     ZORVAN_CLASS(AttackBuilderSourceBranch, SkillBuilderSourceBranch)
 public:

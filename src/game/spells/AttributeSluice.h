@@ -5,8 +5,8 @@
 
 namespace Zorvan::Game {
 
-/// A condition that a card can switch on. It holds while the sum of its attributes is above 0.01, and a card adds such
-/// an attribute.
+/// A condition that a card can switch on by adding an attribute. It holds while the sum of its attributes is above
+/// 0.01.
 class AttributeSluiceLeaf : public WithProcedure<SpellConditionNativeLeaf, FFlipbookProcedure>, public IAttachmentPort {
     ZORVAN_CLASS(AttributeSluiceLeaf, WithProcedure<SpellConditionNativeLeaf, FFlipbookProcedure>)
 public:
@@ -25,7 +25,7 @@ struct FAttributeSluiceData {
     static void Describe(RecordBuilder<FAttributeSluiceData>& record);
 };
 
-/// Creates a condition that attributes switch on.
+/// Creates conditions that a card can switch on by adding an attribute.
 class AttributeSluiceSourceBranch : public CaseSpellConditionSourceBranch {
     ZORVAN_CLASS(AttributeSluiceSourceBranch, CaseSpellConditionSourceBranch)
 public:

@@ -7,18 +7,18 @@ namespace Zorvan::Game {
 
 class ChanceConditionSourceBranch;
 
-/// How likely a condition holds, and how soon it is tried again.
+/// The chance that a condition holds, and its cooldown.
 struct FChanceConditionDefine {
     /// The chance, from 0 to 1.
     float _rate = 1;
-    /// Seconds after a success in which the condition does not hold again.
+    /// After the condition has held, it does not hold again for this number of seconds.
     float _cooldown = 0;
     Ptr<ChanceConditionSourceBranch> sourceBranch;
 
     static void Describe(RecordBuilder<FChanceConditionDefine>& record);
 };
 
-/// Plays its hook by chance: a random number decides each time that it is played. Runes can raise the chance.
+/// A spell that plays its hook with a certain chance each time. Runes can raise the chance.
 class ChanceConditionLeaf : public FlipbookSpell<SpellConditionLeaf>,
                             public IAttachmentPort,
                             public IPropertyDescribable {
@@ -39,8 +39,8 @@ private:
     AccumulateExpressLeaf* rateAttributeLeaf = New<AccumulateExpressLeaf>();
     CommonFormulaLeaf* formulaLeaf = New<CommonFormulaLeaf>();
     ItemAffixCollectorLeaf* itemAffixCollectorLeaf = New<ItemAffixCollectorLeaf>();
-    /// The game time from which on the condition is tried again. A timer would not do, since it ends when the owner is
-    /// switched off.
+    /// The game time at which the cooldown ends, in seconds. This is no routine, because a routine ends when its owner
+    /// is deactivated.
     double proceedGuard = 0;
 };
 

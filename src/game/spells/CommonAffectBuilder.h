@@ -7,7 +7,7 @@ namespace Zorvan::Game {
 
 class CommonAffectBuilderSourceBranch;
 
-/// Carries the phases of an ammo that has no affector itself. It has no ticks.
+/// An affector for ammo that has none of its own. It does not tick.
 class CommonAffectorLeaf : public WithProcedure<AffectorLeaf, FFlipbookProcedure> {
     ZORVAN_CLASS(CommonAffectorLeaf, WithProcedure<AffectorLeaf, FFlipbookProcedure>)
 
@@ -15,8 +15,8 @@ protected:
     void SetUp() override { MakeProcedures(); }
 };
 
-/// Adds hooks to the phases of an ammo: its start, its ticks, its finish and its stop. A particle without an affector
-/// gets one first.
+/// Adds spells to the start, tick, finish and stop hooks of a new ammo. If the ammo is a particle without an affector,
+/// gives it one first.
 class CommonAffectBuilderLeaf : public WithHooks<WithProcedure<AffectBuilderLeaf, FFlipbookProcedure>> {
     ZORVAN_CLASS(CommonAffectBuilderLeaf, WithHooks<WithProcedure<AffectBuilderLeaf, FFlipbookProcedure>>)
 public:
@@ -26,13 +26,13 @@ public:
     SpellSourceBranch* GetSource() const override;
 
 private:
-    /// The affectors of all particles that had none, for when the pool brings them back.
+    /// The affectors that were created for particles. They are reused when a particle comes back from the pool.
     std::vector<Ptr<CommonAffectorLeaf>> keptAffectors;
 
     CommonAffectorLeaf* GetAffectorFor(SkillBranch& ammo);
 };
 
-/// What content puts into the hooks of the four phases.
+/// The spells and effects that content adds to the hooks of the four phases.
 struct FCommonAffectBuilderData {
     FFlipbookProcedureSourceData* start = New<FFlipbookProcedureSourceData>();
     FFlipbookProcedureSourceData* tick = New<FFlipbookProcedureSourceData>();
@@ -44,7 +44,7 @@ struct FCommonAffectBuilderData {
     static void Describe(RecordBuilder<FCommonAffectBuilderData>& record);
 };
 
-/// Creates a builder that adds hooks to the phases of an ammo.
+/// Creates builders that add spells to the start, tick, finish and stop hooks of an ammo.
 class CommonAffectBuilderSourceBranch : public AffectBuilderSourceBranchBase {
     ZORVAN_CLASS(CommonAffectBuilderSourceBranch, AffectBuilderSourceBranchBase)
 public:
@@ -55,7 +55,7 @@ private:
     FCommonAffectBuilderData affectBuilder;
 };
 
-/// Creates a builder that adds hooks to the phases of a wand's pose.
+/// Creates builders that add spells to the start, tick, finish and stop hooks of a wand's pose.
 class PoseAffectBuilderSourceBranch : public CommonAffectBuilderSourceBranch {
     ZORVAN_CLASS(PoseAffectBuilderSourceBranch, CommonAffectBuilderSourceBranch)
 };

@@ -5,12 +5,12 @@
 
 namespace Zorvan::Game {
 
-/// Gives a buff its affixes, and adds to its hooks.
+/// Gives affixes to a new buff, and adds spells to its hooks.
 class CommonBuffBuilderLeaf : public WithHooks<WithProcedure<BuffBuilderLeaf, FFlipbookProcedure>> {
     ZORVAN_CLASS(CommonBuffBuilderLeaf, WithHooks<WithProcedure<BuffBuilderLeaf, FFlipbookProcedure>>)
 };
 
-/// The affixes of a buff, and what content puts into its hooks.
+/// The affixes that a builder gives to a buff, and the spells and effects that it adds to the hooks. Content sets them.
 struct FCommonBuffBuilderDefine {
     std::vector<Ptr<AffixSourceBranch>> affixes;
     FFlipbookProcedureSourceData* affect = New<FFlipbookProcedureSourceData>();
@@ -23,7 +23,7 @@ struct FCommonBuffBuilderDefine {
     static void Describe(RecordBuilder<FCommonBuffBuilderDefine>& record);
 };
 
-/// Creates a builder that completes a buff.
+/// Creates builders that prepare new buffs.
 class CommonBuffBuilderSourceBranch : public BuffBuilderSourceBranchBase {
     ZORVAN_CLASS(CommonBuffBuilderSourceBranch, BuffBuilderSourceBranchBase)
 public:

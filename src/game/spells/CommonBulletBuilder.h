@@ -5,7 +5,7 @@
 
 namespace Zorvan::Game {
 
-/// Adds to the hooks of a bullet, also to the one for the first target that the bullet hits.
+/// Adds spells to the hooks of a new bullet, including the hook for the first target that it hits.
 class CommonBulletBuilderLeaf : public WithHooks<WithProcedure<BulletBuilderLeaf, FFlipbookProcedure>> {
     ZORVAN_CLASS(CommonBulletBuilderLeaf, WithHooks<WithProcedure<BulletBuilderLeaf, FFlipbookProcedure>>)
 public:
@@ -17,7 +17,7 @@ private:
     FFlipbookProcedure* firstEnterFlipbookProcedure = NewHook<FFlipbookProcedure>();
 };
 
-/// What content puts into the hooks of a bullet.
+/// The spells and effects that content adds to the hooks of a bullet.
 struct FCommonBulletBuilderDefine {
     FFlipbookProcedureSourceData* emit = New<FFlipbookProcedureSourceData>();
     FFlipbookProcedureSourceData* enter = New<FFlipbookProcedureSourceData>();
@@ -28,7 +28,7 @@ struct FCommonBulletBuilderDefine {
     static void Describe(RecordBuilder<FCommonBulletBuilderDefine>& record);
 };
 
-/// Creates a builder that adds to the hooks of bullets.
+/// Creates builders that add spells to the hooks of bullets.
 class CommonBulletBuilderSourceBranch : public BulletBuilderSourceBranchBase {
     ZORVAN_CLASS(CommonBulletBuilderSourceBranch, BulletBuilderSourceBranchBase)
 public:

@@ -5,14 +5,14 @@
 
 namespace Zorvan::Game {
 
-/// Plays its hook once after every few plays that it skips. The hook can play effects.
+/// Skips a fixed number of plays, then plays its hook once, and starts again. The hook can play effects.
 class CommonProcedureSkipLeaf : public FlipbookSpell<ProcedureSkipLeaf> {
     ZORVAN_CLASS(CommonProcedureSkipLeaf, FlipbookSpell<ProcedureSkipLeaf>)
 public:
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
 };
 
-/// Creates a spell that skips plays. Descriptions can ask it for "emitCount", the number of plays that it skips.
+/// Creates spells that skip a fixed number of plays. Description texts refer to this number as "emitCount".
 class CommonProcedureSkipSourceBranch : public ProcedureSkipSourceBranch {
     ZORVAN_CLASS(CommonProcedureSkipSourceBranch, ProcedureSkipSourceBranch)
 public:

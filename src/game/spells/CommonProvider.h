@@ -10,8 +10,7 @@ namespace Zorvan::Game {
 class ConsumeLeaf;
 class HeroBranch;
 
-/// Something that a consumable card gives the hero who picks it, such as health or stones. Providers act by themselves
-/// and create no leaves.
+/// Base class for components that give something to the hero when he picks a consumable card, such as health or stones.
 class CommonProviderSourceBranch : public ProviderSourceBranch, public IPropertyDescribable {
     ZORVAN_CLASS(CommonProviderSourceBranch, ProviderSourceBranch)
 public:
@@ -20,10 +19,10 @@ public:
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
 
 protected:
-    /// Returns the hero who gets something now, or null. When a saved run is resumed, the inventory takes up all cards
-    /// again; the hero then gets nothing, since those cards have been used already.
+    /// Returns the hero who gets the gift, or null if nobody does. When a saved run is resumed, the inventory picks all
+    /// cards again. This function then returns null, because the cards have already been used.
     static HeroBranch* GetReceiver(FProbe* probe);
-    /// Returns the name of the card that brings the consumable, or an empty text.
+    /// Returns the name of the consumable's card, or an empty text if there is no card.
     static std::string GetCardNameOf(const ConsumeLeaf* consume);
 };
 

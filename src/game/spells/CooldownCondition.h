@@ -9,25 +9,26 @@ namespace Zorvan::Game {
 class CommonItemChunk;
 class FHeroWandStatisticDefine;
 
-/// How much the hero's cooldown speed hastens a cooldown.
+/// How much the hero's cooldown speed shortens a cooldown.
 struct FCooldownConditionData {
-    /// The weight of one point of cooldown speed. With 0 the cooldown speed has no effect.
+    /// The fraction by which each point of cooldown speed makes the cooldown faster. 0 means that the speed has no
+    /// effect.
     float cooldownScale = 0;
 
     static void Describe(RecordBuilder<FCooldownConditionData>& record);
 };
 
-/// Keeps a skill from being used again too soon. Runes and the hero's cooldown speed shorten the wait. It lasts
+/// A cooldown that runes and the hero's cooldown speed can shorten. It lasts for this number of seconds:
 ///
-///     (seconds - "cooldownReduce") / (1 + cooldown speed * scale)
+///     (duration - "cooldownReduce") / (1 + cooldown speed * scale)
 ///
-/// where a wand with a statistic takes the seconds and the scale from there.
+/// For a hero's wand, the duration and the scale come from wandStatisticData.
 class CooldownConditionLeaf : public FlipbookSpell<SpellConditionLeaf>,
                               public IFormulaCombinable,
                               public IPropertyDescribable {
     ZORVAN_CLASS(CooldownConditionLeaf, FlipbookSpell<SpellConditionLeaf>)
 public:
-    /// Null if the cooldown is not that of a hero's wand.
+    /// The numbers of the hero's wand, or null if the cooldown does not belong to one.
     FHeroWandStatisticDefine* wandStatisticData = nullptr;
     FCooldownData* cooldownData = nullptr;
     FCooldownConditionData conditionData;
@@ -39,15 +40,15 @@ public:
     void Play(FProbe* probe) override;
     void AttachFormula(CommonFormulaLeaf* formula, FProbe* probe) override;
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
-    /// Starts the wait at once, without playing the hook.
+    /// Starts the cooldown without playing the hook.
     void StartCooldown(FProbe* probe = nullptr);
 
     /// Returns true for amulets, which cool down only while the hero fights.
     bool IsCooldownFightOnly() const;
     CommonItemChunk* GetItemOwner() const;
-    /// Returns the whole wait in seconds.
+    /// Returns how long the cooldown lasts, in seconds.
     float GetDuration() const;
-    /// Returns the seconds of the wait before anything shortens it.
+    /// Returns how long the cooldown would last if nothing shortened it, in seconds.
     float GetDurationInitial() const;
     float GetCooldownScaleInitial() const;
     Percent GetReverseProgress() const { return cooldownLeaf->GetReverseProgress(); }
@@ -57,7 +58,7 @@ private:
     AccumulateExpressLeaf* cooldownReduceAttributeLeaf = New<AccumulateExpressLeaf>();
 };
 
-/// Creates a cooldown. In a hook, where nobody updates the cooldown, content must set "autoUpdate".
+/// Creates cooldowns. If a cooldown is used in a hook, content must set "autoUpdate", because no other code updates it.
 class CooldownConditionSourceBranch : public SpellConditionSourceBranch, public IPropertyDescribable {
     ZORVAN_CLASS(CooldownConditionSourceBranch, SpellConditionSourceBranch)
 public:

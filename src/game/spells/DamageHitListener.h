@@ -19,9 +19,9 @@ struct FDamageHitExcludeData {
     static void Describe(RecordBuilder<FDamageHitExcludeData>& record);
 };
 
-/// Plays when an enemy takes a hit with one of the listed tags. If buffs are listed, the enemy must also carry one of
-/// them. The spells get a copy of the hit whose content is this listener; the hits that they cause are not reported to
-/// listeners.
+/// A spell that plays when an enemy takes a hit with one of the listed tags. If buffFilterData lists buffs, the enemy
+/// must also have one of them. The hook gets a copy of the hit's context whose content is this listener. Hits that the
+/// hook causes are not reported to any listener.
 class DamageHitListenerLeaf : public ItemListener<SkillListenerLeaf> {
     ZORVAN_CLASS(DamageHitListenerLeaf, ItemListener<SkillListenerLeaf>)
 public:
@@ -35,7 +35,7 @@ private:
     bool Accepts(FAmmoTargetProbeContext& hit) const;
 };
 
-/// Creates a listener for hits of some kinds.
+/// Creates listeners for hits of certain kinds.
 class DamageHitListenerSourceBranch : public ListenerSource<SpellSourceBranch> {
     ZORVAN_CLASS(DamageHitListenerSourceBranch, ListenerSource<SpellSourceBranch>)
 public:

@@ -18,8 +18,8 @@ struct FElementalHitData {
     static void Describe(RecordBuilder<FElementalHitData>& record);
 };
 
-/// Plays when an enemy takes a hit of the listed element. While it plays it ignores further hits, since its own may
-/// have the same element.
+/// A spell that plays when an enemy takes a hit with a certain element. While it plays, it ignores all hits, because it
+/// may cause hits with the same element.
 class ElementalHitListenerLeaf : public ItemListener<SkillListenerLeaf> {
     ZORVAN_CLASS(ElementalHitListenerLeaf, ItemListener<SkillListenerLeaf>)
 public:

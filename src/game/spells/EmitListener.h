@@ -5,15 +5,15 @@
 
 namespace Zorvan::Game {
 
-/// Plays when a hit causes one of the listed ammo. The spells get the context of that hit. Ammo that a wand fires
-/// directly does not count.
+/// A spell that plays when a hit emits one of the listed ammo. The hook gets the context of that hit. Ammo that a wand
+/// fires directly is ignored.
 class CommonAmmoEmitListenerLeaf : public ItemListener<AmmoEmitListenerLeaf> {
     ZORVAN_CLASS(CommonAmmoEmitListenerLeaf, ItemListener<AmmoEmitListenerLeaf>)
 public:
     void Play(FProbe* probe) override;
 };
 
-/// Creates a listener for ammo that hits cause.
+/// Creates listeners for ammo that is emitted by hits.
 class CommonAmmoEmitListenerSourceBranch : public ListenerSource<AmmoEmitListenerSourceBranch> {
     ZORVAN_CLASS(CommonAmmoEmitListenerSourceBranch, ListenerSource<AmmoEmitListenerSourceBranch>)
 public:

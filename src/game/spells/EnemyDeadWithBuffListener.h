@@ -6,7 +6,7 @@
 
 namespace Zorvan::Game {
 
-/// Plays when an enemy dies that carries one of the listed buffs.
+/// A spell that plays when an enemy dies while it has one of the listed buffs.
 class EnemyDeadWithBuffListenerLeaf : public ItemListener<SkillListenerLeaf> {
     ZORVAN_CLASS(EnemyDeadWithBuffListenerLeaf, ItemListener<SkillListenerLeaf>)
 public:

@@ -5,7 +5,7 @@
 
 namespace Zorvan::Game {
 
-/// Gives a spell a hook that exists from the start and can play effects.
+/// A subclass of the spell class `Base` that creates its own play hook. The hook can also play effects.
 template<class Base> using FlipbookSpell = NativeSpell<WithProcedure<Base, FFlipbookProcedure>>;
 
 } // namespace Zorvan::Game

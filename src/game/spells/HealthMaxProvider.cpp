@@ -22,7 +22,7 @@ void HealthMaxProviderSourceBranch::Provide(FProbe* probe) {
     HeroBranch* hero = HeroBranch::Get();
     VesselBattleLeaf* vessel = VesselBattleLeaf::Get(hero);
     if (!vessel) return;
-    // The hero of this run owns the attribute, and takes it along.
+    // The attribute belongs to the hero of this run and is freed together with him.
     auto* attribute = hero->NewLeaf<EmbedAttribueLeaf>(provider.point);
     attribute->SetSymbol(FBattleAttributeSymbol::healthMax);
     vessel->AddAttribute(attribute, probe);

@@ -8,17 +8,17 @@ namespace Zorvan::Game {
 
 class EmbedAttribueLeaf;
 
-/// By how much the highest health rises.
+/// How much the maximum health of the hero is increased.
 struct FHealthMaxProviderData {
     float point = 0;
-    /// Whether the description of a legion rune shows the points as a percentage.
+    /// If true, the description of a legion rune shows the points as a percentage.
     bool percentage = false;
 
     static void Describe(RecordBuilder<FHealthMaxProviderData>& record);
 };
 
-/// Raises the highest health of the hero for the rest of the run. A resumed run raises it again, since this is not
-/// saved.
+/// Increases the maximum health of the hero until the end of the run. The increase is not saved, so a resumed run
+/// applies it again.
 class HealthMaxProviderSourceBranch : public CommonProviderSourceBranch {
     ZORVAN_CLASS(HealthMaxProviderSourceBranch, CommonProviderSourceBranch)
 public:

@@ -4,7 +4,7 @@
 
 namespace Zorvan::Game {
 
-/// Heals the hero by its points, times (1 + the hero's health recovery).
+/// Heals the hero. The healed amount is point * (1 + the hero's health recovery).
 class HealthProviderSourceBranch : public PointProviderSourceBranch {
     ZORVAN_CLASS(HealthProviderSourceBranch, PointProviderSourceBranch)
 public:

@@ -9,20 +9,20 @@ namespace Zorvan::Game {
 
 class BattleRoleBranch;
 
-/// Something that keeps a list of roles, such as those that stand in a cloud.
+/// Interface for objects with a list of roles, such as the enemies in a poison cloud.
 class IBattleRoleCollector {
 public:
     virtual ~IBattleRoleCollector() = default;
     virtual const std::vector<Ptr<BattleRoleBranch>>& GetRoleObjects() const = 0;
 };
 
-/// Knows the enemies that a bullet touches at this moment, in the order in which it has met them. When it is played it
-/// hits each of them once: that is how a cloud or a field hurts all who stand in it.
+/// Contains the enemies that a bullet is touching, in the order in which the contacts began. Play plays the hook once
+/// for each of these enemies. Clouds, for example, use this to hurt all enemies inside.
 class HostileCollectorLeaf : public FlipbookSpell<IntentSpellLeaf>, public IBattleRoleCollector {
     ZORVAN_CLASS(HostileCollectorLeaf, FlipbookSpell<IntentSpellLeaf>)
 public:
     void Construct() override;
-    /// Forgets all roles.
+    /// Removes all roles from the list.
     void Init(FProbe* probe = nullptr) override;
     /// Attaches the spells of the hook to the bullet.
     void Attach(FProbe* probe) override;
@@ -34,13 +34,13 @@ public:
 
 private:
     std::vector<Ptr<BattleRoleBranch>> hostileList;
-    /// The roles that are being hit. A hit can kill a role, which then leaves the list of those that the bullet
-    /// touches.
+    /// A copy of hostileList for Play. The original can change during Play, because a hit can kill a role.
     std::vector<Ptr<BattleRoleBranch>> playList;
     Ref<FAmmoTargetProbeContext> ammoTargetContext = MakeRef<FAmmoTargetProbeContext>();
 };
 
-/// Gives bullets a hostile collector. Played in a hook of such a bullet, it hits everybody whom the bullet touches.
+/// Gives a hostile collector to each new bullet. When a hook of the bullet plays this builder, the collector is played
+/// and hits all enemies that the bullet is touching.
 class HostileCollectorBuilderLeaf : public FlipbookSpell<SkillBuilderLeaf>, public IPropertyDescribable {
     ZORVAN_CLASS(HostileCollectorBuilderLeaf, FlipbookSpell<SkillBuilderLeaf>)
 public:
@@ -49,7 +49,7 @@ public:
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
 };
 
-/// Creates a builder for hostile collectors. Its hook says what happens to each enemy.
+/// Creates builders that give a hostile collector to bullets. Content sets in `onPlay` what happens to each enemy.
 class HostileCollectorBuilderSourceBranch : public SkillBuilderSourceBranch, public IPropertyDescribable {
     ZORVAN_CLASS(HostileCollectorBuilderSourceBranch, SkillBuilderSourceBranch)
 public:

@@ -5,8 +5,8 @@
 
 namespace Zorvan::Game {
 
-/// Lets enemies' bullets pass through the hero for as long as the task runs. It does nothing for other roles. Several
-/// such tasks can run at the same time.
+/// Lets enemies' bullets pass through the hero while the task runs. Several of these tasks can run at the same time.
+/// For other roles the task has no effect.
 class IncollidableSpellLeaf : public TaskSpellLeaf {
     ZORVAN_CLASS(IncollidableSpellLeaf, TaskSpellLeaf)
 public:
@@ -26,8 +26,7 @@ public:
     SpellLeaf* CreateSpell(SkillLeaf* leaf, FProbe* probe) override;
 };
 
-/// Protects the hero from everything that must touch to hurt. It does the same as its base; damage that needs no
-/// contact still hurts.
+/// Does the same as its base class: protects the hero from bullets, but not from damage without a contact.
 class InvincibleSpellLeaf : public IncollidableSpellLeaf {
     ZORVAN_CLASS(InvincibleSpellLeaf, IncollidableSpellLeaf)
 };

@@ -6,9 +6,8 @@
 
 namespace Zorvan::Game {
 
-/// The base of the spells with which runes and items answer what happens in a fight, such as a hit or a death. Each
-/// joins one of the lists that the game tells about such events, and stays there. Listeners belong to an item, and
-/// their description is that of what they play.
+/// Base class for spells of items and runes that play when something happens in a fight, such as a hit or a death. The
+/// game's SkillListenerNotifyLeaf objects report these events. A listener stays bound until it is destroyed.
 template<class Base> class ItemListener : public Routable<FlipbookSpell<Base>>, public IPropertyDescribable {
 public:
     std::string DescribeProperty(const std::string& propertyName, const std::string& className,
@@ -17,7 +16,7 @@ public:
     }
 };
 
-/// The base of the sources of listeners. It holds the hook that the listener plays.
+/// Base class for components that create listeners. `onPlay` contains the spells that the listener plays.
 template<class Base> class ListenerSource : public Base, public IPropertyDescribable {
 public:
     void DataLoaded() override {
@@ -32,7 +31,7 @@ public:
 protected:
     FFlipbookProcedureSourceData* onPlay = New<FFlipbookProcedureSourceData>();
 
-    /// Gives a constructed listener its item, and fills its hook.
+    /// Connects a constructed listener to the item of `asking`, and adds the spells to its hook.
     template<class L> L* Equip(L* listener, SkillLeaf* asking, FProbe* probe) {
         listener->SetRoute(IItemRoutable::GetRoute(asking));
         onPlay->CreateAction(listener->onPlay, asking, probe);

@@ -7,7 +7,7 @@ namespace Zorvan::Game {
 
 class HeroBranch;
 
-/// The mana that the hero pays to use a skill. Nobody else can pay it.
+/// The mana that the hero must pay to use a skill. For other roles, CanUse returns false.
 class ManaCostLeaf : public CostLeaf {
     ZORVAN_CLASS(ManaCostLeaf, CostLeaf)
 public:
@@ -18,7 +18,7 @@ public:
     /// Returns the price before runes change it.
     float GetInitPrice() const { return priceAttributeLeaf->GetInitial(); }
     void SetInitPrice(float value) { priceAttributeLeaf->SetInitial(value); }
-    /// Returns null if the skill belongs to somebody else.
+    /// Returns the hero to whom the skill belongs, or null if it belongs to another role.
     HeroBranch* GetHero() const;
 
 private:

@@ -4,7 +4,7 @@
 
 namespace Zorvan::Game {
 
-/// Gives the hero mana. Its points are a share of the most mana that the hero can have.
+/// Gives mana to the hero. The points are a fraction of the hero's maximum mana.
 class ManaProviderSourceBranch : public PointProviderSourceBranch {
     ZORVAN_CLASS(ManaProviderSourceBranch, PointProviderSourceBranch)
 public:

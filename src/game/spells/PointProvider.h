@@ -21,7 +21,7 @@ public:
 protected:
     FProviderData provider;
 
-    /// Returns the context of a hit or a heal that comes from no ammo.
+    /// Returns the context for a hit or a heal that does not come from an ammo.
     static Ref<FAmmoTargetProbeContext> CreateContext(HeroBranch* hero, float point);
 };
 

@@ -5,11 +5,12 @@
 
 namespace Zorvan::Game {
 
-/// How far an object is turned.
+/// The settings for a random rotation.
 struct FRandomRotateBuilderData {
-    /// Whether the object is turned by an angle between the two that follow. Otherwise it gets any direction.
+    /// If true, the object is turned by an angle between beginAngle and endAngle. If false, its new direction can be
+    /// any.
     bool localRotate = false;
-    /// The angle lies between these two, in degrees.
+    /// In degrees. Used only if localRotate is true.
     float beginAngle = 0, endAngle = 0;
 
     static void Describe(RecordBuilder<FRandomRotateBuilderData>& record);
@@ -23,9 +24,9 @@ public:
     FRandomRotateBuilderData randomRotateData;
 
     void Play(FProbe* probe) override;
-    /// Returns any direction.
+    /// Returns a random rotation.
     static Quat RandRotation();
-    /// Returns the start, turned by an angle between the two. Angles are in degrees.
+    /// Returns `start`, turned by a random angle between beginAngle and endAngle, which are in degrees.
     static Quat RandRotation(const Quat& start, float beginAngle, float endAngle);
 };
 
@@ -39,7 +40,7 @@ private:
     Ptr<Node> _node;
 };
 
-/// Turns each new bullet at random. It builds by itself; the leaves that it creates only pass the call on.
+/// Turns each new bullet at random. The created leaves only forward Build to this component.
 class RandomRotateBuilderSourceBranch : public SkillBuilderSourceBranch {
     ZORVAN_CLASS(RandomRotateBuilderSourceBranch, SkillBuilderSourceBranch)
 public:

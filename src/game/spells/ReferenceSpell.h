@@ -6,14 +6,16 @@
 
 namespace Zorvan::Game {
 
-/// Hands out a spell that another place has created, so that both places share its upgrades. It creates none itself.
+/// Returns an existing spell instead of creating a new one. `_address` names the port where the spell is. Both places
+/// then share the spell with its upgrades.
 class ReferenceSpellSourceBranch : public SpellSourceBranch, public IPropertyDescribable {
     ZORVAN_CLASS(ReferenceSpellSourceBranch, SpellSourceBranch)
 public:
     SpellLeaf* CreateSpell(SkillLeaf* leaf, FProbe* probe) override { return GetPortSpell(); }
-    /// Describes the source of the spell for a card that is on offer, and the spell as it is now for everything else.
+    /// Describes the spell with its current values. For a card that the player can still choose, describes the spell's
+    /// source.
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
-    /// Returns null while the address leads to no spell.
+    /// Returns the spell that `_address` names, or null if there is none.
     SpellLeaf* GetPortSpell() const;
 
 private:

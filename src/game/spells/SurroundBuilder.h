@@ -13,17 +13,17 @@ class SurroundBulletBuilderLeaf;
 struct FSurroundBulletDefine {
     /// The number of bullets in the ring.
     int muzzleCount = 6;
-    /// Units from the centre to a bullet.
+    /// The distance from the centre to a bullet, in units.
     float _radius = 2;
-    /// Units per second at which the whole ring travels ahead. With 0 it follows the role.
+    /// The speed with which the ring flies straight ahead, in units per second. If 0, the ring follows the role.
     float _forwardSpeed = 0;
     bool _invertRotation = false;
 
     static void Describe(RecordBuilder<FSurroundBulletDefine>& record);
 };
 
-/// Keeps the bullets of a ring evenly spread. When runes add bullets or make them faster, the barrel has to fire faster
-/// too; this is by which share. It is 0 as long as no rune changes the ring.
+/// Makes the barrel fire faster when runes add bullets to a ring or make its bullets faster. The bullets then stay
+/// evenly distributed. The value is a fraction: 0.1 makes the barrel fire 10% faster.
 class SurroundBulletMachineAdjustLeaf : public ObserverLeaf {
     ZORVAN_CLASS(SurroundBulletMachineAdjustLeaf, ObserverLeaf)
 public:
@@ -32,7 +32,7 @@ public:
     float GetValue(FProbe* probe = nullptr) override;
 };
 
-/// Sends bullets into orbit, and lets the barrel fire one for each place of the ring.
+/// Makes the bullets of a barrel circle on a ring, and makes the barrel fire one bullet for each place on the ring.
 class SurroundBulletBuilderLeaf : public SkillBuilderLeaf, public IFormulaCombinable {
     ZORVAN_CLASS(SurroundBulletBuilderLeaf, SkillBuilderLeaf)
 public:

@@ -18,7 +18,7 @@ void TargetBuffStopSpellLeaf::Attach(FProbe* probe) {
     const auto* barrel = Cast<FBarrelProbeContext>(probe);
     AmmoAbility* ammo = barrel && barrel->ammoObject.Get() ? barrel->ammoObject->ammoAbility.Get() : nullptr;
     if (!ammo) return;
-    // An ammo that comes from the pool again must not answer for its last life.
+    // The ammo may come from the pool. Then the entries from its previous life must be removed.
     std::erase_if(watchList, [&](const Watch& watch) { return watch.ammo == ammo || !IsLive(watch.ammo); });
 
     const auto* hit = FindProbe<FAmmoTargetProbeContext>(probe);

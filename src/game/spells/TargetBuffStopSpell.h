@@ -6,9 +6,9 @@
 
 namespace Zorvan::Game {
 
-/// Plays when one of the listed debuffs ends on a role. A barrel attaches it while a hit causes new ammo. When a debuff
-/// of the role that was hit ends later, the spell plays with the context of that ammo, provided that the ammo still
-/// exists.
+/// A spell that plays when one of the listed debuffs ends. If a hit emits new ammo, the ammo's barrel attaches this
+/// spell to the debuffs of the role that was hit. When one of these debuffs ends, the spell plays with the context of
+/// the new ammo, if that still exists.
 class TargetBuffStopSpellLeaf : public FlipbookSpell<IntentSpellLeaf> {
     ZORVAN_CLASS(TargetBuffStopSpellLeaf, FlipbookSpell<IntentSpellLeaf>)
 public:
@@ -18,8 +18,7 @@ public:
     void Play(FProbe* probe) override;
 
 private:
-    /// A debuff whose end is awaited, and the ammo with whose context the spell then plays. One spell watches all the
-    /// debuffs that its barrel's hits have met.
+    /// A debuff that has not ended yet, and the ammo whose context the spell gets when the debuff ends.
     struct Watch {
         Ptr<AmmoAbility> debuff, ammo;
     };

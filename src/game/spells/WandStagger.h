@@ -7,8 +7,7 @@ namespace Zorvan::Game {
 
 class BattleWandLeaf;
 
-/// Lets a wand keep its role from acting for as long as the task runs. It does nothing if the barrel that asks belongs
-/// to no wand.
+/// Prevents the role of a wand from acting while the task runs. Has no effect if wandPtr is null.
 class WandStaggerLeaf : public TaskSpellLeaf {
     ZORVAN_CLASS(WandStaggerLeaf, TaskSpellLeaf)
 public:
@@ -21,7 +20,7 @@ private:
     FloatAttributeLeaf* attributeLeaf = New<FloatAttributeLeaf>(1.0f);
 };
 
-/// Creates a task that keeps a role from acting, for the wand of the barrel that asks.
+/// Creates tasks that prevent the role of a wand from acting. The wand is that of the barrel which requests the task.
 class WandStaggerSourceBranch : public TaskSpellSourceBranch {
     ZORVAN_CLASS(WandStaggerSourceBranch, TaskSpellSourceBranch)
 public:

@@ -29,7 +29,7 @@ float AttackAttributeLeaf::GetValueHigh(FProbe* probe) {
     highContext->SetParent(probe);
     const float base = valueHighLeaf->GetValue(highContext);
     const float scale = 1 + scaleLeaf->GetValue(highContext) + scaleHighLeaf->GetValue(highContext);
-    highContext->SetParent(nullptr); // it would keep the whole chain of a hit alive
+    highContext->SetParent(nullptr); // otherwise the context would keep the probes of the hit alive
     return base * scale;
 }
 

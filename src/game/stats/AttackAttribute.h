@@ -5,9 +5,8 @@
 
 namespace Zorvan::Game {
 
-/// A range of attack, such as 10 to 15. Both ends have a base and share a scale; the upper end has another scale of its
-/// own. A scale of 0.2 adds a fifth. An operand that differs between the ends can tell which one is asked for: the
-/// probe of the upper end is an FRandHighContext.
+/// An attack as a range, such as 10 to 15. The lower end is value * (1 + scale), and the upper end is valueHigh * (1 +
+/// scale + scaleHigh). While the upper end is calculated, the operands get an FRandHighContext as their probe.
 class AttackAttributeLeaf : public RandAttributeLeaf {
     ZORVAN_CLASS(AttackAttributeLeaf, RandAttributeLeaf)
 public:
@@ -22,7 +21,7 @@ public:
     float GetValueLow(FProbe* probe = nullptr) override;
     float GetValueHigh(FProbe* probe = nullptr) override;
     float GetInitialHigh() const override { return valueHighLeaf->GetInitial(); }
-    /// Sets the upper end, which is never lower than the lower end.
+    /// Sets the upper end. A `value` below the lower end is raised to the lower end.
     void SetInitialHigh(float value) override;
 
     RandFloat GetAttack() { return {GetValueLow(), GetValueHigh()}; }

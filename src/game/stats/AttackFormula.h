@@ -8,7 +8,7 @@ namespace Zorvan::Game {
 class FHeroDamageDefine;
 class HeroBranch;
 
-/// Works out the range from which the damage of one hit of the hero is picked:
+/// Calculates the range from which the damage of one hit of the hero is picked:
 ///
 ///     base attack * (1 + the hero's damage increase) + attack plus + the hitting bullet's damage plus
 ///
@@ -21,9 +21,9 @@ public:
     void Construct() override;
     float GetValue(FProbe* probe = nullptr) override { return CalculateAttack(probe).Get(); }
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
-    /// Returns the range that the kind of attack begins with.
+    /// Returns the base attack, which each kind of attack calculates in its own way.
     virtual RandFloat CalculateBaseAttack(FProbe* probe) { return {0, 0}; }
-    /// Returns the factor of the base attack to which attack powers are added, or null if there is none.
+    /// Returns the attribute to which an AttackPowerLeaf is added, or null if there is none.
     virtual AccumulateExpressLeaf* GetPowerAttribute() const { return nullptr; }
 
     RandFloat CalculateAttack(FProbe* probe);
@@ -77,7 +77,7 @@ private:
 
 /// The formula of wands, which grow with the hero's whole attack:
 ///
-///     (attack + hero's attack * wand power + its upper end * high wand power) * (1 + attack power)
+///     (attack + hero's attack * wand power + upper end of hero's attack * high wand power) * (1 + attack power)
 class PhysicalAttackFormulaLeaf : public HeroAttackFormulaLeaf {
     ZORVAN_CLASS(PhysicalAttackFormulaLeaf, HeroAttackFormulaLeaf)
 public:

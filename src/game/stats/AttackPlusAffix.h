@@ -6,7 +6,8 @@ namespace Zorvan::Game {
 
 class FinalAttackAttributeLeaf;
 
-/// Damage that is added to a hit: a fixed range, and shares of the hero's whole attack.
+/// Damage that is added to each hit: a fixed range from `attack` to `attackHigh`, and two fractions of the hero's
+/// attack.
 struct FAttackPlusAffixData {
     float attack = 0, attackHigh = 0, wandPower = 0, wandPowerHigh = 0;
 
@@ -14,10 +15,10 @@ struct FAttackPlusAffixData {
     static void Describe(RecordBuilder<FAttackPlusAffixData>& record);
 };
 
-/// Describes the shares of the hero's attack that an FAttackPlusAffixData adds to a hit.
+/// Provides the numbers of an FAttackPlusAffixData for description texts.
 class FAttackPlusAffixLibrary {
 public:
-    /// Answers "wandPower" and "wandPowerHigh".
+    /// Returns the value of "wandPower" or "wandPowerHigh" as text, and NoProperty for all other properties.
     static std::string DescribeProperty(const FAttackPlusAffixData& data, const std::string& propertyName,
                                         const std::string& className, FProbe* probe);
 };

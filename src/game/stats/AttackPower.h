@@ -5,10 +5,9 @@
 
 namespace Zorvan::Game {
 
-/// The base of those operands of an attack formula that make a hit stronger, the more there is of something: stacks of
-/// a buff, targets that the bullet has gone through. The power counts once for each thing that the hit can count, and
-/// runes can raise it under the symbol of the operand. The probe is the damage record of the hit. With any other probe
-/// the value is 0.
+/// Base class for operands that make a hit stronger, for example with each stack of a buff. The value is the power
+/// times the number of things that are counted. Runes can raise the power. GetValue expects the damage record of the
+/// hit as its probe, and returns 0 for any other probe.
 class AttackPowerLeaf : public CommonFormulaLeaf, public IFormulaCombinable {
     ZORVAN_CLASS(AttackPowerLeaf, CommonFormulaLeaf)
 public:
@@ -23,15 +22,15 @@ protected:
     AccumulateExpressLeaf* powerAttributeLeaf = New<AccumulateExpressLeaf>();
 };
 
-/// Returns the ammo whose hit a damage record describes, or null if it is of another class.
+/// Returns the ammo that made the hit. `probe` is the damage record of the hit. Returns null if the ammo is not a T.
 template<class T> T* HittingAmmoOf(FProbe* probe) {
     const FProbe* hit = probe ? probe->GetParent() : nullptr;
     return hit ? Cast<T>(hit->GetObject()) : nullptr;
 }
 
-/// Returns the symbol under which runes raise a power. The attribute may be null.
+/// Returns the symbol of the rune modifiers that raise a power: that of `attribute`, or "attackPower" if it is null.
 std::string AttackPowerSymbolOf(const BattleAttributeSourceAsset* attribute);
-/// Describes a power where a text asks for {attack} or {attackPower}.
+/// Returns the power as text for the properties "attack" and "attackPower", and NoProperty for all others.
 std::string DescribeAttackPower(float power, const std::string& propertyName);
 
 } // namespace Zorvan::Game

@@ -9,13 +9,13 @@ namespace Zorvan::Game {
 
 class BattleAttributeSourceAsset;
 
-/// Describes one attribute of the game, such as the chance of a critical hit: its symbol, its usual value and the words
-/// for it.
+/// Describes one attribute of the game, such as the chance of a critical hit: its symbol, its default value and its
+/// texts.
 class CommonAttributeSourceAsset : public FloatAttributeSourceAsset {
     ZORVAN_CLASS(CommonAttributeSourceAsset, FloatAttributeSourceAsset)
 public:
     std::string _symbol;
-    /// Whether the value is a fraction that the player sees as a percentage.
+    /// If true, the value is a fraction that is shown as a percentage.
     bool _isPercent = false;
     FHeroItemDescribeDefine _description;
 
@@ -23,7 +23,7 @@ public:
     void OnLoaded() override;
 };
 
-/// The primary attribute on which a battle attribute is based, for the description.
+/// The primary attribute from which a battle attribute is calculated. Used in descriptions.
 struct FBattleAttributeDefine {
     Ptr<BattleAttributeSourceAsset> _basic;
     CultureText _basicArticle;
@@ -31,7 +31,7 @@ struct FBattleAttributeDefine {
     static void Describe(RecordBuilder<FBattleAttributeDefine>& record);
 };
 
-/// Describes an attribute that counts in a fight.
+/// Describes a battle attribute, which has an effect in fights.
 class BattleAttributeSourceAsset : public CommonAttributeSourceAsset {
     ZORVAN_CLASS(BattleAttributeSourceAsset, CommonAttributeSourceAsset)
 public:
@@ -43,29 +43,29 @@ class CultivateAttributeSourceAsset : public CommonAttributeSourceAsset {
     ZORVAN_CLASS(CultivateAttributeSourceAsset, CommonAttributeSourceAsset)
 };
 
-/// An attribute with a value that can replace its usual one.
+/// An attribute, and a value that can replace the default value in its asset.
 struct FCommonAttributeDefine {
     Ptr<CommonAttributeSourceAsset> _asset;
     float value = 0, valueHigh = 0;
 
-    /// Tells whether the value replaces the usual one.
+    /// Returns true if the value replaces the default value.
     bool HasOverride() const { return value > 0.01f || valueHigh > 0.01f; }
     static void Describe(RecordBuilder<FCommonAttributeDefine>& record);
 };
 
-/// The base of the branches that create attributes.
+/// Base class for branches that create attributes.
 class CommonAttributeSourceBranch : public AffixSourceBranch {
     ZORVAN_CLASS(CommonAttributeSourceBranch, AffixSourceBranch)
 };
 
-/// The base of the branches that create attributes for a fight. It describes no property itself.
+/// Base class for branches that create battle attributes. Its DescribeProperty always returns NoProperty.
 class BattleAttributeSourceBranch : public CommonAttributeSourceBranch, public IPropertyDescribable {
     ZORVAN_CLASS(BattleAttributeSourceBranch, CommonAttributeSourceBranch)
 public:
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
 };
 
-/// The base of the branches that create attributes of what a hero owns between runs.
+/// Base class for branches that create attributes of equipment, which a hero keeps between runs.
 class CultivateAttributeSourceBranch : public CommonAttributeSourceBranch {
     ZORVAN_CLASS(CultivateAttributeSourceBranch, CommonAttributeSourceBranch)
 };

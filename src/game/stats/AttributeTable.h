@@ -9,7 +9,7 @@ namespace Zorvan::Game {
 
 class VesselAttributeSourceAsset;
 
-/// A second symbol for an attribute.
+/// An additional symbol for an attribute.
 struct FBattleAttributeSourceSymbolDefine {
     std::string symbol;
     Ptr<CommonAttributeSourceAsset> asset;
@@ -17,13 +17,13 @@ struct FBattleAttributeSourceSymbolDefine {
     static void Describe(RecordBuilder<FBattleAttributeSourceSymbolDefine>& record);
 };
 
-/// Lists every attribute of the game, and finds one by its symbol. If two entries have the same symbol, the later one
-/// counts: primary attributes come first, then battle attributes, then second symbols.
+/// Lists all attributes of the game and finds them by their symbol. If two entries have the same symbol, the later one
+/// is used. Primary attributes come first, then battle attributes, then additional symbols.
 class CommonAttributeTableAsset : public DataAsset {
     ZORVAN_CLASS(CommonAttributeTableAsset, DataAsset)
 public:
     std::vector<Ptr<VesselAttributeSourceAsset>> _cultivates;
-    /// The attributes that say how much a hero makes of the power of each element.
+    /// The attributes for the hero's roots. A root is the factor for the hero's power in one element.
     Ptr<CultivateAttributeSourceAsset> _metalElementalRoot, _woodElementalRoot, _waterElementalRoot, _fireElementalRoot,
         _earthElementalRoot;
     std::vector<Ptr<BattleAttributeSourceAsset>> _battles;
@@ -33,7 +33,7 @@ public:
     static CommonAttributeTableAsset* Get();
     void DataLoaded() override;
 
-    /// Returns null if the table does not have the symbol.
+    /// Returns the attribute with the given symbol, or null if the table does not contain it.
     CommonAttributeSourceAsset* GetSource(std::string_view symbol) const;
     /// Returns the root attribute of an element, or null if the element has none.
     CultivateAttributeSourceAsset* GetSource(EElemental elemental) const;

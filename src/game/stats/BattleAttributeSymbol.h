@@ -4,8 +4,8 @@
 
 namespace Zorvan::Game {
 
-/// The names of all attributes that count in a fight. Formulas bind attributes under these names, and descriptions ask
-/// for them.
+/// The symbols of all battle attributes. Formulas bind attributes to these symbols, and description texts refer to
+/// them.
 struct FBattleAttributeSymbol {
     // Attacks
     static constexpr const char* damageIncrease = "damageIncrease";

@@ -12,14 +12,15 @@ class BuffAmmoChunk;
 class BuffBranch;
 class BuffStackObserver;
 
-/// The power for each stack of a buff.
+/// The settings of an operand that makes hits stronger with each stack of a buff.
 struct FBuffStackAttackPowerData {
     float _power = 0;
-    /// The attribute whose symbol raises the power. It is "attackPower" if this is null.
+    /// Rune modifiers with the symbol of this attribute raise the power. If null, those with the symbol "attackPower"
+    /// do.
     Ptr<BattleAttributeSourceAsset> attribute;
-    /// The port that gets the operand. Without an address, whoever attaches the operand gets it.
+    /// The port to which the operand is added. If it is not set, the operand is added to the leaf that attaches it.
     FSkillAddressDefine address;
-    /// The buffs that count. Only TargetBuffStackAttackPowerLeaf uses this.
+    /// The buffs whose stacks are counted. Used only by TargetBuffStackAttackPowerLeaf.
     std::vector<Ptr<BuffAmmoChunk>> buffClassList;
 
     static void Describe(RecordBuilder<FBuffStackAttackPowerData>& record);
@@ -54,8 +55,8 @@ protected:
     BuffBranch* FindBuff(FProbe& probe) const override;
 };
 
-/// Makes a hit stronger with each stack of a buff that the target carries. Of the listed buffs only the first one
-/// counts.
+/// Makes a hit stronger with each stack of a buff on the target. If the target has several of the listed buffs, only
+/// the first one is counted.
 class TargetBuffStackAttackPowerLeaf : public BuffStackAttackPowerLeaf {
     ZORVAN_CLASS(TargetBuffStackAttackPowerLeaf, BuffStackAttackPowerLeaf)
 
@@ -63,7 +64,7 @@ protected:
     BuffBranch* FindBuff(FProbe& probe) const override;
 };
 
-/// Creates a power for the stacks of the buff that hits.
+/// Creates operands that make the hits of a buff stronger with each of its stacks.
 class BuffStackAttackPowerSourceBranch : public BattleAttributeSourceBranch {
     ZORVAN_CLASS(BuffStackAttackPowerSourceBranch, BattleAttributeSourceBranch)
 public:
@@ -75,14 +76,14 @@ protected:
     FBuffStackAttackPowerData _buffStackAttackPower;
 };
 
-/// Creates a power for the stacks of the buff that has fired the bullet.
+/// Creates operands that make a bullet stronger with each stack of the buff that has fired it.
 class CreatorBuffStackAttackPowerSourceBranch : public BuffStackAttackPowerSourceBranch {
     ZORVAN_CLASS(CreatorBuffStackAttackPowerSourceBranch, BuffStackAttackPowerSourceBranch)
 public:
     BuffStackAttackPowerLeaf* NewBuffStackAttackPower() override { return New<CreatorBuffStackAttackPowerLeaf>(); }
 };
 
-/// Creates a power for the stacks of a buff on the target.
+/// Creates operands that make a hit stronger with each stack of a buff on the target.
 class TargetBuffStackAttackPowerSourceBranch : public BuffStackAttackPowerSourceBranch {
     ZORVAN_CLASS(TargetBuffStackAttackPowerSourceBranch, BuffStackAttackPowerSourceBranch)
 public:

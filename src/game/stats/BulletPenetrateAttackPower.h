@@ -6,10 +6,11 @@ namespace Zorvan::Game {
 
 class PenetrateCountObserver;
 
-/// The power for each target that a bullet has gone through.
+/// The settings of an operand that makes a bullet stronger with each target that it has passed through.
 struct FBulletPenetrateAttackPowerData {
     float power = 0;
-    /// The attribute whose symbol raises the power. It is "attackPower" if this is null.
+    /// Rune modifiers with the symbol of this attribute raise the power. If null, those with the symbol "attackPower"
+    /// do.
     Ptr<BattleAttributeSourceAsset> attribute;
 
     static void Describe(RecordBuilder<FBulletPenetrateAttackPowerData>& record);
@@ -30,7 +31,7 @@ private:
     PenetrateCountObserver* penetrateCountObserverLeaf;
 };
 
-/// Creates a power for the targets that a bullet has gone through.
+/// Creates operands that make a bullet stronger with each target that it has passed through.
 class BulletPenetrateAttackPowerSourceBranch : public BattleAttributeSourceBranch {
     ZORVAN_CLASS(BulletPenetrateAttackPowerSourceBranch, BattleAttributeSourceBranch)
 public:

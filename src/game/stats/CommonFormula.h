@@ -6,8 +6,9 @@
 
 namespace Zorvan::Game {
 
-/// The formula of anything that runes, cards and equipment can change. Each of its attributes has a symbol, under which
-/// operands are added to it. A range of attack is split into "attack" and "attackHigh".
+/// Base class for the formulas that runes, cards and equipment can change. An operand is added to the attribute with
+/// the same symbol. If the operand is an AttackAttributeLeaf, its lower end is added to "attack" and its upper end to
+/// "attackHigh".
 class CommonFormulaLeaf : public FormulaLeaf, public IPropertyDescribable, public IAttachmentPort {
     ZORVAN_CLASS(CommonFormulaLeaf, FormulaLeaf)
 public:
@@ -17,7 +18,7 @@ public:
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
 };
 
-/// An operand that knows itself to which attribute of a formula it belongs.
+/// Interface for operands that choose to which attribute of a formula they are added.
 class IFormulaCombinable {
 public:
     virtual ~IFormulaCombinable() = default;

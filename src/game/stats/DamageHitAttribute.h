@@ -9,9 +9,9 @@ namespace Zorvan::Game {
 
 class VesselBattleLeaf;
 
-/// Raises one of the hero's attributes for hits of some kinds, while a buff lasts. All affixes with the same data share
-/// one more leaf of this class, their aggregate. It adds them up, and is the only operand that the hero's attribute
-/// gets.
+/// Raises one of the hero's attributes while a buff lasts, but only for hits of certain kinds. The affixes are not
+/// added to the attribute directly: all affixes with the same data are operands of one aggregate, another leaf of this
+/// class, and the aggregate is added to the attribute.
 class DamageHitAttributeLeaf : public AccumulateExpressLeaf, public IPropertyDescribable, public IAttachmentPort {
     ZORVAN_CLASS(DamageHitAttributeLeaf, AccumulateExpressLeaf)
 public:
@@ -19,12 +19,13 @@ public:
     const FBattleModifierDefine* modifierData = nullptr;
 
     void Construct() override;
-    /// Adds the affix to the hero's attribute. The barrel calls this whenever it gives the buff, and each call counts
-    /// once more.
+    /// Adds the affix to the hero's attribute. The barrel calls this each time it emits the buff. After several calls,
+    /// the affix counts several times.
     void Attach(FProbe* probe) override;
-    /// Takes one such addition away. The buff calls this when it ends.
+    /// Removes the affix from the hero's attribute. After several calls of Attach, undoes one of them. The buff calls
+    /// this when it ends.
     void Detach(FProbe* probe) override;
-    /// Returns 0 if the probe is no damage record.
+    /// Returns the value for the hit that the probe describes. Returns 0 if the probe is not a damage record.
     float GetValue(FProbe* probe = nullptr) override;
     std::string GetSymbol() const override;
     void AddPortElement(SkillLeaf* element, FProbe* probe) override;
@@ -39,7 +40,7 @@ private:
     DamageHitAttributeLeaf* FindAggregate(VesselBattleLeaf& vessel) const;
 };
 
-/// Creates an affix for hits of some kinds.
+/// Creates affixes that raise an attribute for hits of certain kinds.
 class DamageHitAttributeSourceBranch : public AffixSourceBranch, public IPropertyDescribable {
     ZORVAN_CLASS(DamageHitAttributeSourceBranch, AffixSourceBranch)
 public:

@@ -6,8 +6,8 @@
 
 namespace Zorvan::Game {
 
-/// A constant that is given its symbol while the game runs. Whoever changes one of the hero's attributes by a fixed
-/// value adds such a constant.
+/// A number with a symbol that can be changed at run time. It is added to one of the hero's attributes to change that
+/// by a fixed value.
 class EmbedAttribueLeaf : public FloatAttributeLeaf {
     ZORVAN_CLASS(EmbedAttribueLeaf, FloatAttributeLeaf)
 public:

@@ -8,22 +8,22 @@ namespace Zorvan::Game {
 class HeroItemDescriptorLeaf;
 class VesselBattleLeaf;
 
-/// The base of the affixes of equipment, which can describe their numbers.
+/// Base class for the affixes of equipment.
 class CommonAffixLeaf : public AffixLeaf, public IPropertyDescribable {
     ZORVAN_CLASS(CommonAffixLeaf, AffixLeaf)
 public:
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
 };
 
-/// Describes what a piece of equipment gives its hero: a fixed value for a battle attribute or, if none is named, what
-/// another source creates.
+/// The settings of an affix that a piece of equipment gives to its hero. It adds a fixed value to a battle attribute.
 class EquipAffixSourceBranch : public CultivateAttributeSourceBranch {
     ZORVAN_CLASS(EquipAffixSourceBranch, CultivateAttributeSourceBranch)
 public:
     FCommonAttributeDefine _attribute;
-    /// Describes its attribute where _attribute names none. What it creates changes nothing in a fight.
+    /// Only used if _attribute names no attribute. It then provides the values for the description, but has no effect
+    /// in fights.
     Ptr<CommonAttributeSourceBranch> affix;
-    /// The words for it. Without a detail text, the player reads the description of the attribute.
+    /// The description of the affix. If it has no detail text, the description of the attribute is used.
     FHeroItemDescribeDefine _description;
 };
 
@@ -49,8 +49,8 @@ private:
     AffixLeaf* affixLeaf = nullptr;
     HeroItemDescriptorLeaf* itemDescriptorLeaf;
 
-    /// Returns the attributes to which the value belongs. Returns null if there is no value, or if the probe names no
-    /// hero.
+    /// Returns the battle attributes of the hero that the probe names. Returns null if the probe names no hero, or if
+    /// this affix has no value to add.
     VesselBattleLeaf* FindVessel(FProbe* probe) const;
 };
 

@@ -15,7 +15,7 @@ struct FEquipAttributeProperty {
     float _basic = 0, _top = 0;
     Ptr<EquipAttributeSourceBranch> sourceBranch;
 
-    /// Returns the value at a rank from 0 to 1. A rank beyond that range counts as its nearest end.
+    /// Returns the value for a rank from 0 to 1. Ranks outside of this range are limited to it.
     float GetValueAt(float rank) const;
     static void Describe(RecordBuilder<FEquipAttributeProperty>& record);
 };
@@ -31,7 +31,7 @@ public:
     std::string GetSymbol() const override;
 };
 
-/// What a weapon or a piece of armor adds to its hero. It grows with the rank of the piece.
+/// An attribute that a weapon or a piece of armor gives to its hero. It grows with the rank of the piece.
 class EquipAttributeLeaf : public RandAttributeLeaf {
     ZORVAN_CLASS(EquipAttributeLeaf, RandAttributeLeaf)
 public:
@@ -42,14 +42,15 @@ public:
     float GetValue(FProbe* probe = nullptr) override { return GetValueLow(probe); }
     float GetValueLow(FProbe* probe = nullptr) override { return defineData.GetValueAt(rankFraction); }
     float GetValueHigh(FProbe* probe = nullptr) override;
-    /// Returns "attackLow" for "attack", since the upper end of the attack is an operand of its own.
+    /// Returns the symbol of the attribute. For "attack", returns "attackLow", because the upper end is a separate
+    /// operand.
     std::string GetSymbol() const override;
 
-    /// Returns null if the source names no upper end.
+    /// Returns the upper end of the value, or null if the source defines none.
     EquipHighAttributeLeaf* GetHighAttribute() const { return highAttributeLeaf; }
     void SetEquip(CultivateEquipLeaf* value);
     EquipAttributeSourceBranch* GetSource() const { return defineData.sourceBranch; }
-    /// Sets the source, and takes over its attribute and values.
+    /// Sets the source and copies its attribute and values.
     void SetSource(EquipAttributeSourceBranch* value);
 
 private:

@@ -5,12 +5,12 @@
 
 namespace Zorvan::Game {
 
-/// Creates the affixes that content gives to one part of an item, and puts each where it belongs whenever a role takes
-/// the item. The part must set data, route, formula and port before it constructs the collector.
+/// Creates the affixes that content sets for one part of an item. Each time a role takes the item, Mounted adds the
+/// affixes to the formula or the port of that part. Set the route and all fields before Construct is called.
 class ItemAffixCollectorLeaf : public Routable<SkillLeaf> {
     ZORVAN_CLASS(ItemAffixCollectorLeaf, Routable<SkillLeaf>)
 public:
-    /// Gets the affixes that don't know their place in a formula. May be null.
+    /// The port to which Mounted adds the affixes that are not IFormulaCombinable. If null, they are not added.
     IAttachmentPort* attachmentPort = nullptr;
     CommonFormulaLeaf* formulaPtr = nullptr;
     std::vector<FBattleModifierDefine> affixDataList;
@@ -18,8 +18,7 @@ public:
     void Construct() override;
     /// Creates one affix. Does nothing if the data names neither a source nor an attribute.
     void ConstructAffix(const FBattleModifierDefine& record);
-    /// Puts the affixes where they belong: those that know their place in a formula into the formula, all others into
-    /// the port.
+    /// Adds the affixes that are IFormulaCombinable to the formula, and all others to the port.
     void Mounted(FProbe* probe);
 
     const std::vector<Ptr<AffixLeaf>>& GetAffixes() const { return affixList; }

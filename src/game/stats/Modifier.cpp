@@ -19,7 +19,7 @@ ZORVAN_FIELDS(FAttributeModifierDefine, _attribute);
 
 namespace {
 
-/// Returns 0 if the table does not have the rank.
+/// Returns the value for a rank, or 0 if there is none.
 float ValueAtRank(const std::vector<float>& ranks, int rank) {
     return NumberExtention::IsValidIndex(rank, ranks) ? ranks[static_cast<std::size_t>(rank)] : 0;
 }

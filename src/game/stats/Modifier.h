@@ -12,8 +12,8 @@ class FAdvanceModifierDefine;
 class HeroBranch;
 class RuneLeaf;
 
-/// One change that content makes to an item or a role: a value for a battle attribute or, if a source is named, what
-/// that source creates.
+/// A change that content makes to an item or a role. If _source is set, it creates the change. Otherwise `value` is
+/// added to the battle attribute in _asset.
 struct FBattleModifierDefine {
     Ptr<AffixSourceBranch> _source;
     Ptr<BattleAttributeSourceAsset> _asset;
@@ -22,12 +22,13 @@ struct FBattleModifierDefine {
     bool HasOverride() const { return value > 0.01f || valueHigh > 0.01f; }
     /// Loads the source and the attribute.
     void LoadData() const;
-    /// Asks the source. Without one, the symbol of the attribute stands for the value.
+    /// Returns the text from _source. If there is none, and `propertyName` is the symbol of _asset, returns the value
+    /// as text.
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) const;
     static void Describe(RecordBuilder<FBattleModifierDefine>& record);
 };
 
-/// The base of the modifiers of runes. It says to which port the modifier goes.
+/// Base class for the settings of a rune's modifier. _attachment names the port to which the modifier is added.
 class FModifierDefine : public PlainObject {
     ZORVAN_CLASS(FModifierDefine, PlainObject)
 public:
@@ -36,18 +37,19 @@ public:
     Ptr<CommonRuneSourceBranch> runeSourceBranch;
 };
 
-/// A rune's modifier with a fixed value.
+/// The settings of a rune's modifier with a fixed value.
 class FAttributeModifierDefine : public FModifierDefine {
     ZORVAN_CLASS(FAttributeModifierDefine, FModifierDefine)
 public:
     FBattleModifierDefine _attribute;
 };
 
-/// An operand that carries the symbol of a battle attribute. By this symbol it finds its place in a formula or a port.
+/// An operand with the symbol of a battle attribute. A formula or a port adds it to the attribute with the same symbol.
 class ModifierLeaf : public AttributeLeaf {
     ZORVAN_CLASS(ModifierLeaf, AttributeLeaf)
 public:
-    /// The names by which descriptions ask for a value: with up to one decimal, with two, and as a percentage.
+    /// The properties with which description texts refer to a value: with up to one decimal, with two, and as a
+    /// percentage.
     static constexpr const char *valueFormat = "value", *valueFormat2 = "value2", *percentFormat = "percent";
 
     Ptr<BattleAttributeSourceAsset> sourceAsset;
@@ -60,8 +62,7 @@ public:
     static Color GetValueColor();
     /// Returns the value as colored text, or NoProperty if the format is unknown.
     static std::string GetValueString(float value, const std::string& format);
-    /// Returns the value as colored text, or a range if the second value is higher than the first. A second value of 0
-    /// makes no range, even if the first is negative.
+    /// Returns the value as colored text. If valueHigh is above `value` and is not 0, returns a range, such as "3-5".
     static std::string GetValueString(float value, float valueHigh, const std::string& format);
     static std::string GetValueString(const CommonAttributeSourceAsset* asset, float value, float valueHigh);
 
@@ -101,7 +102,7 @@ public:
     /// The current rank, counted from 0.
     int rankIndex = 0;
     Ptr<RuneLeaf> pieceRuneLeaf;
-    /// Null if the define has no upper ends.
+    /// The upper ends of the values. Null if the settings contain none.
     AdvanceModifierHighLeaf* highAttributeLeaf = nullptr;
 
     void Construct() override;
@@ -110,13 +111,13 @@ public:
     /// Returns the value of the next rank, or 0 at the last one.
     float GetNextValue(FProbe* probe = nullptr) const;
 
-    /// Returns by how many ranks the next upgrade rises; 0 at the last rank.
+    /// Returns by how many ranks the next Upgrade raises the modifier. Returns 0 at the last rank.
     int GetRankAddition() const;
     bool HasNextRank() const { return CheckHasNextRank(rankIndex); }
     bool CheckHasNextRank(int rank) const;
     void Upgrade(FProbe* probe = nullptr);
     void Attached(IAttachmentPort* port, FProbe* probe = nullptr);
-    /// Tells the hero's battle attributes by how much the value has risen.
+    /// Updates the hero's battle attributes if the value has changed since the last call.
     void Notify(FProbe* probe = nullptr);
 
     IAttachmentPort* GetAttachPort() const { return Cast<IAttachmentPort>(attachPort); }
@@ -126,15 +127,15 @@ public:
     HeroBranch* GetHeroBranch() const;
 
 private:
-    /// The value of which the battle attributes were told last.
+    /// The value at the last call of Notify.
     float notifiedValue = 0;
     EmbedAttribueLeaf* riseLeaf = New<EmbedAttribueLeaf>();
     Ptr<Object> attachPort;
     FAdvanceModifierDefine* defineData = nullptr;
 };
 
-/// Fills in the description of a modifier while it is written. It answers with a fixed text or, without one, with the
-/// value, with what the modifier's piece says, or with what the item says that has the modifier.
+/// Provides the values for the description of a modifier. It returns textString, if that is not empty. Otherwise it
+/// uses the first of these that has the property: the value, the modifier's piece, the item that has the modifier.
 class ModifierPropertyDescriptor : public IPropertyDescribable {
 public:
     IPropertyDescribable* parentDescribePointer = nullptr;

@@ -9,28 +9,29 @@ namespace Zorvan::Game {
 class FBattleRoleDefaultStatisticDefine : public PlainObject {
     ZORVAN_CLASS(FBattleRoleDefaultStatisticDefine, PlainObject)
 public:
-    /// The share of the mana that comes back every tenth of a second during a fight, and the seconds of real time after
-    /// which a point of wisdom comes back.
+    /// _manaRecover is the fraction of the mana that the hero gets back every 0.1 seconds during a fight.
+    /// wisdomRecoverPeriod is the time until he gets back a point of wisdom, in seconds of real time.
     float _manaRecover = 0, wisdomRecoverPeriod = 12;
 };
 
-/// How firmly a role stands, and how fast it walks.
+/// The poise and the speed of a role.
 class FSurviveStatisticDefine : public PlainObject {
     ZORVAN_CLASS(FSurviveStatisticDefine, PlainObject)
 public:
-    /// The hits that the role stands before it loses its poise, and its speed in units per second.
+    /// If _poiseHealth is 0, every hit interrupts the enemy, except damage over time. If it is negative, or 1 or more,
+    /// no hit does. _moveSpeed is in units per second.
     float _poiseHealth = 0, _moveSpeed = 1;
 };
 
-/// How strong an enemy is, and what the hero gets for it.
+/// The strength of an enemy, and what the hero gets for defeating it.
 class FEnemyStatisticDefine : public PlainObject {
     ZORVAN_CLASS(FEnemyStatisticDefine, PlainObject)
 public:
     int grade = 0;
-    /// How much of a wave's budget the enemy takes, and how many stones it drops for each unit of that.
+    /// `supply` is the part of a wave's budget that the enemy uses up. The enemy drops supply * dropStone stones.
     float supply = 1, dropStone = 0;
-    /// Two parts of the enemy's health, which are added. The first is fixed; the second grows with the dungeon's level
-    /// and with the enemy's rank.
+    /// The enemy's health is the sum of both. Only _baseHealth grows with the level of the dungeon and the rank of the
+    /// enemy.
     float bornHealth = 1, _baseHealth = 1;
 
     float GetDropStoneTotal() const { return dropStone * supply; }

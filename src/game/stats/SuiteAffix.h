@@ -8,7 +8,7 @@ class SuiteAffixLeaf;
 class SuiteSourceBranch;
 struct FSuiteData;
 
-/// Describes what a hero gets for wearing enough pieces of one suite.
+/// The settings of a bonus that a hero gets for wearing enough pieces of one suite.
 class SuiteAffixSourceBranch : public EquipAffixSourceBranch {
     ZORVAN_CLASS(SuiteAffixSourceBranch, EquipAffixSourceBranch)
 public:
@@ -20,12 +20,12 @@ public:
     FSuiteData* GetSuite() const;
 };
 
-/// What a hero gets for wearing enough pieces of one suite.
+/// A bonus that a hero gets for wearing enough pieces of one suite.
 class SuiteAffixLeaf : public EquipAffixLeaf {
     ZORVAN_CLASS(SuiteAffixLeaf, EquipAffixLeaf)
 public:
-    /// Returns a negative number if this comes first in a list. Affixes that need fewer pieces come first, and then
-    /// those of the suite that is first in its table.
+    /// Returns a negative number if this affix comes before `other` in a list. Affixes that need fewer pieces come
+    /// first. If the number is the same, the order of the suites in their table decides.
     int CompareTo(const SuiteAffixLeaf& other) const;
     SuiteAffixSourceBranch* GetSource() const { return sourceBranch; }
     void SetSource(SuiteAffixSourceBranch* value);

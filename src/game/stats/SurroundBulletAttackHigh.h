@@ -4,15 +4,14 @@
 
 namespace Zorvan::Game {
 
-/// The attack that each whole revolution of a bullet adds.
+/// How much attack each full turn of a circling bullet adds.
 struct FSurroundBulletAttackHighDefine {
     float attackHigh = 0;
 
     static void Describe(RecordBuilder<FSurroundBulletAttackHighDefine>& record);
 };
 
-/// Makes the hits of an orbiting bullet stronger with each whole revolution. It raises the upper end of the attack, and
-/// not its power.
+/// Makes the hits of a circling bullet stronger with each full turn. Only the upper end of the attack grows.
 class SurroundBulletAttackHighLeaf : public AttackPowerLeaf {
     ZORVAN_CLASS(SurroundBulletAttackHighLeaf, AttackPowerLeaf)
 public:
@@ -24,7 +23,7 @@ public:
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
 };
 
-/// Creates an operand for the revolutions of an orbiting bullet.
+/// Creates operands that make the hits of a circling bullet stronger with each full turn.
 class SurroundBulletAttackHighSourceBranch : public BattleAttributeSourceBranch {
     ZORVAN_CLASS(SurroundBulletAttackHighSourceBranch, BattleAttributeSourceBranch)
 public:

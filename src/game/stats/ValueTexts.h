@@ -9,7 +9,7 @@ namespace Zorvan::Game {
 
 class PropertyTextColorDefineAsset;
 
-/// Writes the numbers of descriptions, in the color that the game gives to properties.
+/// Converts numbers to texts for descriptions. The texts have the color that the game uses for properties.
 namespace ValueTexts {
 
 /// Returns a fraction as a percentage, such as "12.5%".
@@ -19,8 +19,8 @@ std::string Whole(float value);
 /// Returns a value with up to one decimal, such as "12.5".
 std::string Number(float value);
 
-/// Returns one of the game's text colors, such as that of &PropertyTextColorDefineAsset::GetHarm. Returns white while
-/// there is no game.
+/// Returns a text color of the game. `role` selects it, for example &PropertyTextColorDefineAsset::GetHarm. Returns
+/// white while there is no game.
 Color ColorOf(Color (PropertyTextColorDefineAsset::*role)() const);
 /// Returns the text color of an element.
 Color ColorOf(EElemental elemental);

@@ -33,9 +33,9 @@ private:
     AccumulateExpressLeaf* earthPowerAttributeLeaf = New<AccumulateExpressLeaf>();
 };
 
-/// The primary attributes of a hero class, such as strength and stamina: the authored numbers, what the cultivation
-/// level adds, and what the equipment adds. Equipment that raises "manaMax" gives a fraction here, and "healthMax" does
-/// not count at all.
+/// The primary attributes of a hero class, such as strength and stamina. Each is the sum of the authored number, the
+/// part that depends on the cultivation level, and the part from equipment. There are two exceptions: equipment adds to
+/// "manaMax" by a fraction (0.1 adds 10%), and does not change "healthMax" here.
 class VesselLeaf : public CultivationPart<CommonFormulaLeaf> {
     ZORVAN_CLASS(VesselLeaf, CultivationPart<CommonFormulaLeaf>)
 public:
@@ -43,15 +43,15 @@ public:
     FElementalRootDefine* elementalRootData = nullptr;
 
     void Construct() override;
-    /// Prepares the attributes. This runs whenever a player's save was loaded.
+    /// Prepares the attributes. Called each time a player's save has been loaded.
     void ConstructAttributes();
-    /// Sets all attributes to the authored numbers, grown by the present cultivation level.
+    /// Sets all attributes to the authored numbers, increased for the current cultivation level.
     void FillProperties();
-    /// Returns the rule that turns a primary attribute into a battle attribute, by the symbol of either. Returns null
-    /// if there is no such rule.
+    /// Returns the leaf that converts a primary attribute to a battle attribute, or null. `symbol` is the symbol of
+    /// either attribute.
     CultivateConvertAttributeLeaf* GetConvertAttribute(const std::string& symbol) const;
-    /// Returns a value at the present cultivation level. The main level leads from the basic value to the main top, and
-    /// the sub level adds up to the sub top.
+    /// Returns a value for the current cultivation level. The main level raises it from `basic` to `mainTop`, and the
+    /// sub level adds up to `subTop`.
     float CalculateLevelValue(float basic, float mainTop, float subTop) const;
 
     CultivateConvertAttributeLeaf* GetDamageIncreaseAttribute() const { return GetConvertAttribute("damageIncrease"); }
@@ -73,7 +73,7 @@ public:
     AccumulateExpressLeaf* GetAgilityAttribute() const { return agilityAttributeLeaf; }
 
 protected:
-    /// Also finds "finalAttack", which is not bound.
+    /// Also finds "finalAttack", which is not among the bindings.
     AttributeLeaf* FindAttribute(const std::string& symbol, FProbe* probe) override;
 
 private:

@@ -9,21 +9,21 @@ namespace Zorvan::Game {
 class HeroBranch;
 class HeroLeaf;
 
-/// The attributes of a hero that count in a fight, such as attack and highest health. They follow from the primary
-/// attributes; during a run, cards, runes and equipment raise them.
+/// The battle attributes of a hero, such as attack and maximum health. They are calculated from the primary attributes.
+/// During a run, cards, runes and equipment increase them.
 class VesselBattleLeaf : public CultivationPart<CommonFormulaLeaf> {
     ZORVAN_CLASS(VesselBattleLeaf, CultivationPart<CommonFormulaLeaf>)
 public:
-    /// Returns the attributes of a hero, or null if there is none.
+    /// Returns the attributes of the given hero, or null if `hero` is null or has none.
     static VesselBattleLeaf* Get(HeroBranch* hero);
-    /// Returns the attributes of the hero who plays now, or null.
+    /// Returns the attributes of the current hero, or null.
     static VesselBattleLeaf* Get();
-    /// Returns the attributes of the hero for whom a leaf acts, or null. If the leaf's object has no role yet, that is
-    /// the hero who plays now.
+    /// Returns the attributes of the hero to whom a leaf belongs, or null if it belongs to another role. If the leaf's
+    /// object has no role yet, returns the attributes of the current hero.
     static VesselBattleLeaf* Of(const Leaf& leaf);
 
     void Construct() override;
-    /// Prepares the attributes. The primary attributes must have done so before.
+    /// Prepares the attributes. Call VesselLeaf::ConstructAttributes of the same hero first.
     void ConstructAttributes() { FillProperties(); }
     /// Removes everything that a run has added.
     void ClearAffixes(FProbe* probe = nullptr);
@@ -33,8 +33,8 @@ public:
     float GetCooldownSpeed() const { return cooldownSpeedAttributeLeaf->GetValue(); }
     float GetHealthMax() const { return healthMaxAttributeLeaf->GetValue(); }
     float GetManaMax() const { return manaMaxAttributeLeaf->GetValue(); }
-    /// Returns the share by which stamina, suites and cards together raise the highest health. Stamina's part
-    /// multiplies with the others, since it belongs to the primary attributes.
+    /// Returns the fraction by which stamina, suites and cards together increase the maximum health. The result is (1 +
+    /// the part of stamina) * (1 + all other parts) - 1.
     float GetHealthIncrease() const;
     float GetHealthRecover() const { return healthRecoverAttributeLeaf->GetValue(); }
     float GetManaRecoverScale() const { return manaRecoverScaleAttributeLeaf->GetValue(); }
@@ -55,9 +55,9 @@ public:
     HeroLeaf* GetHero() const;
 
 protected:
-    /// Also finds "finalAttack", which is not bound.
+    /// Also finds "finalAttack", which is not among the bindings.
     AttributeLeaf* FindAttribute(const std::string& symbol, FProbe* probe) override;
-    /// Passes a change of "healthMax" or "manaMax" on to the hero's gauges.
+    /// Updates the health or mana of the hero after "healthMax" or "manaMax" has changed.
     void AttributeUpdated(AttributeLeaf* attribute, FProbe* probe) override;
 
 private:

@@ -26,7 +26,7 @@ struct FElementalRootConvertDefine {
     static void Describe(RecordBuilder<FElementalRootConvertDefine>& record);
 };
 
-/// Describes a primary attribute of heroes, and the rule by which it counts in a fight.
+/// Describes a primary attribute of heroes, and how it is converted to a battle attribute.
 class VesselAttributeSourceAsset : public CultivateAttributeSourceAsset {
     ZORVAN_CLASS(VesselAttributeSourceAsset, CultivateAttributeSourceAsset)
 public:
@@ -34,12 +34,12 @@ public:
 
     virtual CultivateConvertAttributeLeaf* NewConvertAttribute();
     CultivateConvertAttributeLeaf* CreateConvertAffix(ObjectBase* owner, FProbe* probe = nullptr);
-    /// Returns the sentence that explains the rule. In its text, {0} is this attribute, {1} the battle attribute and
-    /// {2} the rate, in the given color.
+    /// Returns the sentence that explains the conversion. In the authored text, {0} stands for this attribute, {1} for
+    /// the battle attribute and {2} for the rate, which gets the given color.
     virtual std::string GetConvertArticle(const Color& color);
 };
 
-/// Describes the defence, of which each further point is worth less than the one before.
+/// Describes the defence. Each further point of it has less effect than the one before.
 class DefenceAttributeSourceAsset : public VesselAttributeSourceAsset {
     ZORVAN_CLASS(DefenceAttributeSourceAsset, VesselAttributeSourceAsset)
 public:
@@ -54,11 +54,12 @@ class ElementalPowerAttributeSourceAsset : public VesselAttributeSourceAsset {
 public:
     FElementalRootConvertDefine _elementalRoot;
 
-    /// Returns the sentence that explains the roots. In its text, {0} is the rate in the given color.
+    /// Returns the sentence that explains the roots. In the authored text, {0} stands for the rate, which gets the
+    /// given color.
     std::string GetElementalRootConvertArticle(const Color& color);
 };
 
-/// Adds a primary attribute to a battle attribute: its value times the rate of the asset.
+/// Converts a primary attribute to a battle attribute: multiplies its value by the rate in the asset.
 class CultivateConvertAttributeLeaf : public AttributeLeaf {
     ZORVAN_CLASS(CultivateConvertAttributeLeaf, AttributeLeaf)
 public:
@@ -72,11 +73,11 @@ public:
     AttributeLeaf* GetBattleAttribute() const;
 };
 
-/// Returns the share of a hurt that the defence takes away:
+/// Calculates which fraction of the damage the defence removes:
 ///
 ///     1 - (H + k) / (H + k + D)
 ///
-/// with the defence D, the hero's basic health H and the rate k of the asset.
+/// D is the defence, H the hero's basic health, and k the rate in the asset.
 class DefenceConvertAttributeLeaf : public CultivateConvertAttributeLeaf {
     ZORVAN_CLASS(DefenceConvertAttributeLeaf, CultivateConvertAttributeLeaf)
 public:
@@ -90,7 +91,7 @@ class VesselBattleConverterLeaf : public CommonFormulaLeaf {
 public:
     VesselLeaf* thisVesselLeaf = nullptr;
 
-    /// Creates all connections. It may run again: existing connections stay, so that nothing counts twice.
+    /// Creates all connections. If called again, keeps the existing ones.
     void ConstructAttributes();
     /// Connects one primary attribute. Does nothing if the attribute table names no battle attribute for it.
     void CreateAttribute(const std::string& vesselSymbol);

@@ -12,10 +12,10 @@ class VesselPropertyAffixSourceBranch;
 class VesselPropertyAffixLeaf : public RandAttributeLeaf, public IFormulaCombinable {
     ZORVAN_CLASS(VesselPropertyAffixLeaf, RandAttributeLeaf)
 public:
-    /// Finds the hero for whom the affix acts, and attaches it to a formula on the hero's behalf. Does nothing without
-    /// a hero.
+    /// Calls the other AttachFormula with the battle attributes of the hero to whom the affix belongs. Does nothing if
+    /// it belongs to no hero.
     void AttachFormula(CommonFormulaLeaf* formula, FProbe* probe) override;
-    /// Attaches the affix to a formula, which may be null.
+    /// Attaches the affix to a formula. `vessel` contains the hero's battle attributes. `formula` may be null.
     virtual void AttachFormula(VesselBattleLeaf& vessel, CommonFormulaLeaf* formula, FProbe* probe) {}
 
 protected:
@@ -35,7 +35,8 @@ public:
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
 
 protected:
-    /// Lets the value follow a battle attribute, and adds the affix to the formula's attribute of the given symbol.
+    /// Sets the battle attribute on which the value depends, and adds the affix to the formula's attribute with the
+    /// given symbol.
     void Follow(AttributeLeaf* property, CommonFormulaLeaf* formula, const std::string& symbol, FProbe* probe);
 
 private:
@@ -64,7 +65,7 @@ struct FAmmoFrequencyAttackSpeedAffixData {
     static void Describe(RecordBuilder<FAmmoFrequencyAttackSpeedAffixData>& record);
 };
 
-/// Lets an ammo tick faster, the higher the hero's attack speed is.
+/// Makes an ammo tick faster when the hero's attack speed is higher.
 class AmmoFrequencyAttackSpeedAffixLeaf : public ScaledPropertyAffixLeaf {
     ZORVAN_CLASS(AmmoFrequencyAttackSpeedAffixLeaf, ScaledPropertyAffixLeaf)
 public:
@@ -72,7 +73,7 @@ public:
     void AttachFormula(VesselBattleLeaf& vessel, CommonFormulaLeaf* formula, FProbe* probe) override;
 };
 
-/// Creates an affix that turns attack speed into ticks of an ammo.
+/// Creates affixes that make an ammo tick faster when the hero's attack speed is higher.
 class AmmoFrequencyAttackSpeedAffixSourceBranch : public VesselPropertyAffixSourceBranch {
     ZORVAN_CLASS(AmmoFrequencyAttackSpeedAffixSourceBranch, VesselPropertyAffixSourceBranch)
 public:
@@ -90,7 +91,7 @@ struct FChanceProficientAffixData {
     static void Describe(RecordBuilder<FChanceProficientAffixData>& record);
 };
 
-/// Makes a condition hold more often, the higher the hero's proficiency is.
+/// Makes a condition hold more often when the hero's proficiency is higher.
 class ChanceProficientAffixLeaf : public ScaledPropertyAffixLeaf {
     ZORVAN_CLASS(ChanceProficientAffixLeaf, ScaledPropertyAffixLeaf)
 public:
@@ -98,7 +99,7 @@ public:
     void AttachFormula(VesselBattleLeaf& vessel, CommonFormulaLeaf* formula, FProbe* probe) override;
 };
 
-/// Creates an affix that turns proficiency into a chance.
+/// Creates affixes that make a condition hold more often when the hero's proficiency is higher.
 class ChanceProficientAffixSourceBranch : public VesselPropertyAffixSourceBranch {
     ZORVAN_CLASS(ChanceProficientAffixSourceBranch, VesselPropertyAffixSourceBranch)
 public:

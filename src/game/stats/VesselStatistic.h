@@ -11,12 +11,13 @@ class FVesselStatisticDefine : public PlainObject {
 public:
     float _strength = 0, attack = 0, attackHigh = 0;
     float _spirit = 0, _intellect = 0, _mental = 0, _stamina = 0, _defence = 0, _healing = 0, _agility = 0;
-    /// Fractions: 0.1 makes one hit in ten critical, and gives it a tenth more damage.
+    /// Both are fractions. A _criticalRate of 0.1 makes 10% of the hits critical. A _criticalPower of 0.1 adds 10% to
+    /// the damage of critical hits.
     float _criticalRate = 0, _criticalPower = 0;
     float _healthMax = 0, _manaMax = 0;
 };
 
-/// How much a hero class makes of the power of each element.
+/// The roots of a hero class: the factor for the hero's power in each element.
 class FElementalRootDefine : public PlainObject {
     ZORVAN_CLASS(FElementalRootDefine, PlainObject)
 public:
@@ -30,7 +31,8 @@ struct FVesselGrowDefine {
     static void Describe(RecordBuilder<FVesselGrowDefine>& record);
 };
 
-/// Says how far heroes grow: their values at the highest main level, and what the highest sub level adds.
+/// The limits to which the attributes of heroes grow: the values at the highest main level, and what the highest sub
+/// level adds to them.
 class VesselGrowDefine : public DataAsset {
     ZORVAN_CLASS(VesselGrowDefine, DataAsset)
 public:

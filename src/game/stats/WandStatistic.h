@@ -16,11 +16,11 @@ struct FEnemyWandStatisticHighDefine {
 class FEnemyWandStatisticDefine : public PlainObject {
     ZORVAN_CLASS(FEnemyWandStatisticDefine, PlainObject)
 public:
-    /// The lower ends: the damage, and the seconds between two uses.
+    /// The lower ends of the ranges: the damage, and the seconds between two uses.
     float attack = 0, _cooldown = 3;
     FEnemyWandStatisticHighDefine high;
 
-    /// Returns the range of the damage. If its lower end is negative, the range is that value alone.
+    /// Returns the range of the damage. If `attack` is negative, the range contains only that value.
     RandFloat GetAttackRand() const { return RandFloat::NewOver(attack, high.attack, 0); }
     RandFloat GetCooldownRand() const { return RandFloat::NewOver(_cooldown, high._cooldown, 0); }
 };
@@ -29,11 +29,11 @@ public:
 class FHeroWandStatisticDefine : public PlainObject {
     ZORVAN_CLASS(FHeroWandStatisticDefine, PlainObject)
 public:
-    /// The scales tell how much faster one point of the hero's attack speed makes the pose, and one point of cooldown
-    /// speed the cooldown. The cooldown is in seconds.
+    /// _cooldown is in seconds. Each point of the hero's attack speed makes the pose faster by the fraction
+    /// _attackSpeedScale. Each point of cooldown speed makes the cooldown faster by the fraction _cooldownScale.
     float _attackSpeed = 0, _attackSpeedScale = 0.005f, _cooldown = 0, _cooldownScale = 0.01f;
     float _manaCost = 0;
-    /// The share of the walking speed that the hero keeps during the pose.
+    /// The fraction of the normal walking speed with which the hero can move during the pose.
     float _poseMoveScale = 1;
     bool _controlAim = false;
 };

@@ -41,7 +41,8 @@ bool IsOfferShown() { return DungeonHUDLeaf::Get()->GetCanvas()->dropItemWindow-
 void DungeonUserGuidePlayerLeaf::Play() {
     if (!userGuideData.firstBattle || !userGuideData.openChest || !userGuideData.selectCard) return GuideFinished();
     ShowBattleMenuButtons(false);
-    // This listens from the start, since a player who runs ahead of the lessons and picks a card has learnt them too.
+    // Listens from the beginning, because a player who picks a card before the tutorial asks for it has finished the
+    // tutorial, too.
     CardDirectorLeaf::Get()->OnFinishProcedure()->Native().Add({this, &DungeonUserGuidePlayerLeaf::SelectCardFinished});
     Show(userGuideData.firstBattle);
     panel->OnFinished().AddListener(this, &DungeonUserGuidePlayerLeaf::FirstBattleGuideFinished);
@@ -50,7 +51,8 @@ void DungeonUserGuidePlayerLeaf::Play() {
 }
 
 Routine DungeonUserGuidePlayerLeaf::WatchHero() {
-    // This looks every frame instead of hooking the chests: they may not have risen yet, and the hero may stand at one.
+    // Checks the state every frame instead of listening to the chests, because the chests may not exist yet, or the
+    // hero may already stand at one.
     while (!IsOfferShown()) {
         if (shownSource == userGuideData.openChest) {
             const bool offersToOpen = panel->GetCurrentAnimationId() >= 0;

@@ -7,35 +7,35 @@ namespace Zorvan::Game {
 class OfficeLeaf;
 class UserGuideMaskPanel;
 
-/// Names the templates of the lessons of the first battle.
+/// The templates of the panels for the tutorial in the first battle.
 struct FDungeonUserGuidePlayerData {
     Ptr<UserGuideMaskPanel> firstBattle, openChest, selectCard;
     static void Describe(RecordBuilder<FDungeonUserGuidePlayerData>& record);
 };
 
-/// Names the template of the lesson at home.
+/// The template of the panel for the tutorial at home.
 struct FHomeUserGuidePlayerData {
     Ptr<UserGuideMaskPanel> firstHome;
     static void Describe(RecordBuilder<FHomeUserGuidePlayerData>& record);
 };
 
-/// Leads a new player through the first battle: walk to a chest, open it, pick a card.
+/// The tutorial for the first battle. It teaches the player to walk to a chest, open it and pick a card.
 class DungeonUserGuidePlayerLeaf : public SkillLeaf {
     ZORVAN_CLASS(DungeonUserGuidePlayerLeaf, SkillLeaf)
 public:
     FDungeonUserGuidePlayerData userGuideData;
 
     void Play();
-    /// Returns the lesson that is shown, or null.
+    /// Returns the panel that is currently shown, or null.
     UserGuideMaskPanel* GetPanel() const { return panel; }
 
 private:
-    /// The first is the lesson that is shown, the second its template.
+    /// `panel` is currently shown, and `shownSource` is its template.
     Ptr<UserGuideMaskPanel> panel, shownSource;
     RoutineHandle heroWatch;
 
     void Show(UserGuideMaskPanel* source);
-    /// Changes the lesson when the player walks off again, or opens a chest without the lesson's button.
+    /// Shows another panel if the player walks away from the chest, or opens it without the button on the panel.
     Routine WatchHero();
     void FirstBattleGuideFinished();
     void PlayOpenChestGuide();
@@ -45,7 +45,7 @@ private:
     void GuideFinished();
 };
 
-/// Leads a new player through the first time at home: walk to the gate of the dungeon.
+/// The tutorial for the first visit home. It teaches the player to walk to the gate of the dungeon.
 class HomeUserGuidePlayerLeaf : public SkillLeaf {
     ZORVAN_CLASS(HomeUserGuidePlayerLeaf, SkillLeaf)
 public:
@@ -60,10 +60,10 @@ private:
 
     void ShowLesson();
     void GateEntered();
-    /// Begins the lesson again, since its button would open nothing away from the gate.
+    /// Restarts the tutorial when the player leaves the gate, because the button on the panel works only at the gate.
     void GateLeft();
     void OpenGate();
-    /// Ends the lesson when the player has opened the gate without the lesson's button.
+    /// Called when the gate was opened. Ends the tutorial if the player has not used the button on the panel.
     void GateOpened();
 };
 

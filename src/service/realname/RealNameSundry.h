@@ -33,13 +33,14 @@ public:
     static bool GetUseStricMode();
     static void SetUseStricMode(bool value);
 
-    /// Returns how often the current player has changed personal details on this device without a check by a server.
+    /// Returns how often personal details were changed on this device without a check by a server. All players of the
+    /// device share this count.
     static std::int32_t GetLocalCheckChangedCount();
     static void SetLocalCheckChangedCount(std::int32_t count);
     /// Adds 1 to the count that GetLocalCheckChangedCount returns. Also updates the number of remaining changes in the
     /// player's record, which the caller must save.
     static void AddLocalChangeCount();
-    /// Returns how often the current player can still change personal details without a check by a server.
+    /// Returns how often personal details can still be changed on this device without a check by a server.
     static std::uint32_t GetLocalChangesLeft();
 
     /// Returns the id of the current player. Raises RealNameWrapper::OnSwitchAccount if the last call returned another

@@ -15,8 +15,7 @@ class FBarrelProbeContext;
 class ParticleBranch;
 
 /// The probe that an ammo passes to everything it triggers. Its parent is the probe of the barrel that emitted the
-/// ammo. The barrel reuses its probe for the next shot, so an ammo that lives for a while keeps a copy of the barrel's
-/// caller; see CaptureCreatorParent.
+/// ammo. The barrel changes that probe for its next shot. Call CaptureCreatorParent to keep the data of this shot.
 class FAmmoProbeContext : public FProbeContext {
     ZORVAN_CLASS(FAmmoProbeContext, FProbeContext)
 public:

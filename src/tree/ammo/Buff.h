@@ -35,8 +35,8 @@ private:
     FBuffDefineBase* buffDefineData = New<FBuffDefineBase>();
 };
 
-/// An effect that lies on a target for some time. It attaches its affixes to the target and has a hook for each point
-/// of its life. SetTarget attaches the buff; SetTarget(null) detaches it. Applying the buff again refreshes it.
+/// An effect that changes a target for some time, such as a slowdown. SetTarget attaches the buff and its affixes to a
+/// target, and SetTarget(null) detaches them. Applying the buff again refreshes it.
 class BuffLeaf : public ParticleLeaf {
     ZORVAN_CLASS(BuffLeaf, ParticleLeaf)
 public:

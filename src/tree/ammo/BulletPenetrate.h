@@ -40,14 +40,15 @@ private:
 class BulletPenetrateBehavior : public SkillLeaf {
     ZORVAN_CLASS(BulletPenetrateBehavior, SkillLeaf)
 public:
-    int countValue = 0;                  ///< The number of targets that the bullet can hit. If 0, hits are ignored.
+    /// The number of targets that the bullet can hit. If 0, hits never end the bullet.
+    int countValue = 0;
     float stayValue = 0;                 ///< Seconds that the bullet stays in its last target.
     ProcedureDelegate penetrateDelegate; ///< Called for each target that the bullet passes through.
     ProcedureDelegate finishDelegate;    ///< Called when the bullet ends in its last target.
 
     void Clear(FProbe* probe = nullptr) override;
     virtual void Enter(FProbe* probe);
-    /// Ends the bullet now, although it should still stay in its last target.
+    /// Ends the bullet at once, even if it should stay in its last target for longer.
     void CoroutineStopped(FProbe* probe);
     /// Returns how many targets the bullet has hit so far.
     int GetPenetrateNum() const { return penetrateNum; }

@@ -43,7 +43,7 @@ public:
 
     /// Returns how many seconds the affector or timer has been running.
     float GetTime() const;
-    /// Sets how many seconds the affector or timer has been running. Setting 0 makes the particle live longer.
+    /// Sets how many seconds the affector or timer has been running. Pass 0 to start the time of the particle again.
     void SetTime(float value);
     DelaySpellLeaf* GetTimer() const { return timerPointer; }
     bool IsAppearing() const { return GetAffectFlag() == EAffectFlag::appear; }

@@ -70,7 +70,7 @@ public:
     /// Returns true while the object is parked in the pool.
     virtual bool IsRuined() const { return false; }
 
-    /// Callbacks for the moment when the chunk is constructed. Only some subclasses call them.
+    /// Returns the callbacks that are called when the chunk has been constructed. Only some subclasses call them.
     CallbackList<>& OnConstruct() { return constructedEvent; }
 
 protected:

@@ -5,7 +5,7 @@
 namespace Zorvan::Game {
 
 ClassPoolLeaf& ClassPoolLeaf::Current() {
-    // Tools and small tests have no game instance. This pool replaces the one of the game instance there.
+    // Used if there is no game instance, as in tools and small tests.
     static ClassPoolLeaf& without = *NewOwned<ClassPoolLeaf>(PlainHeap::Process());
     GameInstanceRootBranch* instance = GameInstanceRootBranch::Get();
     return instance ? *instance->classPoolLeaf : without;

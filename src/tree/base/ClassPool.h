@@ -27,7 +27,8 @@ public:
 
 private:
     static ClassPoolLeaf& Current();
-    /// Serial numbers instead of pointers, because a new object may get the address of a destroyed one.
+    /// The serial numbers of the objects. Pointers are not enough, because a new object may get the address of a
+    /// destroyed one.
     std::unordered_set<std::uint32_t> objectClassList;
 };
 

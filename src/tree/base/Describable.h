@@ -38,7 +38,7 @@ template<class List> std::string DescribeFirstOf(const List& parts, const std::s
     return std::string(IPropertyDescribable::NoProperty);
 }
 
-/// Asks single parts in their order and returns the first property that one of them has:
+/// Asks the given parts in order. Returns the first text found, or NoProperty if no part has the property:
 ///
 ///     DescribeFirst(propertyName, className, probe, onPlay, onStop)
 template<class... Parts> std::string DescribeFirst(const std::string& propertyName, const std::string& className,

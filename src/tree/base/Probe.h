@@ -64,7 +64,7 @@ public:
     void SetParent(FProbe* value) override;
 };
 
-/// Carries a whole number down through a call, such as the index of a button.
+/// A probe that carries a whole number, such as the index of a button.
 class FIndexProbeContext : public FProbeContext {
     ZORVAN_CLASS(FIndexProbeContext, FProbeContext)
 public:

@@ -14,11 +14,11 @@ using FProcedureEvent = TypeEvent<FProbe*>;
 using ProcedureDelegate = Callback<FProbe*>;
 
 /// A hook that a leaf owns, such as "the bullet hits" or "the wand is used". Perform plays the hook's spells and calls
-/// its listeners, always in this order: authored spell branches, added spell branches, spell leaves, events, data
-/// listeners, native listeners.
+/// its listeners in this order: the spells from content, the added spells, the listeners of BindDelegate, the listeners
+/// in NativeData, the listeners in Native.
 ///
-/// Init resets the hook when a pooled owner is reused. It removes everything that was added since the last Init, except
-/// the data listeners. Listeners are also called before the first Init. Spells that no longer exist are skipped.
+/// If the owner is pooled, it calls Init at the start of each life. Init removes the added spells, the added procedures
+/// and the listeners in Native. It keeps the listeners of BindDelegate and those in NativeData.
 class FProcedure : public PlainObject, public IPropertyDescribable {
     ZORVAN_CLASS(FProcedure, PlainObject)
 public:
@@ -31,10 +31,10 @@ public:
 
     virtual void Construct() {}
     virtual void Init(FProbe* probe = nullptr);
-    /// Makes this hook also play the spells that were added to `other`, and call the listeners of its event. The
-    /// authored spell branches and the native listeners of `other` are left out.
+    /// Makes this hook also play the spells that were added to `other`, and call the listeners that were added to
+    /// `other` with BindDelegate. Ignores all other spells and listeners of `other`.
     virtual void AddProcedure(FProcedure* other);
-    /// Tells the spells of this hook that they now also play as part of `parent`.
+    /// Tells the spells of this hook that `parent` now plays them, too.
     virtual void Combined(FProcedure* parent);
     virtual void Perform(FProbe* probe = nullptr);
     /// Attaches the hook's spells as affixes to the object that the probe names.
@@ -44,9 +44,9 @@ public:
 
     void BindDelegate(const FProcedureEvent::Listener& function) { delegates.AddListener(function); }
     void UnbindDelegate(const FProcedureEvent::Listener& function) { delegates.RemoveListener(function); }
-    /// Returns the list of native listeners that Init keeps.
+    /// Returns the listeners from code that Init keeps.
     CallbackList<FProbe*>& NativeData() { return nativeDataEvent; }
-    /// Returns the list of native listeners that Init removes.
+    /// Returns the listeners from code that Init removes.
     CallbackList<FProbe*>& Native() { return nativeEvent; }
     bool ContainsMethod(const ProcedureDelegate& method) const { return nativeEvent.Contains(method); }
 
@@ -83,7 +83,7 @@ private:
     std::vector<Ptr<SpellBranch>> spells;
     FProcedureEvent delegates;
     std::vector<Ptr<SpellBranch>> spellBranchList;
-    /// Other procedures that were added to this one. Their event listeners are called after this procedure's own.
+    /// The procedures that were added with AddProcedure. Perform also calls their BindDelegate listeners.
     std::vector<Ptr<FProcedure>> eventList;
     std::vector<LentCount> lentCounts;
     bool isInitialised = false;

@@ -73,9 +73,9 @@ private:
     L* rootLeaf = nullptr;
 };
 
-/// The usual twin of a branch: the plain one stands for a leaf that somebody else made, this one brings its own, which
-/// content may fill. Whatever the base, the leaf is enrolled in Edit, and constructed at the very end of Construct,
-/// after the base has handed it its data. A subclass with data of its own hands it over before it calls this Construct.
+/// A subclass of the branch class `Base` that creates its own leaf. The leaf is constructed at the end of Construct,
+/// after `Base` has passed its data to the leaf. A subclass that has more data passes it to the leaf first, and then
+/// calls Concrete::Construct.
 ///
 ///     class CooldownConcreteBranch : public Concrete<CooldownBranch, CooldownLeaf> {
 ///         ZORVAN_CLASS(CooldownConcreteBranch, Concrete<CooldownBranch, CooldownLeaf>)
@@ -105,7 +105,8 @@ public:
     virtual void DataLoaded() {}
 };
 
-/// Gives a new leaf to `asking`, the leaf that requested it. Both then have the same object. `asking` may be null.
+/// Makes `leaf` belong to `asking`, the leaf that requested it. Both leaves then have the same object. `asking` may be
+/// null.
 template<class L> L* HandTo(Leaf* asking, L* leaf) {
     leaf->GiveTo(asking);
     leaf->SetObject(asking ? asking->GetObject() : nullptr);

@@ -5,8 +5,7 @@
 
 namespace Zorvan::Game {
 
-/// The context that a barrel passes to its ammo, which remembers it as its creator. The world transform is the place
-/// where the latest shot began.
+/// The probe that a barrel passes to its ammo. The world transform is the place where the latest shot began.
 class FBarrelProbeContext : public FTransformProbeContext {
     ZORVAN_CLASS(FBarrelProbeContext, FTransformProbeContext)
 public:
@@ -37,7 +36,7 @@ protected:
     bool HearsOwnContext() const override { return true; }
 };
 
-/// A component for a barrel. It gives the ammo template that content has set to its leaf.
+/// A component for a barrel. Content sets the template of the ammo that the barrel emits.
 class BarrelBranch : public SkillEmitterBranch {
     ZORVAN_CLASS(BarrelBranch, SkillEmitterBranch)
 public:

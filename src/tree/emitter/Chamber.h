@@ -79,7 +79,8 @@ public:
     int GetMuzzleCount(FProbe* probe) override { return RoundToInt(muzzleCountAttributeLeaf->GetValue(probe)); }
 };
 
-/// Fires from the muzzle positions in turn, like the cylinder of a revolver. A volley begins where the last one ended.
+/// Fires from the muzzle positions in turn. After the last position it continues with the first one. Each volley begins
+/// at the position after the last shot of the volley before.
 class RevolveChamberLeaf : public ChamberLeaf {
     ZORVAN_CLASS(RevolveChamberLeaf, ChamberLeaf)
 public:

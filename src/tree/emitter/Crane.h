@@ -27,7 +27,7 @@ protected:
     GadgetBranch* GetRoot(GadgetObstacle& spawned) const override { return spawned.GetGadgetRoot(); }
 };
 
-/// A component for a crane. It gives the gadget template that content has set to its leaf.
+/// A component for a crane. Content sets the template of the gadget that the crane spawns.
 class CraneBranch : public SkillEmitterBranch {
     ZORVAN_CLASS(CraneBranch, SkillEmitterBranch)
 public:

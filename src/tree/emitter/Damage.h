@@ -5,7 +5,7 @@
 
 namespace Zorvan::Game {
 
-/// Carries one amount of damage down through a call.
+/// A probe that carries an amount of damage.
 class FDamage : public FFloatProbeContext {
     ZORVAN_CLASS(FDamage, FFloatProbeContext)
 };

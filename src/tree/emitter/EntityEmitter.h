@@ -52,7 +52,8 @@ protected:
     }
     virtual Root* GetRoot(Entity& spawned) const = 0;
     virtual void Remember(Context& context, Root* root) {}
-    /// Returns true if a new object's Spawned gets the emitter's own context, and false if it gets the caller's probe.
+    /// Returns true to pass the emitter's own context to the Spawned function of new objects, and false to pass the
+    /// caller's probe.
     virtual bool HearsOwnContext() const { return false; }
 
 private:

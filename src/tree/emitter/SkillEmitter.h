@@ -22,13 +22,14 @@ public:
     float band = 0, width = 0;
 };
 
-/// The spell that puts new things into the world. One play goes
+/// A spell that emits objects, such as bullets, enemies or items. Subclasses create the object in EmitEntity. Play runs
+/// these steps:
 ///
-///     Play ── condition ── machine, if there is one: again on each tick
-///       └─ BarrelEmit ── chamber: once for each shot ── MuzzleEmit
-///                                                          └─ place of the shot ── condition ── EmitEntity
+///     Play         Checks playConditionPtr. Calls BarrelEmit once, or on every tick of the machine if there is one.
+///     BarrelEmit   Fires one volley: calls MuzzleEmit once, or as often as the chamber decides.
+///     MuzzleEmit   Calculates where the shot begins, checks emitConditionPtr and calls EmitEntity.
 ///
-/// A subclass says in EmitEntity what is brought forth. Nothing here allocates: contexts are used again for every shot.
+/// The probes are reused for every shot, so that an emission allocates no memory.
 class SkillEmitterLeaf : public SpellLeaf, public IPropertyDescribable {
     ZORVAN_CLASS(SkillEmitterLeaf, SpellLeaf)
 public:
@@ -96,7 +97,7 @@ private:
 /// Converts angles in degrees around x, y and z to a rotation.
 Quat RotatorToRotation(Vec3 rotator);
 
-/// A component for an emitter. It gives the offsets, slots and conditions that content has set to its leaf.
+/// A component for an emitter. Content sets the emitter's offsets, slots and conditions.
 class SkillEmitterBranch : public SpellBranch {
     ZORVAN_CLASS(SkillEmitterBranch, SpellBranch)
 public:

@@ -26,7 +26,7 @@ protected:
     bool HearsOwnContext() const override { return true; }
 };
 
-/// A component for a summoner. It gives the role template that content has set to its leaf.
+/// A component for a summoner. Content sets the template of the role that the summoner spawns.
 class SummonerBranch : public SkillEmitterBranch {
     ZORVAN_CLASS(SummonerBranch, SkillEmitterBranch)
 public:

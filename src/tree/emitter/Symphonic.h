@@ -17,7 +17,7 @@ public:
     void Play(FProbe* probe) override;
 };
 
-/// A component for a SymphonicLeaf. It gives the leaf the audio source that content has set.
+/// A component for a SymphonicLeaf. Content sets the audio source.
 class SymphonicBranch : public SkillEmitterBranch {
     ZORVAN_CLASS(SymphonicBranch, SkillEmitterBranch)
 public:

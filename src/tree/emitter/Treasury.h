@@ -25,7 +25,7 @@ protected:
     ItemBranch* GetRoot(ItemAbility& spawned) const override { return spawned.GetItemRoot(); }
 };
 
-/// A component for a treasury. It gives the item template that content has set to its leaf.
+/// A component for a treasury. Content sets the template of the item that the treasury drops.
 class TreasuryBranch : public SkillEmitterBranch {
     ZORVAN_CLASS(TreasuryBranch, SkillEmitterBranch)
 public:

@@ -79,8 +79,7 @@ private:
     Ptr<ItemAbility> itemSourceChunk;
 };
 
-/// Defines an item without being its body. It names the template to copy, and the copies report this chunk as their
-/// source.
+/// A template that spawns copies of another template, `itemClass`. The copies report this chunk as their source.
 class ItemSourceChunk : public ItemAbility {
     ZORVAN_CLASS(ItemSourceChunk, ItemAbility)
 public:

@@ -37,8 +37,8 @@ private:
     unsigned callNumber = 0;
 };
 
-/// The listeners for one kind of animation call. Bound listeners are kept for every life of a pooled object, and are
-/// called from the next Init on. Added listeners are called at once, and the next Init removes them.
+/// The listeners for one kind of animation call. Bound listeners stay for all lives of a pooled object, but are called
+/// only after the next Init. Added listeners can be called immediately, and the next Init removes them.
 template<class Listener> class NotifyList {
 public:
     CallbackList<FProbe*> boundEvent, liveEvent;

@@ -81,7 +81,7 @@ void AnimatorLeaf::InitOverriderMap() {
 void AnimatorLeaf::InitOverrider() {
     if (!playerObject) return;
     if (!hasOverrideMap) InitOverriderMap();
-    // A pooled role is initialized for each of its lives.
+    // A pooled role calls this function in each of its lives, but its animator needs only one override.
     if (!animatorOverrider) animatorOverrider = &playerObject->AddOverride();
     animatorOverrider->SetOverrides(animationOverrideMap);
 }

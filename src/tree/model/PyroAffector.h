@@ -19,7 +19,8 @@ class PyroAffectorLeaf : public TimeAffectorLeaf {
 public:
     Ptr<ParticleSystem> emitterComponent;
 
-    /// Plays the particle system. If `probe` is not null, also plays the particle systems on the nodes below it.
+    /// Plays the particle system. If `probe` is not null, also plays all particle systems on the descendants of its
+    /// node.
     void Play(FProbe* probe) override;
     void Finish(FProbe* probe) override;
     void EmitterStopped() { Stop(particleProbeContext); }

@@ -10,8 +10,8 @@ namespace Zorvan::Game {
 class TargetBehaviorLeaf : public SkillLeaf {
     ZORVAN_CLASS(TargetBehaviorLeaf, SkillLeaf)
 public:
-    ProcedureDelegate watchDelegate;   ///< Is called when there is a new target.
-    ProcedureDelegate unwatchDelegate; ///< Is called when there is no target any more.
+    ProcedureDelegate watchDelegate;   ///< Called when there is a new target.
+    ProcedureDelegate unwatchDelegate; ///< Called when the target has been removed.
 
     void SetTarget(SkillBranch* target, FProbe* probe);
     SkillBranch* GetEntity() const { return targetEntity; }

@@ -15,7 +15,7 @@ void MazeObstacle::OnConstruction() {
 
 void MazeObstacle::Construct() {
     Obstacle::Construct();
-    // OnConstruction has already constructed this object
+    // fails if Construct is called again, after OnConstruction has called it
     ZORVAN_ASSERT(!mazeRootBranch || !mazeRootBranch->mazeObstacle);
     if (mazeRootBranch) mazeRootBranch->mazeObstacle = this;
     ConstructBranches(mazeRootBranch);

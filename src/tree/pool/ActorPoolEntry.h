@@ -18,7 +18,7 @@ public:
     bool IsRuined() const { return actorPoolLeaf != nullptr; }
 
 protected:
-    /// Makes a node a child of the pool, moves it out of sight and switches it off.
+    /// Makes a node a child of the pool, moves it out of sight and deactivates it.
     static void Park(Node& node);
 };
 

@@ -87,7 +87,7 @@ SpawnableChunk* SpawnFromPool(SpawnableChunk& original, const FTransform& transf
 bool CheckAwake(SpawnableChunk& copy);
 
 /// Returns an object of the template's class and begins its life. The object comes from the pool, or is a new copy if
-/// none is parked. Returns null if `original` is null or is switched off.
+/// none is parked. Returns null if `original` is null or inactive.
 template<class T> T* SpawnEntity(T* original, const FTransform& transform, Node* attachSlot, FProbe* creator) {
     if (!original) return nullptr;
     SpawnableChunk* pooled = SpawnFromPool(*original, transform, attachSlot, creator);

@@ -77,8 +77,8 @@ private:
     FCooldownData* timer = New<FCooldownData>();
 };
 
-/// Creates cooldowns. Playing one plays `playProcedure` and starts the cooldown, or does nothing while the cooldown is
-/// running.
+/// Creates cooldowns. Playing a cooldown starts it and plays `playProcedure`. While the cooldown is running, playing it
+/// again does nothing.
 class CooldownSourceBranch : public SpellSourceBranch, public IPropertyDescribable {
     ZORVAN_CLASS(CooldownSourceBranch, SpellSourceBranch)
 public:

@@ -45,7 +45,7 @@ private:
     int executeCount = 0;
 };
 
-/// Creates limits or skips with the settings in `data`.
+/// Base class for components that create ProcedureLimitLeaf or ProcedureSkipLeaf spells with the settings in `data`.
 template<class L, class Data> class ProcedureCountSource : public SpellSourceBranch, public IPropertyDescribable {
 public:
     void DataLoaded() override {

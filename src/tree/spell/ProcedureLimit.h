@@ -4,7 +4,7 @@
 
 namespace Zorvan::Game {
 
-/// Says how many times a limit plays its hook in each life of its owner.
+/// How many times a ProcedureLimitLeaf plays its hook in each life of its owner.
 class FProcedureLimitData : public FProcedureCountData {
     ZORVAN_CLASS(FProcedureLimitData, FProcedureCountData)
 };

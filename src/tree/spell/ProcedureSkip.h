@@ -4,7 +4,7 @@
 
 namespace Zorvan::Game {
 
-/// Says how many times a skip does nothing before it plays its hook once.
+/// How many times a ProcedureSkipLeaf does nothing before it plays its hook once.
 class FProcedureSkipData : public FProcedureCountData {
     ZORVAN_CLASS(FProcedureSkipData, FProcedureCountData)
 };

@@ -52,7 +52,7 @@ public:
     virtual void SetInitialHigh(float value) {}
 };
 
-/// Carries one number down through a call.
+/// A probe that carries one number.
 class FFloatProbeContext : public FProbeContext {
     ZORVAN_CLASS(FFloatProbeContext, FProbeContext)
 public:

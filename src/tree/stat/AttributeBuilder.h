@@ -11,7 +11,8 @@ public:
     virtual void Build(FProbe* probe) {}
 };
 
-/// A component whose owner calls Build on the leaf. The leaf is not attached as an affix.
+/// A component that holds an AttributeBuilderLeaf. The code that uses the component calls Build on the leaf. The leaf
+/// is not attached as an affix.
 class AttributeBuilderBranch : public AffixBranch {
     ZORVAN_CLASS(AttributeBuilderBranch, AffixBranch)
 public:

@@ -14,8 +14,8 @@ class WidgetStream : public Leaf {
     ZORVAN_CLASS(WidgetStream, Leaf)
 };
 
-/// Writes the description of an item, a skill or an attribute. The sentences contain placeholders such as {damage} or
-/// {0.cooldown}. They are replaced by values of the described object.
+/// Writes the description of an item, a skill or an attribute. Placeholders in the text, such as {damage} or
+/// {0.cooldown}, are replaced by values of the described object.
 class DescriptorLeaf : public SkillLeaf {
     ZORVAN_CLASS(DescriptorLeaf, SkillLeaf)
 public:

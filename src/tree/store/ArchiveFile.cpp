@@ -48,7 +48,7 @@ const std::system_error* AsFileError(const std::exception& error) {
 }
 
 void LogFailure(const std::exception& error, const std::string& path) {
-    // The message of a file error contains the whole path.
+    // The message of a file error contains the whole path, which must not be logged.
     const std::system_error* fileError = AsFileError(error);
     Log::Write(LogLevel::Exception,
                HideAccount(path) + ": " + (fileError ? fileError->code().message() : std::string(error.what())));

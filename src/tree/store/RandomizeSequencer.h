@@ -9,8 +9,8 @@ namespace Zorvan::Game {
 /// that state with the latest one. So an offer that the player has seen but not taken stays the same, even after a
 /// restart of the game.
 ///
-/// The numbers come from the game's only generator, which is set to this stream's state. So two blocks between
-/// RandBegin and RandEnd must not overlap.
+/// All streams share the game's only random generator. RandBegin sets the generator to the state of this stream.
+/// Between RandBegin and RandEnd of one sequencer, RandBegin of another sequencer must not be called.
 class RandomizeSequencer : public Leaf {
     ZORVAN_CLASS(RandomizeSequencer, Leaf)
 public:

@@ -69,8 +69,8 @@ public:
     void SetAnimateSpeed(float value);
 
 protected:
-    /// Returns true if this ticker must ignore a call of the animation. All tickers of a body are told when any pose
-    /// ends. A ticker ignores this if it is not playing, or if the same call has just started it.
+    /// Returns true if this ticker must ignore a call of the animation, because the ticker is not playing, or because
+    /// the same call has just started it. An animation always calls all tickers of a body.
     bool IsMeantForAnother(FProbe* probe) const;
 
 private:
@@ -91,7 +91,7 @@ protected:
     void SetUp() override;
 };
 
-/// A component for an AnimateTickerLeaf. It gives the names and the clip that content has set to its leaf.
+/// A component for an AnimateTickerLeaf. Content sets the clip and the names of the animator's parameters and states.
 class AnimateTickerBranch : public AffectorBranch {
     ZORVAN_CLASS(AnimateTickerBranch, AffectorBranch)
 public:

@@ -16,13 +16,13 @@ public:
     Ref<FProbe> Clone() const override { return MakeRef<FFrameProbeContext>(*this); }
 };
 
-/// The clock of everything that lasts or repeats: a bullet's life, a buff's ticks, a wand that fires in bursts. Once
-/// played it waits its delay, starts, ticks at a period for a duration, finishes, lingers, and stops.
+/// A timer for everything that lasts or repeats, such as the lifetime of a bullet, the ticks of a buff or a burst of
+/// shots. Play starts it. It then waits and calls these functions, each of which plays a hook:
 ///
 ///     Play ─ delay ─ Started ─ ticks ─ Finished ─ stay ─ Stopped
 ///
-/// Everything runs on one routine of the ticker's object, in time that a rate scales and a pause freezes. A frame that
-/// is longer than the period brings several ticks at once.
+/// The times can be scaled with playRateValue and stand still during a pause. If a frame is longer than the period,
+/// several ticks happen in that frame.
 class PeriodTickerLeaf : public AffectorLeaf, public IAttachmentPort {
     ZORVAN_CLASS(PeriodTickerLeaf, AffectorLeaf)
 public:
@@ -34,7 +34,7 @@ public:
     void Construct() override;
     void Init(FProbe* probe = nullptr) override;
     void Clear(FProbe* probe = nullptr) override;
-    /// Starts the clock. If the clock is already running, only plays the play hook again.
+    /// Starts the ticker. If it is already running, only plays the play hook again.
     void Play(FProbe* probe) override;
     void Stop(FProbe* probe) override;
     float GetTime() const override { return idleTime; }

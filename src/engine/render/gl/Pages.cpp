@@ -12,10 +12,12 @@ namespace Zorvan {
 
 namespace {
 
-/// Pictures keep this distance, filled with their edge, so that none shines into its neighbour.
+/// In pixels. Each picture is surrounded by a copy of its edge pixels, so that neighbouring pictures do not mix when
+/// they are scaled.
 constexpr int Margin = 1;
 constexpr int UsualPages = 4, MaxPages = 64;
 
+/// A row of pictures on a page. The next picture is added at x = `end`.
 struct Row {
     int y, height, end;
 };
@@ -27,10 +29,10 @@ struct Page {
 std::vector<Page> pages;
 GLuint texture = 0;
 
-/// Finds room on a page; the place is its lower left corner.
+/// Reserves room on a page and sets `place` to its lower left corner. Returns false if there is not enough room.
 bool FindRoom(Page& page, Int2 size, Int2& place) {
     for (Row& row : page.rows) {
-        // A row takes what wastes at most a quarter of its height.
+        // Skips rows in which the picture would waste more than about a quarter of the height.
         if (row.height < size.y || row.height * 3 > size.y * 4 + 12 || row.end + size.x > Pages::Size) continue;
         place = Int2(row.end, row.y);
         row.end += size.x;
@@ -43,8 +45,8 @@ bool FindRoom(Page& page, Int2 size, Int2& place) {
     return true;
 }
 
-/// Adds pages. They need a new texture, into which the old ones are copied. That takes long, so the first page, which
-/// does for a quick start, is followed at once by as many as a game usually fills.
+/// Adds pages. This creates a larger texture and copies the old pages, which takes long. To start quickly, the first
+/// call adds only one page. The second call adds as many as a game usually needs.
 void AddPages() {
     const int before = static_cast<int>(pages.size()), count = before == 0 ? 1 : std::max(UsualPages, before * 2);
     GLuint larger = 0;
@@ -73,7 +75,7 @@ void AddPages() {
     pages.resize(static_cast<std::size_t>(count));
 }
 
-/// Returns the picture with its margin, colors multiplied with their opacity as the shaders expect them.
+/// Returns the picture with its margin. Colors are multiplied by their opacity, as the shaders expect.
 Picture Prepare(const Picture& picture) {
     const Int2 size = picture.GetSize();
     Picture prepared(size + 2 * Margin);
@@ -93,7 +95,7 @@ Picture Prepare(const Picture& picture) {
     return prepared;
 }
 
-/// Returns a smaller picture, in which each pixel is the mean of those it stands for.
+/// Scales a picture down, so that its width and height are at most `largest` pixels.
 Picture Shrink(const Picture& picture, int largest) {
     const Int2 from = picture.GetSize();
     const int step = (std::max(from.x, from.y) + largest - 1) / largest;
@@ -146,7 +148,7 @@ void Pages::Remove(const Rect& place) {
     const auto number = static_cast<std::size_t>(place.x);
     if (number >= pages.size()) return;
     Page& page = pages[number];
-    ZORVAN_ASSERT(page.pictures > 0); // a picture that goes twice would free the page under another one
+    ZORVAN_ASSERT(page.pictures > 0); // each picture is removed only once
     if (--page.pictures == 0) page.rows.clear();
 }
 

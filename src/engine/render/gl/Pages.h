@@ -5,26 +5,29 @@
 
 namespace Zorvan {
 
-/// All pictures and letters lie on the pages of one array texture, so that whatever is drawn together needs no switch
-/// between textures. A place on the pages is one pair of coordinates: the whole part of x is the number of the page,
-/// the rest runs from 0 to 1, as y does.
+/// An array texture with all pictures and letters. Because everything is in one texture, it can be drawn without
+/// switching textures. Each layer of the array is called a page. A position is given by one pair of coordinates: the
+/// integer part of x is the index of the page, and the fraction of x and y are the position on the page, from 0 to 1.
 ///
-/// A page is filled with rows of pictures of about the same height. Its pictures may go one by one, and the page is
-/// used anew once it has none left.
+/// A page contains rows of pictures with similar heights. The room of a removed picture is reused only after all
+/// pictures of its page were removed.
 class Pages {
 public:
     static constexpr int Size = 2048;
-    /// Pages that are no pictures but drawn by rule: a white band with smooth upper and lower edges, and a round spot
-    /// that fades out to its edge. The middle of the band is plain white.
+    /// Returns the position of a white band with smooth upper and lower edges. The shader calculates it, so it takes no
+    /// room on a page.
     static constexpr Rect GetBand() { return {254.25f, 0, 0.5f, 1}; }
+    /// Returns the position of a plain white point.
     static constexpr Rect GetWhite() { return {254.5f, 0.5f, 0.001f, 0.001f}; }
+    /// Returns the position of a round white spot that fades towards its edge. The shader calculates it, so it takes no
+    /// room on a page.
     static constexpr Rect GetSpot() { return {255, 0, 1, 1}; }
 
-    /// Brings a picture onto a page; one that is larger than a page is made smaller.
+    /// Copies a picture to a page and returns its position. A picture that is larger than a page is scaled down.
     static Rect Add(const Picture& picture);
     static void Remove(const Rect& place);
 
-    /// Makes them the texture of a unit of the graphics card.
+    /// Binds the array texture to a texture unit.
     static void Bind(int unit);
 };
 

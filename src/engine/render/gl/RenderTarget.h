@@ -4,16 +4,15 @@
 
 namespace Zorvan {
 
-/// A picture that lives on the graphics card and can be drawn on, with colors brighter than white where the card is
-/// able to. It is then read as a texture.
+/// A texture that can be drawn into. If the graphics card supports it, colors can be brighter than white.
 class RenderTarget {
 public:
     RenderTarget() = default;
     RenderTarget(const RenderTarget&) = delete;
 
-    /// Gives it a size, and lets all that is drawn from here on go to it.
+    /// Sets the size in pixels, and makes this the target of everything that is drawn next.
     void Begin(Int2 newSize);
-    /// Makes it the texture of a unit.
+    /// Binds the texture to a texture unit.
     void Bind(int unit) const;
     Int2 GetSize() const { return size; }
 

@@ -16,8 +16,8 @@ constexpr const char* FirstLines = "#version 300 es\n"
                                    "precision highp int;\n"
                                    "precision highp sampler2DArray;\n";
 
-/// Throws what the driver says if it refuses a part or a whole program. Both are asked in the same way, but with
-/// operations of their own.
+/// Throws the driver's error message if a shader could not be compiled or a program could not be linked. The last two
+/// arguments are the OpenGL functions that return status and message.
 template<class GetState, class GetMessage>
 void Require(GLuint id, GLenum state, GetState getState, GetMessage getMessage) {
     GLint isGood = 0;
@@ -34,9 +34,9 @@ void Require(GLuint id, GLenum state, GetState getState, GetMessage getMessage) 
     return static_cast<GLuint>(current) == program;
 }
 
-/// Finds a value that is to be set.
+/// Returns the location of a uniform variable.
 GLint Locate(GLuint program, const char* name) {
-    ZORVAN_ASSERT(IsInUse(program)); // the driver writes the value into the program in use, whichever that is
+    ZORVAN_ASSERT(IsInUse(program)); // OpenGL sets the variable in the program in use
     return glGetUniformLocation(program, name);
 }
 

@@ -4,12 +4,13 @@
 
 namespace Zorvan::Game {
 
-/// An arena in which nothing happens. Offers can name adventures, but the hero finds an elite combat in their place.
+/// An arena in which nothing happens. It is never used: if an offer contains an adventure, the hero gets an elite
+/// combat instead.
 class AdventureArenaLeaf : public DungeonArenaLeaf {
     ZORVAN_CLASS(AdventureArenaLeaf, DungeonArenaLeaf)
 };
 
-/// The kind of arena that an offer names to ask for an adventure.
+/// Represents the kind of arena "adventure" in offers.
 class AdventureArenaMiscAsset : public DungeonArenaMiscAsset {
     ZORVAN_CLASS(AdventureArenaMiscAsset, DungeonArenaMiscAsset)
 };

@@ -15,39 +15,40 @@ namespace Zorvan::Game {
 class DungeonArenaLeaf;
 class FFlipbookProcedureSourceData;
 
-/// How the camera moves while the hero arrives. All times are seconds of real time. The finish and the stop must come
-/// before the end of the duration, or they never happen.
+/// Settings for the camera movement while the hero arrives. All times are in seconds of real time. finishTime and
+/// stopTime must be shorter than `duration`, otherwise their hooks are never played.
 struct FArenaCameraShiftEffectData {
     Ptr<CurveSource> curve;
     float duration = 1;
-    /// The time at which the hero appears, and the time at which the arena begins.
+    /// The hero appears after finishTime, and the arena begins after stopTime.
     float finishTime = 0, stopTime = 0;
-    /// How long the camera stays at the end of its way before it follows the hero.
+    /// How long the camera waits at the end of its movement before it follows the hero.
     float freeCameraDelay = 0;
-    /// Content may set these two, but nothing plays them.
+    /// Content can set these two hooks, but they are never played.
     FFlipbookProcedureSourceData *onFinish = nullptr, *onStop = nullptr;
     static void Describe(RecordBuilder<FArenaCameraShiftEffectData>& record);
 };
 
-/// Holds a movement of the camera that several arenas can share.
+/// The component with the settings for a camera movement. Several arenas can share it.
 class ArenaCameraShiftEffectSourceBranch : public SpellSourceBranch {
     ZORVAN_CLASS(ArenaCameraShiftEffectSourceBranch, SpellSourceBranch)
 public:
     FArenaCameraShiftEffectData shiftEffect;
 };
 
-/// Moves the camera through a room while the hero arrives, and shows the name of the stage in loot arenas. On its way
-/// it plays its finish hook, at which the hero appears, and then its stop hook, at which the arena begins.
+/// Moves the camera through a room while the hero arrives. In loot arenas, also shows the name of the stage. During the
+/// movement, plays its finish hook, when the hero appears, and then its stop hook, when the arena begins.
 class ArenaCameraShiftEffectLeaf : public TaskSpellLeaf {
     ZORVAN_CLASS(ArenaCameraShiftEffectLeaf, TaskSpellLeaf)
 public:
     const FArenaCameraShiftEffectData* dataPointer = nullptr;
-    /// Whether the effect also plays when the hero comes through a gate, and not only at the start of a run.
+    /// If true, the effect is also played when the hero comes through a gate. If false, it is played only at the start
+    /// of a run.
     bool enabledFlag = false;
 
     void Construct() override;
     void Play(FProbe* probe) override;
-    /// Ends the effect at once, and lets the camera follow the hero again.
+    /// Ends the effect at once, so that the camera follows the hero again.
     void Stop(FProbe* probe) override;
     void ShowArenaTitle(bool value);
 

@@ -4,7 +4,7 @@
 
 namespace Zorvan::Game {
 
-/// Marks the start of the arena in which a run begins or is resumed.
+/// The context for starting the first arena after a run was started or resumed.
 class FArenaFirstStartProbeContext : public FProbeContext {
     ZORVAN_CLASS(FArenaFirstStartProbeContext, FProbeContext)
 public:

@@ -14,23 +14,24 @@ class DungeonArenaLeaf;
 class DungeonStageLeaf;
 class GateLeaf;
 
-/// How one room replaces the other.
+/// Settings for the movement with which the next room replaces the current one.
 struct FArenaSlideEffectData {
     Ptr<CurveSource> curve;
-    /// Seconds.
+    /// In seconds.
     float duration = 1;
-    /// How many units the rooms slide: sideways for a gate at the side, and upwards or downwards for any other.
+    /// In units. The rooms move by distanceX if the hero has used a gate at the side, and otherwise vertically by
+    /// distanceY.
     float distanceX = 67, distanceY = 50;
     static void Describe(RecordBuilder<FArenaSlideEffectData>& record);
 };
 
-/// Slides the next room in from the side of its gate, and the old room out, while the screen goes dark for a moment.
-/// The camera does not follow the hero until the next arena begins.
+/// Slides the next room in from the side of its gate, and the old room out, while the camera moves to where it will
+/// stand in the next room. It does not follow the hero until the next arena begins.
 class ArenaSlideEffectLeaf : public SpellLeaf {
     ZORVAN_CLASS(ArenaSlideEffectLeaf, SpellLeaf)
 public:
     const FArenaSlideEffectData* dataPointer = nullptr;
-    /// The gate through which the hero leaves, or null.
+    /// The gate that the hero has used, or null.
     GateLeaf* gatePointer = nullptr;
 
     void Construct() override;

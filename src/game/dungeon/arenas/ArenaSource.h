@@ -12,11 +12,12 @@ namespace Zorvan::Game {
 class DungeonArenaLeaf;
 class DungeonArenaSourceBranch;
 
-/// The rules of one kind of arena, such as all boss fights. Gates, offers and saves name a kind of arena by this asset.
+/// The rules for one kind of arena, such as boss fights. Gates, offers and saves refer to a kind of arena by this
+/// asset.
 class DungeonArenaMiscAsset : public DataAsset {
     ZORVAN_CLASS(DungeonArenaMiscAsset, DataAsset)
 public:
-    /// The name of the kind in a save.
+    /// The name by which saves refer to this kind of arena.
     std::string symbol;
 
     void OnLoaded() override;
@@ -34,31 +35,32 @@ class DungeonArenaSourceBranch : public MazeSourceBranch {
     ZORVAN_CLASS(DungeonArenaSourceBranch, MazeSourceBranch)
 public:
     FDungeonArenaData arena;
-    /// The name of the arena in a save. A resumed run finds its stage by these names, so no two stages may share one.
+    /// The name by which saves refer to the arena. It must be unique in all stages, because a resumed run uses it to
+    /// find its stage.
     std::string mazeName;
 
     void OnFieldsRead() override;
     MazeLeaf* CreateMaze(MazeLeaf* leaf, FProbe* probe) override;
     /// Creates an arena of this kind.
     virtual DungeonArenaLeaf* NewArena() { return nullptr; }
-    /// Gives this source's data to an arena of its kind, which may have served another source before.
+    /// Assigns the data of this source to an arena. The arena may have been used with another source before.
     virtual void Assign(DungeonArenaLeaf& leaf);
     virtual DungeonArenaMiscAsset* GetMisc() const { return nullptr; }
-    /// Returns null if the camera does not move while the hero arrives.
+    /// Returns the settings for the camera movement while the hero arrives. Null if the camera does not move.
     virtual ArenaCameraShiftEffectSourceBranch* GetStartEffectSource() const { return nullptr; }
 };
 
-/// The base of the sources of combats and boss fights.
+/// Base class for components that describe the room of a combat or a boss fight.
 class FightArenaSourceBranch : public DungeonArenaSourceBranch {
     ZORVAN_CLASS(FightArenaSourceBranch, DungeonArenaSourceBranch)
 };
 
-/// The base of the sources of lobbies, reward arenas and rests.
+/// Base class for components that describe a lobby, a reward arena or a rest.
 class LootArenaSourceBranch : public DungeonArenaSourceBranch {
     ZORVAN_CLASS(LootArenaSourceBranch, DungeonArenaSourceBranch)
 };
 
-/// Gives the source of an arena a movement of the camera for the hero's arrival.
+/// Adds settings for a camera movement to the class `Base`. The movement is played when the hero arrives.
 template<class Base> class ShiftingArenaSource : public Base {
 public:
     Ptr<ArenaCameraShiftEffectSourceBranch> startEffectSource;
@@ -66,7 +68,7 @@ public:
     ArenaCameraShiftEffectSourceBranch* GetStartEffectSource() const override { return startEffectSource; }
 };
 
-/// Holds the source of an arena as a template of its own.
+/// A template that contains the source of an arena.
 class DungeonArenaChunk : public MazeObstacle {
     ZORVAN_CLASS(DungeonArenaChunk, MazeObstacle)
 public:

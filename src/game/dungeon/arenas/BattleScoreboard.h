@@ -8,33 +8,33 @@ namespace Zorvan::Game {
 class DungeonArenaLeaf;
 class EnemyPawnChunk;
 
-/// What it takes to fight excellently.
+/// The settings for the score that makes a fight excellent.
 struct FBattleScoreboardData {
-    /// The supply of the enemies that the hero must kill. The position in the run scales it.
+    /// The total supply of the enemies that the hero must kill. It is multiplied by a factor that grows during the run.
     float excellentScore = 100;
     static void Describe(RecordBuilder<FBattleScoreboardData>& record);
 };
 
-/// Counts what the hero has killed, by the supply of each enemy. It plays its hook once when the fight becomes
-/// excellent.
+/// Adds up the supply of all enemies that the hero has killed. When this score is high enough for an excellent fight,
+/// plays its hook once.
 class BattleScoreboardLeaf : public SpellLeaf {
     ZORVAN_CLASS(BattleScoreboardLeaf, SpellLeaf)
 public:
     const FBattleScoreboardData* thisData = nullptr;
 
     void Clear(FProbe* probe = nullptr) override;
-    /// Begins to count. Whatever raises the score for an excellent fight must be added before.
+    /// Starts counting. All attributes that increase the required score must be added before.
     void Play(FProbe* probe) override;
     void Reset(FProbe* probe);
     void AddEnemyScore(EnemyPawnChunk* enemyPawn, FProbe* probe);
-    /// Raises the score for an excellent fight.
+    /// Increases the score that is required for an excellent fight.
     void AddExcellentScale(AttributeLeaf* attribute, FProbe* probe);
 
     float GetScore() const { return scoreValue; }
     float GetArenaExcellentScore() const { return arenaExcellentScore; }
     FProcedure* OnExcellentAchieved() const { return excellentProcedureLeaf; }
     DungeonArenaLeaf* GetArena() const { return thisArena; }
-    /// Sets the arena, and takes over its object.
+    /// Sets the arena. This leaf then has the same object as the arena.
     void SetArena(DungeonArenaLeaf* value);
 
 protected:

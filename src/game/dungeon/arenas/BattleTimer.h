@@ -6,14 +6,14 @@ namespace Zorvan::Game {
 
 class DungeonArenaLeaf;
 
-/// How long a combat lasts.
+/// The settings for the duration of a combat.
 struct FBattleTimerData {
-    /// Seconds. The position in the run scales them.
+    /// In seconds. It is multiplied by a factor that grows during the run.
     float duration = 30;
     static void Describe(RecordBuilder<FBattleTimerData>& record);
 };
 
-/// Counts the time of a combat, and ends it. The timer stops while the hero is dead.
+/// Ends a combat when its time is over. The timer is paused while the hero is dead.
 class BattleTimerLeaf : public DelaySpellNativeLeaf {
     ZORVAN_CLASS(BattleTimerLeaf, DelaySpellNativeLeaf)
 public:
@@ -25,7 +25,7 @@ public:
     FProcedure* NewProcedure() override;
 
     DungeonArenaLeaf* GetArena() const { return thisArena; }
-    /// Sets the arena, and takes over its object.
+    /// Sets the arena. This leaf then has the same object as the arena.
     void SetArena(DungeonArenaLeaf* value);
 
 private:

@@ -38,7 +38,7 @@ void BossArenaLeaf::RoomVisibled(FProbe* probe) {
 
 void BossArenaLeaf::GenerateNext(FProbe* probe) {
     FightArenaLeaf::GenerateNext(probe);
-    // The reward arena restores itself from this record. It must not get the prize of an earlier fight.
+    // Clears the prize of an earlier fight, because the reward arena restores its state from this record.
     GetCurrentRecord().reward.clear();
     GetCurrentRecord().elite.clear();
     arenaArchiveData.isExcellent = false;

@@ -12,13 +12,13 @@ namespace Zorvan::Game {
 /// The bosses of an arena.
 struct FBossArenaData {
     std::vector<FEnemyGradeData> bosses;
-    /// Whether this is the last fight of a run.
+    /// True for the last fight of a run.
     bool final = false;
     static void Describe(RecordBuilder<FBossArenaData>& record);
 };
 
-/// A fight against one or more bosses, who wait in the room when it slides in. The hero wins when the first of them
-/// falls, and the fight is over when its body has vanished.
+/// A fight against one or more bosses, who are already in the room when it becomes visible. The hero wins when the
+/// first of them dies. The fight ends when the body of this boss has disappeared.
 class BossArenaLeaf : public FightArenaLeaf {
     ZORVAN_CLASS(BossArenaLeaf, FightArenaLeaf)
 public:
@@ -42,7 +42,7 @@ public:
 
 private:
     Ptr<EnemyPawnChunk> bossPawnChunk;
-    /// Whether the fight has ended. The other bosses fall at that moment, and must not end it again.
+    /// True if the hero has won. All other bosses then die, too, and must not end the fight again.
     bool isOver = false;
 };
 
@@ -58,7 +58,7 @@ public:
     DungeonArenaMiscAsset* GetMisc() const override;
 };
 
-/// The text that announces the hero's victory.
+/// The message that is shown after the hero's victory.
 struct FBossArenaMiscData {
     CultureText stageClearAchievedMessage;
     static void Describe(RecordBuilder<FBossArenaMiscData>& record);
@@ -71,7 +71,8 @@ public:
     FBossArenaMiscData boss;
 };
 
-/// The rules of the last boss fight of a run. They are those of any other, but the fight has a gate of its own.
+/// The rules for the last boss fight of a run. They are the same as for other boss fights. This separate kind exists
+/// only so that the fight can have its own gate.
 class FinalBossArenaMiscAsset : public DungeonArenaMiscAsset {
     ZORVAN_CLASS(FinalBossArenaMiscAsset, DungeonArenaMiscAsset)
 public:

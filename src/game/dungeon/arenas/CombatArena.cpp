@@ -135,7 +135,7 @@ void CombatArenaLeaf::Suspend(FProbe* probe) {
 
 void CombatArenaLeaf::Stopped(FProbe* probe) {
     FightArenaLeaf::Stopped(probe);
-    EnemyDirectorLeaf::Get()->Stopped(nullptr); // enemies that die without a cause give neither stones nor score
+    EnemyDirectorLeaf::Get()->Stopped(nullptr); // with a null probe, the enemies give neither stones nor score
     TeleportToReward(probe);
 }
 

@@ -17,8 +17,8 @@ struct FCombatArenaMiscData;
 struct FCombatEliteAffixData;
 struct FCombatRewardAffixData;
 
-/// A fight against waves of enemies that lasts a fixed time. If the hero kills enough of them the fight is excellent,
-/// and adds its prize to the loot. A fight with a legion rune is an elite combat.
+/// A fight of fixed duration against waves of enemies. If the hero kills enough enemies, the fight is excellent, and
+/// its prize is added to the loot. A fight with a legion rune is called an elite combat.
 class CombatArenaLeaf : public FightArenaLeaf {
     ZORVAN_CLASS(CombatArenaLeaf, FightArenaLeaf)
 public:
@@ -34,22 +34,22 @@ public:
     void Start(FProbe* probe) override;
     void Started(FProbe* probe) override;
     void Finish(FProbe* probe) override;
-    /// Called when the time is over. A sweep kills all enemies that are left.
+    /// Called when the time is over. Fires the bullet that kills all remaining enemies.
     void Finished(FProbe* probe) override;
     void Suspend(FProbe* probe) override;
-    /// Called when the sweep is over. The hero gets the reward.
+    /// Called when all remaining enemies were killed. Leads the hero to the reward.
     void Stopped(FProbe* probe) override;
     void EnemyBorned(EnemyPawnChunk* enemyPawn, FProbe* probe) override;
     void EnemyFinished(EnemyPawnChunk* enemyPawn, FProbe* probe) override;
     void EnemyRuined(EnemyPawnChunk* enemyPawn, FProbe* probe) override;
     void ExcellentAchieved(FProbe* probe);
 
-    /// Picks at random the prize that the fight promises.
+    /// Picks a random prize for an excellent fight.
     void GenerateRewardAffixSource(bool major);
-    /// Picks a rune at random if this is an elite combat.
+    /// If this is an elite combat, picks a random rune.
     void GenerateEliteAffixSource(bool hard);
     void GenerateAffixSources(bool major, bool hard);
-    /// Picks one of the arena's legions at random. Returns null if it has none for this position of the run.
+    /// Returns a random legion of the arena, or null if the arena has none for this position in the run.
     EnemyLegionSourceAsset* GetLegion() const;
 
     DungeonArenaMiscAsset* GetMisc() const override;

@@ -16,7 +16,8 @@ namespace Zorvan::Game {
 class LegionRuneChunk;
 class RewardAffixSourceAsset;
 
-/// The rules of a combat: its time, its score, the pace of its waves, and the sweep at its end.
+/// The rules for a combat: its duration, the score, how fast enemies appear, and the bullet that kills the remaining
+/// enemies.
 struct FCombatArenaMiscData {
     FBattleTimerData timer;
     FBattleScoreboardData scoreboard;
@@ -26,7 +27,7 @@ struct FCombatArenaMiscData {
     static void Describe(RecordBuilder<FCombatArenaMiscData>& record);
 };
 
-/// The prizes that combats can promise, by the dungeon level that the player has chosen.
+/// The possible prizes for excellent fights, for each range of dungeon levels.
 struct FCombatRewardAffixData {
     using Affixes = std::vector<Ptr<RewardAffixSourceAsset>>;
 
@@ -44,7 +45,7 @@ struct FCombatEliteAffixData {
     using Runes = std::vector<Ptr<LegionRuneChunk>>;
 
     Runes runes;
-    /// AssignList sorts the runes into these two lists.
+    /// AssignList divides `runes` into these two lists.
     Runes easyRuneList, hardRuneList;
 
     void AssignList();
@@ -63,7 +64,7 @@ public:
     void DataLoaded() override;
 };
 
-/// The rules of all elite combats. They are those of a plain combat, with a rune and better prizes.
+/// The rules for all elite combats. They are the same as for a plain combat, but with a rune and better prizes.
 class EliteCombatArenaMiscAsset : public DungeonArenaMiscAsset {
     ZORVAN_CLASS(EliteCombatArenaMiscAsset, DungeonArenaMiscAsset)
 public:
@@ -74,7 +75,7 @@ public:
     void DataLoaded() override;
 };
 
-/// Holds runes that only some arenas can have.
+/// A component with runes that only certain arenas can have.
 class CombatEliteAffixSourceBranch : public MazeSourceBranch {
     ZORVAN_CLASS(CombatEliteAffixSourceBranch, MazeSourceBranch)
 public:
@@ -85,7 +86,7 @@ public:
 
 /// The enemies of a combat.
 struct FCombatArenaData {
-    /// The factor of the supply budget. A larger one fills the room with more enemies.
+    /// A factor for the number of enemies in the room. 1 is normal.
     float spawnFieldSize = 1;
     std::vector<Ptr<EnemyOrderSourceBranch>> enemyOrders;
     Ptr<CombatEliteAffixSourceBranch> eliteAffixSouce;
@@ -96,7 +97,7 @@ struct FCombatArenaData {
     const FCombatEliteAffixData* GetEliteAffix() const {
         return eliteAffixSouce ? &eliteAffixSouce->eliteAffix : nullptr;
     }
-    /// Returns null before the first position for which the arena has legions.
+    /// Returns the legions for a position in the run. Null if the arena has none for such an early position.
     const FEnemyOrderData* GetEnemyLegion(const IStageOrder& stage) const { return enemyLegionLevelList.Find(stage); }
     static void Describe(RecordBuilder<FCombatArenaData>& record);
 };

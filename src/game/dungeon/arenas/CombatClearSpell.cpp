@@ -38,13 +38,13 @@ void CombatClearSpellLeaf::Play(FProbe* probe) {
     invincibleSpellLeaf->Play(probe);
     isSweeping = true;
     CommonBulletBarrelLeaf::Play(probe);
-    if (!ammoAbility) Stopped(probe); // the fight must end also without a bullet
+    if (!ammoAbility) Stopped(probe); // ends the fight even if there is no bullet
 }
 
 void CombatClearSpellLeaf::BuildEntity(SkillBranch* entity, FProbe* probe) {
     CommonBulletBarrelLeaf::BuildEntity(entity, probe);
     const auto* branch = Cast<CommonBulletBranch>(entity);
-    // A bullet that has neither a lifetime nor a body would never end.
+    // Ignores a bullet without an affector, because it would never end.
     if (!branch || !branch->GetLeaf()->GetAffector()) return;
     ammoAbility = branch->GetOwner();
     CommonBulletLeaf& bullet = *branch->GetLeaf();

@@ -7,25 +7,25 @@ namespace Zorvan::Game {
 class DungeonArenaLeaf;
 class InvincibleSpellLeaf;
 
-/// The bullet that ends a combat.
+/// The settings of the bullet that ends a combat.
 struct FClearEnemyData {
     FCommonBulletBarrelData* barrel = New<FCommonBulletBarrelData>();
     static void Describe(RecordBuilder<FClearEnemyData>& record);
 };
 
-/// Ends a combat with a bullet that sweeps the room and kills all that it touches. Nothing can hurt the hero meanwhile,
-/// and the arena stops together with the bullet.
+/// Ends a combat with a bullet that crosses the room and kills all enemies that it touches. During this time, the hero
+/// is invincible. When the bullet has ended, the arena stops.
 class CombatClearSpellLeaf : public CommonBulletBarrelLeaf {
     ZORVAN_CLASS(CombatClearSpellLeaf, CommonBulletBarrelLeaf)
 public:
     void Construct() override;
-    /// Fires the bullet. Does nothing while the last one is still sweeping.
+    /// Fires the bullet. Does nothing while the last one is still in the room.
     void Play(FProbe* probe) override;
     void BuildEntity(SkillBranch* entity, FProbe* probe) override;
     void ConstructEffectPlayer() override;
     void Entered(FProbe* probe);
     void Stopped(FProbe* probe);
-    /// Tells whether the probe describes a hit by this bullet.
+    /// Returns true if the probe describes a hit by this bullet.
     bool IsCauseOf(FProbe* probe) const;
 
     DungeonArenaLeaf* GetArena() const { return thisArena; }

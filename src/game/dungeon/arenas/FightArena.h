@@ -4,14 +4,15 @@
 
 namespace Zorvan::Game {
 
-/// The base of combats and boss fights. The run is saved when the fight begins, and loot follows when it is over.
+/// Base class for combats and boss fights. The run is saved when the fight begins. After the fight, the hero gets to an
+/// arena with loot.
 class FightArenaLeaf : public DungeonArenaLeaf {
     ZORVAN_CLASS(FightArenaLeaf, DungeonArenaLeaf)
 public:
     void Started(FProbe* probe) override;
     void Stopped(FProbe* probe) override;
-    /// Saves this arena as the only one that can follow. A run that is resumed here begins in a lobby whose gate leads
-    /// back into the fight.
+    /// Saves this arena as the only possible next one. If the run is resumed, it begins in a lobby with a single gate,
+    /// which leads to this fight again.
     void RecordSelfArena(FProbe* probe);
 
 protected:

@@ -25,7 +25,7 @@ public:
     DungeonArenaMiscAsset* GetMisc() const override;
 };
 
-/// The rules of all lobbies. Their services cost the same as in reward arenas.
+/// The rules for all lobbies. Services have the same prices as in reward arenas.
 class LobbyArenaMiscAsset : public DungeonArenaMiscAsset {
     ZORVAN_CLASS(LobbyArenaMiscAsset, DungeonArenaMiscAsset)
 public:

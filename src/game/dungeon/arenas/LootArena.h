@@ -12,12 +12,12 @@ namespace Zorvan::Game {
 class LobbyArenaLeaf;
 class RewardArenaMiscAsset;
 
-/// A quiet arena. It has rounds of chests, of which the hero takes one each, and then gates that lead on. Every run
-/// begins in such an arena, and is resumed in one.
+/// An arena without a fight. In each of several rounds, the hero opens one of the chests. Then gates to the next arenas
+/// appear. Each run starts in a loot arena, and resumed runs start there, too.
 class LootArenaLeaf : public DungeonArenaLeaf {
     ZORVAN_CLASS(LootArenaLeaf, DungeonArenaLeaf)
 public:
-    /// Goes through the rounds. A loot affix can replace it.
+    /// The iterator over the rounds. A loot affix can replace it.
     Ref<ChestClusterIterator> clusterIterator;
 
     void Clear(FProbe* probe = nullptr) override;
@@ -29,27 +29,28 @@ public:
     void Started(FProbe* probe) override;
     void Finish(FProbe* probe) override;
 
-    // These create the loot.
+    // The functions below create the loot.
     virtual int GetLootCount(EChestClusterCategory clusterCategory, const ChestClusterOrderTableAsset* order) const;
-    /// Returns the prices of the arena's services, or null if it sells none.
+    /// Returns the prices of the services in this arena, or null if there are no services.
     virtual RewardArenaMiscAsset* GetRewardMisc() const { return nullptr; }
     /// Prepares the next round.
     virtual void GenerateChests(FProbe* probe);
     /// Called when a round is over.
     virtual void LootFinished(FProbe* probe);
-    /// Moves a new iterator on to the next round. Returns false if all rounds are over.
+    /// Moves a new iterator forward to the next round. Returns false if all rounds are over.
     bool IterateClusterRound();
     void GenerateCluster(FProbe* probe);
     void RecordExcludes(FProbe* probe);
-    /// Called when all rounds are over. The gates appear.
+    /// Called when all rounds are over. Creates the gates.
     void ArenaFinished(FProbe* probe);
 
-    // These create what the gates offer.
+    // The functions below create the arenas behind the gates.
     void InitNext(FProbe* probe) override;
-    /// Creates the arenas that a save names. Returns false if that is impossible, and the offer must be picked anew.
+    /// Creates the arenas that a save contains. Returns false if this is impossible. New arenas must then be picked.
     bool GenerateNextByArchive(const FDungeonArenaArchive& archive, FProbe* probe);
     void GenerateNextByOrderTable(FProbe* probe);
-    /// Prepares the next stage, and returns its lobby. For a resumed run, pass the names of the arenas in the save.
+    /// Creates the next stage, and returns its lobby. If the run is resumed, savedSources contains the names of the
+    /// arenas in the save.
     LobbyArenaLeaf* GenerateNextStage(FProbe* probe, const std::vector<std::string>& savedSources = {});
     void GenerateNextAffixes(FProbe* probe);
     void RecordNextArenas(FProbe* probe);
@@ -66,7 +67,7 @@ protected:
 
     /// Returns the category of loot at the stage's current position.
     EChestClusterCategory GetClusterCategory() const;
-    /// Prepares the iterator's next round. If there is none, the gates appear.
+    /// Creates the next round of the iterator. If there is none, creates the gates.
     void GenerateDueRound(FProbe* probe);
 
 private:

@@ -4,7 +4,8 @@
 
 namespace Zorvan::Game {
 
-/// An arena with loot but without a fight. It counts as a position of its stage, and a run can be resumed in it.
+/// An arena with loot that does not follow a fight. It counts as a position in its stage, and a run can be resumed in
+/// it.
 class RestArenaLeaf : public LootArenaLeaf {
     ZORVAN_CLASS(RestArenaLeaf, LootArenaLeaf)
 public:
@@ -24,7 +25,7 @@ public:
     DungeonArenaMiscAsset* GetMisc() const override;
 };
 
-/// The rounds of loot at a rest, for beginners and for advanced players.
+/// The rounds of loot at a rest, for low and for high dungeon levels.
 struct FRestArenaMiscData {
     Ptr<ChestClusterOrderTableAsset> junior, senior;
 
@@ -37,7 +38,7 @@ class RestArenaMiscAsset : public DungeonArenaMiscAsset {
     ZORVAN_CLASS(RestArenaMiscAsset, DungeonArenaMiscAsset)
 public:
     FRestArenaMiscData rest;
-    /// Gives the prices of the services. A resumed run also takes the expected number of rounds from it.
+    /// Contains the prices of the services. Resumed runs also use its number of rounds.
     Ptr<RewardArenaMiscAsset> reward;
 
     ChestClusterOrderTableAsset* GetOrder(int dungeonLevel) const { return rest.GetOrder(dungeonLevel); }

@@ -23,7 +23,7 @@ public:
     void GenerateChests(FProbe* probe) override;
     int GetLootCount(EChestClusterCategory clusterCategory, const ChestClusterOrderTableAsset* order) const override;
     RewardArenaMiscAsset* GetRewardMisc() const override;
-    /// Takes the prize that the save names. A fight that leads to this arena sets its own prize afterwards.
+    /// Sets the prize from a save. If a fight leads to this arena, the fight replaces the prize afterwards.
     void Deserialize(const FDungeonArenaArchive& archive, FProbe* probe) override;
 
     bool IsExcellentAchieved() const { return arenaArchiveData.isExcellent; }
@@ -41,18 +41,19 @@ public:
     DungeonArenaMiscAsset* GetMisc() const override;
 };
 
-/// The rounds of loot for each category. A common table counts for all players, and takes precedence.
+/// The tables with the rounds of loot. There is one table for each category of loot. Tables in `commons` are used at
+/// all dungeon levels, and replace those in `juniors` and `seniors`.
 struct FRewardArenaMiscData {
     std::vector<Ptr<ChestClusterOrderTableAsset>> juniors, seniors, commons;
     std::map<EChestClusterCategory, Ptr<ChestClusterOrderTableAsset>> juniorTableDist, seniorTableDist;
 
     void Load();
-    /// Returns null if the category has no table.
+    /// Returns the table for a category, or null if there is none.
     ChestClusterOrderTableAsset* GetOrder(EChestClusterCategory category, int dungeonLevel) const;
     static void Describe(RecordBuilder<FRewardArenaMiscData>& record);
 };
 
-/// What it costs to have the cards of a chest replaced.
+/// The prices for replacing the cards of a chest.
 struct FRewardChestRerollData {
     FChestConsumeData juniorMajor, juniorMinor, seniorMajor, seniorMinor;
 

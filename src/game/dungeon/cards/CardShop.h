@@ -12,29 +12,28 @@ namespace Zorvan::Game {
 class CardClusterLeaf;
 class CardDirectorLeaf;
 
-/// The offer of a shop: three shop cards, each with a real card from another cluster. They stay until all are sold or
-/// the shop is closed.
+/// The offer of a shop. It consists of three shop cards, each of which sells a real card from a different cluster. The
+/// offer stays the same until all cards are sold or the shop is closed.
 class CardShopLeaf : public SkillLeaf {
     ZORVAN_CLASS(CardShopLeaf, SkillLeaf)
 public:
     void Construct() override;
     void BindCluster(CardClusterLeaf* cluster, EChestClusterCategory shopCategory, FProbe* probe);
 
-    /// Returns the offer. It keeps the cards that are still on sale, unless the player has them replaced.
+    /// Returns the offer. Keeps the cards that are not sold yet, unless `reroll` is true.
     FGeneratedCardGroup& Generate(const CardClasses& cardClasses, bool reroll, FProbe* probe);
-    /// Returns the real card of the shop card that the probe stands for. If no cluster is left, that is the supplement
-    /// card.
+    /// Returns the real card that a shop card sells. `probe` is the FGeneratedCardContent of the shop card. If no
+    /// cluster is left, returns the supplement card.
     Ref<FGeneratedCardContent> GenerateCard(EChestClusterCategory shopCategory, FProbe* probe);
-    /// Picks a cluster at random that still has cards and that this offer has not used yet. Returns null if there is
-    /// none.
+    /// Returns a random cluster that still has cards and is not used in this offer yet. Returns null if there is none.
     CardClusterLeaf* RandCluster(EChestClusterCategory shopCategory);
-    /// Counts a card that was bought and marked as sold.
+    /// Called when a card was bought. Counts it.
     void Picked(FGeneratedCardContent* content, FProbe* probe);
     void Close(FProbe* probe);
 
     void SetDirector(CardDirectorLeaf* value);
     FGeneratedCardGroup& GetShopCardGroup() { return shopCardGroup; }
-    /// Returns true once the player has bought something.
+    /// Returns true if the player has bought at least one card.
     bool ShouldClose() const { return pickedCount > 0; }
     FProbeContext* GetLeafContext() const { return shopProbeContext; }
 

@@ -33,7 +33,7 @@ void CardTableAsset::DataLoaded() {
     }
     if (!supplementClass) return;
     supplementClass->LoadData();
-    AssignCard(*supplementClass); // the player can pick this card too
+    AssignCard(*supplementClass); // the player can also pick this card
 }
 
 void CardTableAsset::AssignCards(const DropGraphSourceBranch* source, std::set<const DropGraphSourceBranch*>& visited) {

@@ -15,21 +15,21 @@ class CardClusterSourceAsset;
 class DropGraphSourceBranch;
 class HeroCraftChunk;
 
-/// Holds all cards that a run can offer, in one cluster for each category of chest.
+/// The table of all cards that can be offered during a run. There is one cluster for each category of chest.
 class CardTableAsset : public DataAsset {
     ZORVAN_CLASS(CardTableAsset, DataAsset)
 public:
     std::vector<Ptr<CardClusterSourceAsset>> clusters;
-    /// The card that fills an offer if a cluster has too few others.
+    /// The card that is added to an offer if a cluster has too few cards.
     Ptr<CardChunk> supplementClass;
     /// The stones with which the player pays during a run.
     Ptr<HeroCraftChunk> stoneClass;
 
     void DataLoaded() override;
-    /// Returns the card that a save means by an item name. Returns null if no cluster contains it.
+    /// Returns the card with the given item name, by which saves refer to it. Returns null if no cluster contains it.
     CardChunk* GetCardClass(const std::string& name) const;
     const std::map<std::string, Ptr<CardChunk>>& GetCardClasses() const { return cardClassDict; }
-    /// Returns null if no cluster belongs to the category.
+    /// Returns the cluster for a category of chest, or null if there is none.
     CardClusterSourceAsset* GetChestClusters(EChestCategory chest) const;
     bool TryGetChestCluster(EChestCategory chest, CardClusterSourceAsset*& source) const {
         return (source = GetChestClusters(chest)) != nullptr;

@@ -9,13 +9,13 @@ namespace Zorvan::Game {
 class ElementalRuneSourceBranch;
 class PremiumCategoryAsset;
 
-/// The base of the conditions that keep a card out of an offer. The content of the probe is the cluster that makes the
-/// offer.
+/// Base class for conditions that a card must meet to be offered. The content of the probe is the cluster that creates
+/// the offer.
 class DropConditionLeaf : public SpellConditionLeaf {
     ZORVAN_CLASS(DropConditionLeaf, SpellConditionLeaf)
 };
 
-/// The base of the sources of such conditions.
+/// Base class for components that create a DropConditionLeaf.
 class DropConditionSourceBranch : public SpellSourceBranch {
     ZORVAN_CLASS(DropConditionSourceBranch, SpellSourceBranch)
 public:
@@ -23,13 +23,13 @@ public:
     virtual DropConditionLeaf* NewDropCondition() { return nullptr; }
 };
 
-/// Names the rune whose wand must not have an element yet.
+/// The settings of an ElementalDropConditionLeaf: the rune whose wand must not have an element yet.
 struct FElementalDropConditionData {
     Ptr<ElementalRuneSourceBranch> source;
     static void Describe(RecordBuilder<FElementalDropConditionData>& record);
 };
 
-/// Lets a rune with an element be found only while its wand has none, since a wand takes only one element.
+/// The condition for a rune that gives an element to a wand. It can be offered only if the wand has no element yet.
 class ElementalDropConditionLeaf : public DropConditionLeaf {
     ZORVAN_CLASS(ElementalDropConditionLeaf, DropConditionLeaf)
 public:
@@ -38,7 +38,7 @@ public:
     bool CanUse(FProbe* probe = nullptr) override;
 };
 
-/// Creates a condition for runes with an element.
+/// Creates the condition for a rune that gives an element to a wand.
 class ElementalDropConditionSourceBranch : public DropConditionSourceBranch {
     ZORVAN_CLASS(ElementalDropConditionSourceBranch, DropConditionSourceBranch)
 public:
@@ -47,7 +47,7 @@ public:
     DropConditionLeaf* NewDropCondition() override;
 };
 
-/// Names a category of goods that the player keeps after the run.
+/// A category of items that the player keeps after the run.
 struct FDropNodePremiumData {
     Ptr<PremiumCategoryAsset> category;
 
@@ -55,7 +55,7 @@ struct FDropNodePremiumData {
     static void Describe(RecordBuilder<FDropNodePremiumData>& record);
 };
 
-/// Lets a card be found only in the premium chests of one category.
+/// The condition for a card that only premium chests of one category can offer.
 class PremiumDropConditionLeaf : public DropConditionLeaf {
     ZORVAN_CLASS(PremiumDropConditionLeaf, DropConditionLeaf)
 public:
@@ -64,7 +64,7 @@ public:
     bool CanUse(FProbe* probe = nullptr) override;
 };
 
-/// Creates a condition for the category of a premium chest.
+/// Creates the condition for a card that only premium chests of one category can offer.
 class PremiumDropConditionSourceBranch : public DropConditionSourceBranch {
     ZORVAN_CLASS(PremiumDropConditionSourceBranch, DropConditionSourceBranch)
 public:

@@ -90,7 +90,7 @@ void DropNodeLeaf::Construct() {
 }
 
 bool DropNodeLeaf::CanDrop(CardClusterLeaf* cluster, FProbe* probe) {
-    // A card that has reached its last rank comes back into the list when another card leads to it.
+    // Checks the rank, because another node can add a card to the cluster again after it has reached its last rank.
     const CommonItemChunk* owned = HeroInventoryLeaf::Get()->FindItem(GetCardClass());
     if (owned && !owned->GetCardData()->consumeSource && !owned->GetCard()->HasNextRank()) return false;
     clusterContext->SetParent(probe);

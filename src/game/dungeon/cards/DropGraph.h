@@ -16,10 +16,11 @@ class DropConditionLeaf;
 class DropConditionSourceBranch;
 class DropNodeSourceBranch;
 
-// A graph tells which cards the hero can find. Its roots name those that can be found from the start of a run. Each
-// node is a card; once the hero has taken it, its children can be found too, each in the chests of its own category.
+// The drop graph defines which cards can be offered. The children of its roots can be offered from the start of a run.
+// Each node is a card. When the hero has taken it, its children can be offered, too, each in the chests of its own
+// category.
 
-/// A child in the graph, and its weight when a card is picked at random.
+/// A child of a node or root in the graph. `prior` is its weight when a card is picked at random.
 struct FDropNodePriority {
     Ptr<DropNodeSourceBranch> node;
     float prior = 1;
@@ -34,23 +35,23 @@ struct FDropNodeData {
     static void Describe(RecordBuilder<FDropNodeData>& record);
 };
 
-/// Names the career for which a root counts.
+/// The career for which a root is used.
 struct FCareerDropRootData {
-    /// Null if the root counts for every hero.
+    /// Null if the root is used for all heroes.
     Ptr<CareerSourceAsset> category;
 
     ECareerCategory GetCategory() const;
     static void Describe(RecordBuilder<FCareerDropRootData>& record);
 };
 
-/// The card of a node, and the conditions under which it can be found.
+/// The card of a node, and the conditions under which it can be offered.
 struct FDropNodeItemData {
     Ptr<CardChunk> cardClass;
     std::vector<Ptr<DropConditionSourceBranch>> dropConditions;
     static void Describe(RecordBuilder<FDropNodeItemData>& record);
 };
 
-/// The base of the roots and the nodes of the graph. Both have children.
+/// Base class for the roots and the nodes of the drop graph. Both have children.
 class DropGraphSourceBranch : public AffixSourceBranch {
     ZORVAN_CLASS(DropGraphSourceBranch, AffixSourceBranch)
 public:
@@ -58,7 +59,8 @@ public:
     virtual const std::vector<FDropNodePriority>& GetChildren() const;
 };
 
-/// Names the cards that can be found from the start of a run, by all heroes or by those of one career.
+/// A root of the drop graph. Its children are cards that can be offered from the start of a run, to all heroes or to
+/// those of one career.
 class DropRootSourceBranch : public DropGraphSourceBranch {
     ZORVAN_CLASS(DropRootSourceBranch, DropGraphSourceBranch)
 public:
@@ -70,7 +72,8 @@ public:
     const std::vector<FDropNodePriority>& GetChildren() const override { return root.children; }
 };
 
-/// Names one card, when it can be found, and which cards it leads to.
+/// A node of the drop graph. It has a card, conditions for offering the card, and children, which can be offered after
+/// the hero has taken the card.
 class DropNodeSourceBranch : public DropGraphSourceBranch {
     ZORVAN_CLASS(DropNodeSourceBranch, DropGraphSourceBranch)
 public:
@@ -83,11 +86,13 @@ public:
     const std::vector<FDropNodePriority>& GetChildren() const override { return node.children; }
 };
 
-/// A root or a node during a run. Each source has one leaf, which is kept in the route of the hero's inventory.
+/// Base class for the state of a root or a node during a run. There is one leaf for each source. It is stored in the
+/// route of the hero's inventory.
 class DropGraphLeaf : public AffixLeaf {
     ZORVAN_CLASS(DropGraphLeaf, AffixLeaf)
 public:
-    /// Lets a child be found. It gets the weight of this entry, also if it can be found already.
+    /// Adds a child to a cluster, so that it can be offered. Sets the weight of the child to that of this entry, even
+    /// if the child is already in the cluster.
     void AddClusterDropNode(CardClusterLeaf* cluster, const FDropNodePriority& entry, FProbe* probe);
     float GetPrior() const { return dropPriorAttribute->GetValue(); }
 
@@ -95,18 +100,18 @@ private:
     AccumulateExpressLeaf* dropPriorAttribute = New<AccumulateExpressLeaf>(1.0f);
 };
 
-/// Lets the children of a root be found when a run begins.
+/// The state of a root during a run. It adds its children to the clusters when the run starts.
 class DropRootLeaf : public DropGraphLeaf {
     ZORVAN_CLASS(DropRootLeaf, DropGraphLeaf)
 public:
     const FDropNodeData* rootData = nullptr;
     const FCareerDropRootData* careerDataPointer = nullptr;
 
-    /// Adds the children to a cluster. Does nothing if the root belongs to another career.
+    /// Adds the children to a cluster. Does nothing if the root is for another career.
     void SpreadRoot(CardClusterLeaf* cluster, FProbe* probe);
 };
 
-/// One card that can be found during a run.
+/// The state of a node during a run.
 class DropNodeLeaf : public DropGraphLeaf {
     ZORVAN_CLASS(DropNodeLeaf, DropGraphLeaf)
 public:
@@ -115,10 +120,10 @@ public:
 
     void Construct() override;
     bool CanDrop(CardClusterLeaf* cluster, FProbe* probe);
-    /// Called when the hero has taken the card. It lets the children be found. The card itself can't be found any more
-    /// once it has reached its last rank.
+    /// Called when the hero has taken the card. Adds the children to their clusters, so that they can be offered. If
+    /// the card has reached its last rank, removes it from its cluster.
     void Pass(FProbe* probe);
-    /// Lets the children be found, each in the cluster of its own category.
+    /// Adds each child to the cluster of its own category, so that it can be offered.
     void Spread(FProbe* probe);
     CardChunk* GetCardClass() const { return itemDataPointer->cardClass; }
 

@@ -12,30 +12,30 @@ class CommonItemChunk;
 
 using CardClasses = std::vector<Ptr<CardChunk>>;
 
-/// One of the three places of an offer, with its card. The card gets it as its probe when it is spawned.
+/// One of the three slots of an offer, with its card. When the card is spawned, this is passed to it as the probe.
 class FGeneratedCardContent : public FProbeContext {
     ZORVAN_CLASS(FGeneratedCardContent, FProbeContext)
 public:
     Ptr<CommonItemChunk> cardItem;
-    /// Whether the card was spawned for this offer. Otherwise it belongs to the hero already.
+    /// True if the card was spawned for this offer. False if it already belongs to the hero.
     bool isNew = false;
     bool isSold = false;
-    /// The number of the place, counted from 0. A card that comes from a save has -1.
+    /// The index of the slot, from 0 to 2. It is -1 for a card from a save.
     int index = -1;
 };
 
-/// The three places of an offer.
+/// The three slots of an offer.
 class FGeneratedCardGroup {
 public:
     static constexpr int SlotCount = 3;
 
-    /// Returns null if the place is empty or does not exist.
+    /// Returns the contents of a slot. Returns null if the slot is empty or the index is invalid.
     FGeneratedCardContent* Get(int index) const;
-    /// Puts a card into the place that it names.
+    /// Stores `content` in the slot that its `index` specifies.
     void Set(FGeneratedCardContent* content);
-    /// Empties a place without removing its card from the game.
+    /// Empties a slot without destroying its card.
     void Remove(int index);
-    /// Empties all places. Cards that were spawned for the offer are removed from the game.
+    /// Empties all slots. Destroys the cards that were spawned for the offer.
     void Clear(FProbe* probe);
 
     std::vector<Ptr<CommonItemChunk>> GetCardItems() const;

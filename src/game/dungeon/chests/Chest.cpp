@@ -97,7 +97,7 @@ void CardChestLeaf::Open(FProbe* probe) {
 void CardChestLeaf::Opened(FProbe* probe) {
     ChestLeaf::Opened(probe);
     CardDirectorLeaf& director = *CardDirectorLeaf::Get();
-    if (!director.GetCluster(thisData->GetCategory())) return Close(probe); // there are no cards to offer
+    if (!director.GetCluster(thisData->GetCategory())) return Close(probe); // there are no cards of this category
     director.finishDelegate = {this, &CardChestLeaf::Close};
     GenerateCard(probe);
 }
@@ -160,7 +160,8 @@ ChestRerollConsumeLeaf* ShopCardChestLeaf::GetRerollConsume() const {
 }
 
 void RegenChestLeaf::Open(FProbe* probe) {
-    // This chest never closes again, and no other chest can be opened while it is open.
+    // Checks first whether the player can pay, because this chest never closes again, and an open chest blocks all
+    // others.
     ChestRegenConsumeLeaf* regen = thisCluster->GetArena()->GetRegenConsume();
     if (!regen || !regen->CanPick(probe)) return;
     ChestLeaf::Open(probe);

@@ -15,7 +15,7 @@ class ChestLeaf;
 class ChestSourceAsset;
 class InteractorDescriptorLeaf;
 
-/// The category of a chest, which decides what the chest contains.
+/// The category of a chest, which determines its contents.
 struct FChestData {
     Ptr<ChestCategoryAsset> category;
     Ptr<ChestSourceAsset> sourceAsset;
@@ -24,12 +24,12 @@ struct FChestData {
     static void Describe(RecordBuilder<FChestData>& record);
 };
 
-/// A kind of chest: what the panel shows of it, and which leaf opens it.
+/// Base class for the kinds of chests. Contains the description, and creates the leaf.
 class ChestSourceAsset : public DungeonInteractorAsset {
     ZORVAN_CLASS(ChestSourceAsset, DungeonInteractorAsset)
 public:
     FChestData chest;
-    /// The name under which analytics report what the player takes from such a chest.
+    /// The name of this kind of chest in reports to the analytics service.
     std::string chestName;
 
     void OnLoaded() override;
@@ -45,7 +45,8 @@ public:
     ChestLeaf* CreateChest() override;
 };
 
-/// A kind of chest that offers goods which the player keeps after the run, of one category.
+/// A kind of chest that offers items which the player keeps after the run. All of them belong to the category in
+/// `premium`.
 class PremiumChestSourceAsset : public ChestSourceAsset {
     ZORVAN_CLASS(PremiumChestSourceAsset, ChestSourceAsset)
 public:
@@ -54,14 +55,14 @@ public:
     ChestLeaf* CreateChest() override;
 };
 
-/// The extra chest that replaces the other chests of its round.
+/// The kind of the extra chest with which the player can replace all other chests of a round.
 class RegenChestSourceAsset : public ChestSourceAsset {
     ZORVAN_CLASS(RegenChestSourceAsset, ChestSourceAsset)
 public:
     ChestLeaf* CreateChest() override;
 };
 
-/// A shop, with the price of another offer.
+/// The kind of chest that is a shop. `reroll` is the price for replacing its cards.
 class ShopChestSourceAsset : public ChestSourceAsset {
     ZORVAN_CLASS(ShopChestSourceAsset, ChestSourceAsset)
 public:
@@ -70,7 +71,7 @@ public:
     ChestLeaf* CreateChest() override;
 };
 
-/// The object of a chest. Its asset decides of which kind it is.
+/// The top component of a chest. `sourceAsset` determines the kind of chest.
 class ChestChunk : public DungeonInteractorChunk {
     ZORVAN_CLASS(ChestChunk, DungeonInteractorChunk)
 public:
@@ -82,12 +83,12 @@ public:
     ChestLeaf* GetChest() const;
 };
 
-/// One of the chests of a loot round. The hero may take only one of them.
+/// A chest in a round of loot. The hero can use only one chest of each round.
 class ChestLeaf : public DungeonInteractorLeaf {
     ZORVAN_CLASS(ChestLeaf, DungeonInteractorLeaf)
 public:
     const FChestData* thisData = nullptr;
-    /// The round to which the chest belongs.
+    /// The round of loot to which the chest belongs.
     ChestClusterLeaf* thisCluster = nullptr;
 
     void Construct() override;
@@ -99,7 +100,7 @@ private:
     InteractorDescriptorLeaf* descriptorLeaf = nullptr;
 };
 
-/// Offers three cards of its category.
+/// A chest that offers three cards of its category. These steps follow each other:
 ///
 ///     Open ─ zoom in ─ Opened: the offer ─ a pick ─ Close ─ zoom out ─ Closed: the round is over
 class CardChestLeaf : public ChestLeaf, public ICardRerollable {
@@ -111,11 +112,11 @@ public:
     void Close(FProbe* probe) override;
     void Closed(FProbe* probe) override;
     virtual void GenerateCard(FProbe* probe);
-    /// Replaces the three cards by others.
+    /// Replaces the three cards with other ones.
     void Reroll(FProbe* probe);
 
-    /// Returns the service that sells another offer, or null if cards of this category can't be replaced or all of them
-    /// are on offer.
+    /// Returns the service for replacing the cards. Returns null if cards of this category cannot be replaced, or if
+    /// all cards of the category are already offered.
     ChestRerollConsumeLeaf* GetRerollConsume() const override;
     void SetRerollConsume(ChestRerollConsumeLeaf* value) { rerollConsumePointer = value; }
 
@@ -123,7 +124,7 @@ protected:
     ChestRerollConsumeLeaf* rerollConsumePointer = nullptr;
 };
 
-/// Offers three goods that the player keeps after the run.
+/// A chest that offers three items which the player keeps after the run.
 class PremiumCardChestLeaf : public CardChestLeaf {
     ZORVAN_CLASS(PremiumCardChestLeaf, CardChestLeaf)
 public:
@@ -132,7 +133,7 @@ public:
     void GenerateCard(FProbe* probe) override;
 };
 
-/// Sells cards. If the player leaves it without buying anything, the round goes on.
+/// A chest that is a shop. If the player leaves it without buying anything, the round of loot continues.
 class ShopCardChestLeaf : public CardChestLeaf {
     ZORVAN_CLASS(ShopCardChestLeaf, CardChestLeaf)
 public:
@@ -142,14 +143,14 @@ public:
     void Init(FProbe* probe = nullptr) override;
     void Clear(FProbe* probe = nullptr) override;
     void Closed(FProbe* probe) override;
-    /// Returns the arena's service as long as that is free, and the shop's own otherwise.
+    /// Returns the service of the arena if it is free of charge. Otherwise returns that of the shop.
     ChestRerollConsumeLeaf* GetRerollConsume() const override;
 
 private:
     ChestRerollConsumeLeaf* rerollConsumeLeaf = nullptr;
 };
 
-/// Replaces the other chests of its round.
+/// An extra chest. When the hero opens it, all other chests of the round are replaced by new ones.
 class RegenChestLeaf : public ChestLeaf {
     ZORVAN_CLASS(RegenChestLeaf, ChestLeaf)
 public:

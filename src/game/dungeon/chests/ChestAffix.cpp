@@ -10,7 +10,7 @@ ZORVAN_REGISTER(DualChestAffixSourceAsset, MajorChestAffixSourceAsset);
 
 namespace {
 
-/// Replaces the iterator of an arena for two rounds, and puts it back with the second.
+/// Replaces the iterator of an arena for two rounds. In the second round, it restores the original iterator.
 class WrappingClusters : public ChestClusterIterator {
 public:
     explicit WrappingClusters(LootArenaLeaf* arena) : arena(arena), wrapped(arena->clusterIterator.Get()) {}

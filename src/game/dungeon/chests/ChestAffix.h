@@ -4,28 +4,28 @@
 
 namespace Zorvan::Game {
 
-/// Lets the first round of chests come twice.
+/// An affix that makes the first round of chests appear twice.
 class DualChestAffixLeaf : public LootAffixLeaf {
     ZORVAN_CLASS(DualChestAffixLeaf, LootAffixLeaf)
 public:
     void Affect(LootArenaLeaf* arena, FProbe* probe) override;
 };
 
-/// Creates an affix that doubles the first round.
+/// Creates an affix that makes the first round of chests appear twice.
 class DualChestAffixSourceAsset : public LootAffixSourceAsset {
     ZORVAN_CLASS(DualChestAffixSourceAsset, LootAffixSourceAsset)
 public:
     AffixLeaf* CreateAffix(SkillLeaf* leaf, FProbe* probe) override;
 };
 
-/// Replaces the first round of chests by a major one, which has better cards.
+/// An affix that replaces the first round of chests by a major one, which has better cards.
 class MajorChestAffixLeaf : public LootAffixLeaf {
     ZORVAN_CLASS(MajorChestAffixLeaf, LootAffixLeaf)
 public:
     void Affect(LootArenaLeaf* arena, FProbe* probe) override;
 };
 
-/// Creates an affix that makes the first round a major one.
+/// Creates an affix that replaces the first round of chests by a major one.
 class MajorChestAffixSourceAsset : public LootAffixSourceAsset {
     ZORVAN_CLASS(MajorChestAffixSourceAsset, LootAffixSourceAsset)
 public:

@@ -16,29 +16,29 @@ class ChestRerollConsumeLeaf;
 class LootArenaLeaf;
 class RoomInteractorSlotMuzzleLeaf;
 
-/// A chest that a round can have, and its weight when one is picked at random.
+/// A chest that can be picked for a round. `prior` is its weight in the random choice.
 struct FChestPriority {
     Ptr<ChestChunk> chestClass;
     float prior = 1;
     static void Describe(RecordBuilder<FChestPriority>& record);
 };
 
-/// The chests from which those of one loot round are picked.
+/// The settings of a loot round: the chests that it can have, and how they are picked.
 struct FChestClusterData {
     std::vector<FChestPriority> chests;
-    /// The chests that every such round has. They come before those that are picked at random.
+    /// The chests that are always in the round. They come before those that are picked at random.
     std::vector<Ptr<ChestChunk>> pinChests;
     Ptr<ChestClusterCategoryAsset> category;
-    /// Whether the round takes the chests in their order, and picks none at random.
+    /// If true, the round uses the first chests in their order. If false, it picks random ones.
     bool stable = false;
 
     EChestClusterCategory GetCategory() const { return ChestClusterCategoryAsset::ValueOf(category); }
-    /// Picks the chests of one round. Leaves out the excluded ones.
+    /// Picks the chests for one round and stores them in `drawn`. Does not pick the chests in `excludes`.
     void Draw(int count, const std::vector<Ptr<ChestChunk>>& excludes, std::vector<Ptr<ChestChunk>>& drawn) const;
     static void Describe(RecordBuilder<FChestClusterData>& record);
 };
 
-/// Holds one kind of loot round.
+/// A file that defines a kind of loot round.
 class ChestClusterSourceAsset : public DataAsset {
     ZORVAN_CLASS(ChestClusterSourceAsset, DataAsset)
 public:
@@ -48,7 +48,7 @@ public:
     ChestClusterLeaf* CreateChestCluster(LootArenaLeaf* arena, FProbe* probe = nullptr);
 };
 
-/// Names the chests that the later rounds of an arena must not offer again.
+/// Contains the chests that later rounds in the same arena must not offer again.
 class FChestClusterExcludeProbeContext : public FProbeContext {
     ZORVAN_CLASS(FChestClusterExcludeProbeContext, FProbeContext)
 public:
@@ -77,11 +77,11 @@ private:
     std::vector<Ptr<ChestChunk>> chestClassCacheList;
 };
 
-/// Goes through the rounds of an arena. A loot affix can replace the arena's iterator at any time, so each step must be
-/// taken through the arena.
+/// Iterates over the loot rounds of an arena. Do not store it: a loot affix can replace the arena's iterator at any
+/// time, so always access it through the arena.
 class ChestClusterIterator : public Counted {
 public:
-    /// Goes to the next round. Returns false if there is none.
+    /// Moves to the next round. Returns false if there is none.
     virtual bool MoveNext() = 0;
     ChestClusterLeaf* GetCurrent() const { return current; }
 
@@ -89,7 +89,7 @@ protected:
     ChestClusterLeaf* current = nullptr;
 };
 
-/// The rounds of a loot arena, at the positions of one category.
+/// The loot rounds for one category of loot.
 struct FChestClusterOrderData {
     std::vector<Ptr<ChestClusterSourceAsset>> clusters;
     Ptr<ChestClusterCategoryAsset> category;
@@ -99,7 +99,7 @@ struct FChestClusterOrderData {
     static void Describe(RecordBuilder<FChestClusterOrderData>& record);
 };
 
-/// Holds the rounds of a loot arena, in order.
+/// A file that contains the loot rounds of an arena in their order.
 class ChestClusterOrderTableAsset : public DataAsset {
     ZORVAN_CLASS(ChestClusterOrderTableAsset, DataAsset)
 public:
@@ -107,7 +107,7 @@ public:
 
     void DataLoaded() override;
     int GetClusterCount() const { return static_cast<int>(order.clusters.size()); }
-    /// Returns an iterator that creates each round when it is reached.
+    /// Returns an iterator over the rounds. It creates each round only when it reaches it.
     Ref<ChestClusterIterator> GetClusters(LootArenaLeaf* arena, FProbe* probe);
 };
 

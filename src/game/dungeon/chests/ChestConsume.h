@@ -10,8 +10,8 @@ namespace Zorvan::Game {
 
 class CardChestLeaf;
 
-/// A service that loot arenas sell, such as another offer of cards. Each time that the player can buy it is a job with
-/// its own price. The first job is the one on sale.
+/// A service that the player can buy in loot arenas, such as replacing the offered cards. There is one job for each
+/// time that the player can buy it. A job has its own price. The first job in the list is sold next.
 class ChestConsumeLeaf : public CommonConsumeLeaf {
     ZORVAN_CLASS(ChestConsumeLeaf, CommonConsumeLeaf)
 public:
@@ -21,7 +21,7 @@ public:
 
     FChestConsumeData defineData;
 
-    /// Adds the jobs that the define grants.
+    /// Adds the jobs that defineData specifies.
     void Init(FProbe* probe = nullptr) override;
     void Clear(FProbe* probe = nullptr) override;
     bool CanPick(FProbe* probe) override;
@@ -29,14 +29,14 @@ public:
     void Picked(FProbe* probe) override;
     virtual void ExecutePicked(FProbe* probe) {}
 
-    /// Adds jobs with the given price. They are sold before all others.
+    /// Adds jobs with the given price at the front of the list.
     void InsertJob(float price, int count);
-    /// Removes the first jobs. Does nothing if there are not as many.
+    /// Removes the first `count` jobs. Does nothing if there are fewer.
     void DiscardJob(int count);
     bool HasJob() const { return defineData.IsInfinity() || !jobStack.empty(); }
     int GetJobCount() const { return static_cast<int>(jobStack.size()); }
     int GetStonePrice() const;
-    /// Returns the discount; 1 makes the service free.
+    /// Returns the attribute for the discount. 0 means the full price, and 1 means that the service is free.
     AccumulateExpressLeaf* GetStonePriceReduce() const { return stonePriceReduceAttributeLeaf; }
 
 private:
@@ -44,18 +44,18 @@ private:
     std::vector<FJob> jobStack;
 };
 
-/// Sells other chests for the current round.
+/// The service that replaces the chests of the current round.
 class ChestRegenConsumeLeaf : public ChestConsumeLeaf {
     ZORVAN_CLASS(ChestRegenConsumeLeaf, ChestConsumeLeaf)
 public:
     void ExecutePicked(FProbe* probe) override;
 };
 
-/// Sells other cards for the open chest.
+/// The service that replaces the cards of the open chest.
 class ChestRerollConsumeLeaf : public ChestConsumeLeaf {
     ZORVAN_CLASS(ChestRerollConsumeLeaf, ChestConsumeLeaf)
 public:
-    /// The chest that is open.
+    /// The open chest, or null.
     CardChestLeaf* chestPointer = nullptr;
 
     void ExecutePicked(FProbe* probe) override;

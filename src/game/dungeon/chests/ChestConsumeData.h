@@ -4,9 +4,9 @@
 
 namespace Zorvan::Game {
 
-/// How often the player can buy a service, and for how many stones.
+/// How many times the player can buy a service, and its price in stones.
 struct FChestConsumeData {
-    /// -1 stands for any number of times.
+    /// -1 means that there is no limit.
     int amount = 0;
     int stonePrice = 0;
 

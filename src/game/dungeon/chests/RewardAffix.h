@@ -11,7 +11,7 @@ namespace Zorvan::Game {
 
 class LootArenaLeaf;
 
-/// The loot affixes of which a prize consists.
+/// The loot affixes that a prize consists of.
 struct FRewardAffixData {
     std::vector<Ptr<LootAffixSourceAsset>> affixes;
     static void Describe(RecordBuilder<FRewardAffixData>& record);
@@ -19,12 +19,12 @@ struct FRewardAffixData {
 
 /// The texts of a prize.
 struct FRewardAffixDescription {
-    /// The promise on the gate, and the announcement when the loot begins.
+    /// `article` is shown at the gate before the fight. `annotation` is shown when the hero gets the prize.
     CultureText article, annotation;
     static void Describe(RecordBuilder<FRewardAffixDescription>& record);
 };
 
-/// The prize that an excellent fight wins.
+/// The prize for an excellent fight.
 class RewardAffixLeaf : public LootAffixLeaf {
     ZORVAN_CLASS(RewardAffixLeaf, LootAffixLeaf)
 public:
@@ -32,7 +32,8 @@ public:
     const FRewardAffixDescription* descriptionData = nullptr;
 
     void Construct() override;
-    /// Adds the prize to the loot. If the run is resumed in a later round, only a doubled round still counts.
+    /// Applies the prize to the loot. If the run was resumed after the first round of loot, only applies
+    /// DualChestAffixLeaf.
     void Affect(LootArenaLeaf* arena, FProbe* probe) override;
     template<class T> bool Contains() const {
         return std::ranges::any_of(lootAffixList, [](LootAffixLeaf* affix) { return Cast<T>(affix) != nullptr; });
@@ -42,11 +43,11 @@ private:
     std::vector<LootAffixLeaf*> lootAffixList;
 };
 
-/// A prize that a combat can promise, with its texts.
+/// A file that defines a prize for excellent fights, with its texts.
 class RewardAffixSourceAsset : public AffixSourceAsset {
     ZORVAN_CLASS(RewardAffixSourceAsset, AffixSourceAsset)
 public:
-    /// The name of the prize in a save.
+    /// The name by which saves refer to the prize.
     std::string symbol;
     FRewardAffixData reward;
     FRewardAffixDescription description;

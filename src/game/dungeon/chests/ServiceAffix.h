@@ -5,7 +5,8 @@
 
 namespace Zorvan::Game {
 
-/// The base of the sources of loot affixes that sell a service. Content says how often, and for how many stones.
+/// Base class for files that create loot affixes which add a service. Content sets the price, and how many times the
+/// service can be bought.
 template<class L> class ServiceAffixSource : public LootAffixSourceAsset {
 public:
     FChestConsumeData consume;
@@ -17,7 +18,7 @@ public:
     }
 };
 
-/// Lets the player replace the chests of a round more often.
+/// An affix with which the player can replace the chests of a round more often.
 class RegenAffixLeaf : public LootAffixLeaf {
     ZORVAN_CLASS(RegenAffixLeaf, LootAffixLeaf)
 public:
@@ -31,7 +32,7 @@ class RegenAffixSourceAsset : public ServiceAffixSource<RegenAffixLeaf> {
     ZORVAN_CLASS(RegenAffixSourceAsset, ServiceAffixSource<RegenAffixLeaf>)
 };
 
-/// Lets the player replace the cards of a chest more often.
+/// An affix with which the player can replace the cards of a chest more often.
 class RerollAffixLeaf : public LootAffixLeaf {
     ZORVAN_CLASS(RerollAffixLeaf, LootAffixLeaf)
 public:

@@ -23,19 +23,19 @@ class RestArenaLeaf;
 class RewardArenaLeaf;
 class RoomAsyncLoaderLeaf;
 
-/// The kind and the room of an arena. Arenas in which both are the same can replace each other.
+/// The kind and the room of an arena. Arenas for which both are equal can replace each other.
 struct FArenaRoomHash {
     const DungeonArenaMiscAsset* misc = nullptr;
     std::string roomAssetGUID;
     auto operator<=>(const FArenaRoomHash&) const = default;
 };
 
-/// Creates the arenas of a run. It uses those again that the hero has left, and loads each room only once.
+/// Creates the arenas of a run. Reuses arenas that the hero has left, and loads each room only once.
 class ArenaDirectorLeaf : public GadgetDirectorLeaf {
     ZORVAN_CLASS(ArenaDirectorLeaf, GadgetDirectorLeaf)
 public:
-    /// Returns an arena that is ready to be entered, restored from the save. Returns null if the source is null or
-    /// creates none.
+    /// Returns an arena that the hero can enter, with its state from the save. Returns null if `arenaSource` is null or
+    /// creates no arena.
     DungeonArenaLeaf* Generate(DungeonStageLeaf* stage, DungeonArenaSourceBranch* arenaSource, FProbe* probe);
     template<class T> T* Generate(DungeonStageLeaf* stage, DungeonArenaSourceBranch* arenaSource, FProbe* probe) {
         return Cast<T>(Generate(stage, arenaSource, probe));
@@ -45,12 +45,13 @@ public:
     RestArenaLeaf* GenerateRest(DungeonStageLeaf* stage, FProbe* probe);
     FightArenaLeaf* GenerateBattle(DungeonStageLeaf* stage, DungeonArenaSourceBranch* arenaSource, FProbe* probe);
 
-    /// Returns the arena of that kind and room that was left last, or null.
+    /// Returns an unused arena of the given kind and room, and removes it from the list of unused ones. Returns null if
+    /// there is none.
     DungeonArenaLeaf* PopFreeArena(const DungeonArenaMiscAsset* misc, const std::string& roomAssetGUID);
     void PushFreeArena(DungeonArenaLeaf* arena);
     RoomAsyncLoaderLeaf* CreateRoomLoader(AssetReference& roomReference, FProbe* probe);
 
-    /// Returns null outside the dungeon.
+    /// Returns the director of the current run, or null outside the dungeon.
     static ArenaDirectorLeaf* Get();
 
 private:

@@ -27,7 +27,7 @@ void ChestDirectorLeaf::Generate(ChestClusterLeaf* chestCluster, int count, FPro
     randomizeSequencer->RandBegin();
     chestCluster->Generate(isMajor ? 2 : count, probe);
     randomizeSequencer->RandEnd();
-    if (chestList.empty()) FinishLoot(probe); // earlier rounds have excluded all its chests
+    if (chestList.empty()) FinishLoot(probe); // all chests of the round were excluded
 }
 
 void ChestDirectorLeaf::Generate(const Chests& chestClasses, RoomInteractorSlotMuzzleLeaf* muzzle, FProbe* probe) {
@@ -60,7 +60,7 @@ void ChestDirectorLeaf::Regenerate(FProbe* probe) {
 void ChestDirectorLeaf::StartLoot(FProbe* probe) {
     chestArchiveData.lootRound = 0;
     isRoundCounted = false;
-    ClearExcludeChests(); // a resumed run would take those of the lobby for this arena's
+    ClearExcludeChests(); // otherwise a resumed run would use the excluded chests of the lobby
     SerializeArchive(probe);
 }
 

@@ -14,8 +14,8 @@ class ChestChunk;
 class ChestClusterLeaf;
 class RoomInteractorSlotMuzzleLeaf;
 
-/// Places the chests of a loot round, and counts the rounds. The same chests come again, also in a resumed run, until
-/// the round is over or the player has paid for others.
+/// Creates the chests of each loot round, and counts the rounds. The same chests appear again, even in a resumed run,
+/// until the round is over or the player has paid for other chests.
 class ChestDirectorLeaf : public GadgetDirectorLeaf {
     ZORVAN_CLASS(ChestDirectorLeaf, GadgetDirectorLeaf)
 public:
@@ -24,23 +24,24 @@ public:
     /// The current round.
     ChestClusterLeaf* clusterPointer = nullptr;
 
-    /// Lets a round pick its chests. A major round always has two.
+    /// Makes a round pick its chests. A major round always gets two.
     void Generate(ChestClusterLeaf* chestCluster, int count, FProbe* probe);
-    /// Places the chests that the round has picked.
+    /// Creates the chests that the round has picked, and places them in the room.
     void Generate(const Chests& chestClasses, RoomInteractorSlotMuzzleLeaf* muzzle, FProbe* probe);
     ChestChunk* GenerateChest(ChestChunk* chestClass, const FTransform& transform, Node* attachSlot, FProbe* probe);
     void Regenerate(FProbe* probe);
-    /// Forgets the chests. Their arena removes them.
+    /// Clears the list of chests. The chests themselves are removed by their arena.
     void ClearAll() { chestList.clear(); }
 
     void StartLoot(FProbe* probe);
     /// Ends the round after a chest was taken, and saves the run.
     void FinishLoot(FProbe* probe);
-    /// Saves the run as if the round were over, although its chest is still open.
+    /// Saves the run as if the round were already over. Called while the chest is still open.
     void SaveLoot(FProbe* probe);
     void SkipLoot(FProbe* probe);
 
-    // These keep the chests that the later rounds of an arena must not offer again. A save contains their categories.
+    // The functions below manage the list of chests that later rounds in the same arena must not offer again. Saves
+    // contain the categories of these chests.
     void RecordExcludeChests(const Chests& chests);
     void RetrieveExcludeChests(Chests& chests) const;
     void ClearExcludeChests() { chestArchiveData.excludes.clear(); }
@@ -52,17 +53,17 @@ public:
     void Deserialize(BattleStateArchiveStreamLeaf* stream, FProbe* probe);
 
     const Chests& GetChests() const { return chestList; }
-    /// Returns how many rounds of this arena are over.
+    /// Returns the number of rounds in this arena that are over.
     int GetLootRound() const { return chestArchiveData.lootRound; }
 
-    /// Returns null outside the dungeon.
+    /// Returns the director of the current run, or null outside the dungeon.
     static ChestDirectorLeaf* Get();
 
 private:
     Chests chestList;
     RandomizeSequencer* randomizeSequencer = New<RandomizeSequencer>();
     FDungeonChestArchive chestArchiveData;
-    bool isRoundCounted = false; ///< Whether the number of rounds already includes the current one.
+    bool isRoundCounted = false; ///< True if the number of finished rounds already includes the current one.
 };
 
 } // namespace Zorvan::Game

@@ -7,13 +7,13 @@ namespace Zorvan::Game {
 
 class CommonSummonerLeaf;
 
-/// The base of the directors that bring the player's character into a scene.
+/// Base class for directors that spawn the player's character.
 class CommonRoleDirectorLeaf : public RoleDirectorLeaf {
     ZORVAN_CLASS(CommonRoleDirectorLeaf, RoleDirectorLeaf)
 public:
     void Construct() override;
 
-    /// Spawns a character, which the player controls from then on. Returns null if that fails.
+    /// Spawns a character and gives the player control of it. Returns null if this fails.
     RolePawn* SpawnRole(RolePawn* pawnClass, const FTransform& transform, FProbe* probe);
     template<class T> T* SpawnRole(RolePawn* pawnClass, const FTransform& transform, FProbe* probe) {
         return Cast<T>(SpawnRole(pawnClass, transform, probe));
@@ -23,7 +23,7 @@ public:
 
 protected:
     void SetUp() override;
-    /// Returns the place at which the player appears. Without a player start that is the origin.
+    /// Returns the position where the player appears. If no player start is set, this is the origin.
     FTransform GetStartTransform() const;
 
 private:

@@ -74,7 +74,7 @@ void EnemyDirectorLeaf::Finish(FProbe* probe) {
 }
 
 void EnemyDirectorLeaf::Stopped(FProbe* probe) {
-    // An enemy without a death effect leaves the list at once.
+    // Iterates over a copy, because an enemy without a death effect is removed from the list at once.
     for (const std::vector<Ptr<EnemyPawnChunk>> enemies = enemyPawnList; const EnemyPawnChunk* enemy : enemies)
         if (IsLive(enemy)) enemy->GetRoleRoot()->Finish(probe);
     enemySupplyValue = 0;

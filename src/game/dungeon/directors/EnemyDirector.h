@@ -16,8 +16,9 @@ class PeriodTickerLeaf;
 class SpawnFieldMuzzleLeaf;
 struct FEnemyGradeData;
 
-/// How fast enemies appear. The periods are seconds between two enemies. The counts are percentages of the supply
-/// budget: below the low count the room is nearly empty, and above the high count it is nearly full.
+/// Settings for how fast enemies appear. The periods are the seconds between two enemies. lowCountPeriod is used while
+/// the supply of the living enemies is below lowCount percent of the budget, and highCountPeriod while it is above
+/// highCount percent.
 struct FEnemySpawnControlData {
     float period = 0.2f;
     int lowCount = 40;
@@ -27,8 +28,9 @@ struct FEnemySpawnControlData {
     static void Describe(RecordBuilder<FEnemySpawnControlData>& record);
 };
 
-/// Sends the waves of a fight. Each enemy has a supply, its weight. New enemies appear one after the other for as long
-/// as the living weigh less than the budget. The legion decides which enemy comes next.
+/// Creates the waves of enemies in a fight. Each enemy has a supply, which is a measure of its strength. New enemies
+/// appear one after another while the supply of all living enemies is below the budget. The legion picks the next
+/// enemy.
 class EnemyDirectorLeaf : public RoleDirectorLeaf {
     ZORVAN_CLASS(EnemyDirectorLeaf, RoleDirectorLeaf)
 public:
@@ -46,7 +48,7 @@ public:
     /// Kills the enemies that are left.
     void Stopped(FProbe* probe);
 
-    /// Spawns the next enemy of the waves.
+    /// Spawns the next enemy of the wave.
     void SpawnEnemy(FProbe* probe);
     EnemyPawnChunk* SpawnEnemy(DungeonArenaLeaf* arena, const FEnemyGradeData* gradeData, int grade, float rank,
                                FProbe* probe);
@@ -55,9 +57,9 @@ public:
     void EnemyFinished(EnemyPawnChunk* enemyPawn, FProbe* probe);
     /// Called when the body of an enemy has vanished.
     void RemoveEnemy(EnemyPawnChunk* enemyPawn, FProbe* probe);
-    /// Drops the enemies that vanished with their room while they were alive.
+    /// Removes enemies from the list that were destroyed together with their room.
     void ForgetRuinedEnemies();
-    /// Returns a supply, scaled to the current arena and to the position in the run.
+    /// Returns defaultSupply multiplied by the factors for the current arena and for the position in the run.
     int CalculateEnemyCountMax(float defaultSupply) const;
 
     const std::vector<Ptr<EnemyPawnChunk>>& GetEnemyPawns() const { return enemyPawnList; }
@@ -65,14 +67,14 @@ public:
     float GetEnemySupplyMax() const { return enemySupplyMax; }
     Node* GetFieldSlot() const;
     void SetFieldSlot(Node* value);
-    // All enemies share these effect players, so that a crowd sounds no louder than a few.
+    // All enemies share these effect players, so that many enemies are not louder than a few.
     FFlipbookEffectPlayerLeaf* GetSkillEffectPlayer() const { return skillEffectPlayerLeaf; }
     FFlipbookEffectPlayerLeaf* GetBornEffectPlayer() const { return bornEffectPlayerLeaf; }
     FFlipbookEffectPlayerLeaf* GetDeadEffectPlayer() const { return deadEffectPlayerLeaf; }
 
-    /// Returns how much an enemy counts, in the budget and in the score of the fight.
+    /// Returns the supply of an enemy. It is used for the budget and for the score of the fight.
     static float GetSupply(const EnemyPawnChunk& enemyPawn);
-    /// Returns null outside the dungeon.
+    /// Returns the director of the current run, or null outside the dungeon.
     static EnemyDirectorLeaf* Get();
 
 private:

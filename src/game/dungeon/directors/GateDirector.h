@@ -10,18 +10,18 @@ namespace Zorvan::Game {
 class DungeonArenaLeaf;
 class GateChunk;
 
-/// Places a gate for each arena that can follow, or the gate that leaves the dungeon.
+/// Creates a gate for each arena that can follow, or the gate that leaves the dungeon.
 class GateDirectorLeaf : public GadgetDirectorLeaf {
     ZORVAN_CLASS(GateDirectorLeaf, GadgetDirectorLeaf)
 public:
     void Generate(DungeonArenaLeaf* arena, FProbe* probe);
     GateChunk* GenerateGate(GateChunk* gateClass, const FTransform& transform, Node* attachSlot, FProbe* probe);
     void CloseAll(FProbe* probe);
-    /// Forgets the gates. Their arena removes them.
+    /// Clears the list of gates. The gates themselves are removed by their arena.
     void ClearAll() { gateList.clear(); }
     const std::vector<Ptr<GateChunk>>& GetGates() const { return gateList; }
 
-    /// Returns null outside the dungeon.
+    /// Returns the director of the current run, or null outside the dungeon.
     static GateDirectorLeaf* Get();
 
 private:

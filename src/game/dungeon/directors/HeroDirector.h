@@ -8,7 +8,7 @@ namespace Zorvan::Game {
 class BattleStateArchiveStreamLeaf;
 class HeroPawnChunk;
 
-/// Spawns the hero of a run. For the save, it keeps how much health and mana the hero lacks.
+/// Spawns the hero of a run. Also stores for the save how far the hero's health and mana are below their maximum.
 class HeroDirectorLeaf : public CommonRoleDirectorLeaf {
     ZORVAN_CLASS(HeroDirectorLeaf, CommonRoleDirectorLeaf)
 public:
@@ -23,7 +23,7 @@ public:
     void Deserialize(BattleStateArchiveStreamLeaf* stream, FProbe* probe);
     const FHeroStateArchive& GetStateArchiveData() const { return stateArchiveData; }
 
-    /// Returns null outside the dungeon.
+    /// Returns the director of the current run, or null outside the dungeon.
     static HeroDirectorLeaf* Get();
 
 private:

@@ -7,11 +7,11 @@ namespace Zorvan::Game {
 
 class LordPawnChunk;
 
-/// Tells a lord why it is spawned.
+/// The context with which a lord is spawned.
 class FLordDirectorProbeContext : public FProbeContext {
     ZORVAN_CLASS(FLordDirectorProbeContext, FProbeContext)
 public:
-    /// Whether the lord replaces another one. It then appears at once, without its birth.
+    /// True if the lord replaces another one. It then appears at once, without the effect of its birth.
     bool isChangeMode = false;
 };
 
@@ -22,7 +22,7 @@ public:
     LordPawnChunk* Generate();
     LordPawnChunk* SpawnLord(LordPawnChunk* pawnClass);
 
-    /// Returns null outside the home.
+    /// Returns the director at home, or null in other scenes.
     static LordDirectorLeaf* Get();
 
 private:

@@ -14,11 +14,12 @@ class DungeonArenaLeaf;
 class DungeonStageLeaf;
 class DungeonStageSourceAsset;
 
-/// Picks the stages of a run, and leads the hero from each into the next. For the save, it keeps where the run stands.
+/// Picks the stages of a run, and moves the hero from one stage to the next. Also stores the current position in the
+/// run for the save.
 class StageDirectorLeaf : public GadgetDirectorLeaf {
     ZORVAN_CLASS(StageDirectorLeaf, GadgetDirectorLeaf)
 public:
-    /// The damage dealt to enemies since the last loot arena began, for analytics.
+    /// The total damage to enemies since the last loot arena has started. Used for analytics.
     float arenaDamageAnalyst = 0;
     /// The stage that was picked last.
     Ptr<DungeonStageSourceAsset> currentStageAsset;
@@ -26,15 +27,15 @@ public:
     void Init(FProbe* probe = nullptr) override;
     void Update(float deltaTime, FProbe* probe) override;
 
-    /// Creates the stage in which the run begins or is resumed.
+    /// Creates the first stage after the run was started or resumed.
     DungeonStageLeaf* Generate(FProbe* probe);
-    /// Creates a stage. The first one becomes the current stage, and a later one waits for MoveNext. The stage is
-    /// picked at random. If a save names arenas, it must contain them.
+    /// Creates a random stage. If savedSources is not empty, picks a stage that contains the arenas with these names.
+    /// The first stage becomes the current one. Later stages become the current one in MoveNext.
     DungeonStageLeaf* Generate(int stageLevel, int arenaLevel, FProbe* probe,
                                const std::vector<std::string>& savedSources = {});
     DungeonStageLeaf* CreateStage(DungeonStageSourceAsset* asset, FProbe* probe);
     void GenerateNextArena(DungeonArenaLeaf* arena, FProbe* probe);
-    /// Leads the hero into the waiting stage, behind a black screen.
+    /// Moves the hero to the next stage while the screen is black.
     void MoveNext(FProbe* probe);
     void MoveStopped();
     void ChangeArenaLevel(int stageLevel, int arenaLevel);
@@ -49,20 +50,20 @@ public:
     DungeonStageLeaf* GetCurrentStage() const { return currentStageLeaf; }
     /// Returns the current arena of the current stage, or null.
     DungeonArenaLeaf* GetCurrentArena() const;
-    /// Returns the position that the save contains.
+    /// Returns the position in the stage from the save.
     int GetArenaLevelArchiveData() const { return stageArchiveData.arenaLevel; }
-    /// Returns the part of the save from which arenas restore themselves.
+    /// Returns the part of the save that contains the state of the arenas.
     FDungeonArenaArchive* GetArenaArchive() const { return arenaArchivePtr; }
     bool IsFighting() const { return stageArchiveData.arena.isFighting; }
     void SetFighting(bool value) { stageArchiveData.arena.isFighting = value; }
 
-    // The player chooses the dungeon level at home. It stays the same after the run.
+    // The dungeon level that the player has chosen at home. It does not change at the end of a run.
     static int GetDungeonMainLevel();
     static void SetDungeonMainLevel(int value);
     static int GetDungeonSubLevel();
     static void SetDungeonSubLevel(int value);
 
-    /// Returns null outside the dungeon.
+    /// Returns the director of the current run, or null outside the dungeon.
     static StageDirectorLeaf* Get();
 
 private:

@@ -6,13 +6,13 @@ namespace Zorvan::Game {
 
 class TurretChunk;
 
-/// Places the turrets that the rune of an elite combat brings.
+/// Creates the turrets that the rune of an elite combat adds to the room.
 class TurretDirectorLeaf : public GadgetDirectorLeaf {
     ZORVAN_CLASS(TurretDirectorLeaf, GadgetDirectorLeaf)
 public:
     TurretChunk* GenerateTurret(TurretChunk* turretClass, Node* attachSlot, FProbe* probe);
 
-    /// Returns null outside the dungeon.
+    /// Returns the director of the current run, or null outside the dungeon.
     static TurretDirectorLeaf* Get();
 };
 

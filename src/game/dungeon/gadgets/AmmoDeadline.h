@@ -5,12 +5,12 @@
 
 namespace Zorvan::Game {
 
-/// Tells an ammo that it is removed because it has left the dungeon.
+/// The context for ending ammo that has left the dungeon.
 class FAmmoDeadlineProbeContext : public FProbeContext {
     ZORVAN_CLASS(FAmmoDeadlineProbeContext, FProbeContext)
 };
 
-/// A trigger around the dungeon. It removes every ammo that reaches it, so that stray bullets don't fly for ever.
+/// A trigger around the dungeon. It ends all ammo that reaches it, so that bullets which miss do not fly forever.
 class DungeonAmmoDeadline : public GadgetObstacle {
     ZORVAN_CLASS(DungeonAmmoDeadline, GadgetObstacle)
 public:

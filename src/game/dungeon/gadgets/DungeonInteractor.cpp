@@ -17,7 +17,7 @@ void DungeonInteractorLeaf::SetUp() {
 }
 
 void DungeonInteractorLeaf::Finish(FProbe* probe) {
-    Disarm(HeroBranch::Get()); // a hidden interactor is not told that the hero leaves
+    Disarm(HeroBranch::Get()); // necessary because OnExit is not called for a hidden interactor
     CommonInteractorLeaf::Finish(probe);
 }
 

@@ -4,7 +4,7 @@
 
 namespace Zorvan::Game {
 
-/// The base of chests and gates, which only the hero can use.
+/// Base class for chests and gates. Only the hero can use them.
 class DungeonInteractorLeaf : public CommonInteractorLeaf {
     ZORVAN_CLASS(DungeonInteractorLeaf, CommonInteractorLeaf)
 public:
@@ -18,30 +18,30 @@ protected:
     void SetUp() override;
 };
 
-/// The base of the kinds of chests and gates.
+/// Base class for files that define a kind of chest or gate.
 class DungeonInteractorAsset : public CommonInteractorAsset {
     ZORVAN_CLASS(DungeonInteractorAsset, CommonInteractorAsset)
 public:
-    /// Creates the leaf of this kind, still without its description. Returns null for a plain interactor.
+    /// Creates the leaf for this kind of chest or gate, without its description. Returns null in this base class.
     virtual DungeonInteractorLeaf* CreateInteractor() { return nullptr; }
 };
 
-/// The trigger of a chest or a gate, with the effects that it plays.
+/// The component for a chest or a gate. Its node has the trigger that detects the hero.
 class DungeonInteractorBranch : public CommonInteractorBranch {
     ZORVAN_CLASS(DungeonInteractorBranch, CommonInteractorBranch)
 public:
     Ptr<FlipbookInteractorModelAsset> modelAsset;
 
     void Construct() override;
-    /// Takes the leaf that the asset creates.
+    /// Creates the leaf from the asset, and uses it as the leaf of this component.
     void EnrolLeafOf(DungeonInteractorAsset* asset);
 };
 
-/// The object of a chest or a gate. Its asset creates the leaf.
+/// The top component of a chest or a gate.
 class DungeonInteractorChunk : public CommonInteractorChunk {
     ZORVAN_CLASS(DungeonInteractorChunk, CommonInteractorChunk)
 public:
-    /// The trigger. If content names none, it is the one on the object's own node.
+    /// The component of the chest or gate. If content does not set it, the one on the same node is used.
     Ptr<DungeonInteractorBranch> interactor;
 
     void Edit() override;

@@ -24,8 +24,8 @@ const FRoomInteractorSlotMuzzleData& GetCurrentGateSlots() {
     return *StageDirectorLeaf::Get()->GetCurrentArena()->GetRoom()->GetGateSlotMuzzle()->defineData;
 }
 
-/// Tells whether the player is leaving the dungeon. The windows for that don't pause the game, so the hero can still
-/// walk to another gate behind them.
+/// Returns true if the player is already leaving the dungeon. The windows for this do not pause the game, so the hero
+/// can still reach another gate.
 bool IsRunBeingLeft() {
     const DungeonHUDLeaf* hud = DungeonHUDLeaf::Get();
     if (!hud) return false;
@@ -65,7 +65,7 @@ Vec3 GateLeaf::CalculateSlidePosition(const GateLeaf* gate, bool isIn, Vec3 posi
 
 void TeleportGateLeaf::Open(FProbe* probe) {
     StageDirectorLeaf& director = *StageDirectorLeaf::Get();
-    if (!director.GetCurrentStage()->CanTeleport()) return; // the gate would open and lead nowhere
+    if (!director.GetCurrentStage()->CanTeleport()) return; // otherwise the gate would open, but the hero would stay
     if (IsRunBeingLeft()) return;
     GateLeaf::Open(probe);
     if (Cast<LobbyArenaLeaf>(destArenaPointer))
@@ -87,7 +87,7 @@ void ExitDungeonGateLeaf::ExitDungeon() {
 
 void ExitDungeonGateLeaf::CancelExit() {
     modelPtr->openedFlag = false;
-    Arm(GetObjectRoot()->GetStayRoleObject()); // the hero may have walked away while the question was open
+    Arm(GetObjectRoot()->GetStayRoleObject()); // null if the hero has left while the question was open
 }
 
 GateLeaf* GateSourceAsset::CreateGate() {

@@ -9,11 +9,11 @@ namespace Zorvan::Game {
 class DungeonArenaLeaf;
 class DungeonArenaMiscAsset;
 
-/// A gate through which the hero leaves a loot arena. It tells what waits behind it.
+/// A gate through which the hero leaves a loot arena. Its description says what is behind it.
 class GateLeaf : public DungeonInteractorLeaf {
     ZORVAN_CLASS(GateLeaf, DungeonInteractorLeaf)
 public:
-    /// The arena behind the gate; null for the gate that leaves the dungeon.
+    /// The arena behind the gate. Null for the gate that leaves the dungeon.
     DungeonArenaLeaf* destArenaPointer = nullptr;
 
     void Construct() override;
@@ -22,15 +22,15 @@ public:
 
     bool IsLeftGate() const;
     bool IsRightGate() const;
-    /// Tells whether the gate stands on the given slot of its room.
+    /// Returns true if the gate is in the given slot of its room.
     bool CheckGateSlot(const Node* slot) const;
 
-    /// Returns where the new room comes from: the side on which its gate is or, for any other gate, above. A null gate
-    /// counts as such.
+    /// Returns the position from which the new room moves in. This is on the side of the gate. If `gate` is null or not
+    /// at a side, the position is above.
     static Vec3 CalculateSlideIn(const GateLeaf* gate, Vec3 position) {
         return CalculateSlidePosition(gate, true, position);
     }
-    /// Returns where the old room slides to.
+    /// Returns the position to which the old room moves.
     static Vec3 CalculateSlideOut(const GateLeaf* gate, Vec3 position) {
         return CalculateSlidePosition(gate, false, position);
     }
@@ -40,14 +40,15 @@ private:
     InteractorDescriptorLeaf* descriptorLeaf = nullptr;
 };
 
-/// A gate that leads into the next arena or, in a lobby's case, into the next stage.
+/// A gate to the next arena. If this is a lobby, it is in the next stage.
 class TeleportGateLeaf : public GateLeaf {
     ZORVAN_CLASS(TeleportGateLeaf, GateLeaf)
 public:
     void Open(FProbe* probe) override;
 };
 
-/// The gate that ends a run as a victory. Before the last stage it first asks whether the player really wants to leave.
+/// The gate that ends a run as a victory. If this is not the last stage, it first asks whether the player really wants
+/// to leave.
 class ExitDungeonGateLeaf : public GateLeaf {
     ZORVAN_CLASS(ExitDungeonGateLeaf, GateLeaf)
 public:
@@ -56,18 +57,18 @@ public:
     void CancelExit();
 };
 
-/// A kind of gate: what it says to the player, and where it can lead.
+/// A file that defines a kind of gate: its description, and the kinds of arenas to which it leads.
 class GateSourceAsset : public DungeonInteractorAsset {
     ZORVAN_CLASS(GateSourceAsset, DungeonInteractorAsset)
 public:
-    /// The kinds of arena to which such a gate leads. An empty list makes it the way out of the dungeon.
+    /// The kinds of arenas to which this kind of gate leads. If empty, the gate leaves the dungeon.
     std::vector<Ptr<DungeonArenaMiscAsset>> arenaDefines;
 
     DungeonInteractorLeaf* CreateInteractor() override { return CreateGate(); }
     GateLeaf* CreateGate();
 };
 
-/// The object of a gate.
+/// The top component of a gate.
 class GateChunk : public DungeonInteractorChunk {
     ZORVAN_CLASS(GateChunk, DungeonInteractorChunk)
 public:

@@ -103,7 +103,7 @@ void CommonInteractorLeaf::Arm(RoleBranch* role) {
 }
 
 void CommonInteractorLeaf::Disarm(RoleBranch* role) {
-    // The role may already stand at another interactor.
+    // Does nothing if the role has already reached another interactor.
     CommonInputLeaf* input = FindInputOf(role);
     if (input && input->GetInteractor() == this) input->SetInteractor(nullptr);
 }
@@ -136,7 +136,7 @@ void CommonInteractorBranch::OnTriggerEnter(Collider& other) {
 }
 
 void CommonInteractorBranch::OnTriggerStay(Collider& other) {
-    if (!stayRoleBranch) OnTriggerEnter(other); // the interactor has appeared where the role stands
+    if (!stayRoleBranch) OnTriggerEnter(other); // the role was already there when the interactor appeared
 }
 
 void CommonInteractorBranch::OnTriggerExit(Collider& other) {

@@ -13,16 +13,16 @@ class CommonInteractorBranch;
 class FlipbookInteractorModelLeaf;
 class InteractorDescriptorLeaf;
 
-/// The nodes of an interactor that others need to know.
+/// The nodes of an interactor that other code needs.
 struct FInteractorSlotData {
-    /// The body has the renderer, and is hidden with the interactor. The camera looks at the pivot, and shots leave
-    /// from the arm. The figure is an additional animation.
+    /// `body` has the renderer, and is hidden together with the interactor. The camera looks at `pivot`. Shots begin at
+    /// `arm`. `figure` has an additional animation.
     Ptr<Node> body, pivot, arm, figure;
     static void Describe(RecordBuilder<FInteractorSlotData>& record);
 };
 
-/// Something that the player walks up to and uses, such as a chest, a gate or an office. It rises when it is spawned,
-/// and falls when it is finished. In between it can be opened and closed, which takes as long as the camera needs:
+/// Base class for objects that the player can use when the hero is near, such as chests, gates and offices. Opening and
+/// closing last as long as the camera movements:
 ///
 ///     Interact ─ Open ─ zoom in ─ Opened        Close ─ zoom out ─ Closed
 class CommonInteractorLeaf : public MechanismLeaf, public IRoleSlotFinder {
@@ -37,11 +37,11 @@ public:
     void Spawned(FProbe* probe) override;
     void Finish(FProbe* probe) override;
     void Interact(FProbe* probe) override;
-    /// Knows the slots "pivot" and "arm".
+    /// Returns the node for the names "pivot" and "arm", and null for all other names.
     Node* GetSlotNode(std::string_view name) const override;
     Node* GetSlotNode(const RoleSlotAsset* slotAsset) const override;
 
-    /// Returns the role to which a collider belongs, or null if this interactor ignores it.
+    /// Returns the role to which a collider belongs. Returns null if this role cannot use the interactor.
     virtual RoleBranch* GetColliderRole(Collider& collider) const;
     virtual void OnEnter(RoleBranch* role);
     virtual void OnExit(RoleBranch* role);
@@ -52,15 +52,15 @@ public:
     virtual void RefreshVisibility();
     virtual InteractorDescriptorLeaf* GetDescriptor() const { return nullptr; }
 
-    /// Returns false while the interactor is hidden. Nobody can use it then.
+    /// Returns false while the interactor is hidden. It cannot be used then.
     bool IsVisible() const { return visibleValue; }
     void SetVisible(bool value);
     CommonInteractorBranch* GetObjectRoot() const;
-    /// Takes the effects and the speeds of the body from an asset, which may be null.
+    /// Sets the effects and the animation speeds from an asset. `asset` may be null.
     void SetModelAsset(FlipbookInteractorModelAsset* asset);
     const FInteractorEffectData* GetEffect() const { return effectData; }
     const FFlipbookInteractorArgument* GetBodyArgument() const { return bodyArgumentData; }
-    /// Returns the context that tells effects where the interactor is.
+    /// Returns the context that contains the interactor's position for effects.
     FTransformProbeContext* GetTransformContext() const { return transformContext; }
     AnimatorLeaf* GetFigureEffect() const { return figureEffectLeaf; }
     bool HasFigure() const { return figureEffectLeaf->playerObject != nullptr; }
@@ -69,9 +69,9 @@ public:
 
 protected:
     void SetUp() override;
-    /// Lets the role's use button open this interactor.
+    /// Makes this the interactor that the role's button for using objects opens.
     void Arm(RoleBranch* role);
-    /// Undoes Arm. Does nothing if the button opens another interactor.
+    /// Reverts Arm. Does nothing if the button already opens another interactor.
     void Disarm(RoleBranch* role);
     InteractorDescriptorLeaf* MakeDescriptor();
 
@@ -84,8 +84,8 @@ private:
     FProcedure *enterProcedureLeaf = nullptr, *exitProcedureLeaf = nullptr;
 };
 
-/// The trigger around an interactor. It tells the leaf which roles come and go, and is switched off while the
-/// interactor is hidden.
+/// The component for an interactor. Its node has a trigger. When a role enters or leaves the trigger, it notifies the
+/// leaf. It is disabled while the interactor is hidden.
 class CommonInteractorBranch : public MechanismBranch {
     ZORVAN_CLASS(CommonInteractorBranch, MechanismBranch)
 public:
@@ -98,19 +98,19 @@ public:
     void OnTriggerExit(Collider& other) override;
 
     CommonInteractorLeaf* GetLeaf() const { return static_cast<CommonInteractorLeaf*>(MechanismBranch::GetLeaf()); }
-    /// Returns the role that stands at the interactor, or null.
+    /// Returns the role that is currently in the trigger, or null.
     RoleBranch* GetStayRoleObject() const { return stayRoleBranch; }
 
 private:
     Ptr<RoleBranch> stayRoleBranch;
 };
 
-/// The object of an interactor. It is spawned, and returns to the pool when it is ruined.
+/// The top component of an interactor. It is spawned from a template, and returns to the pool at its end.
 class CommonInteractorChunk : public GadgetObstacle {
     ZORVAN_CLASS(CommonInteractorChunk, GadgetObstacle)
 public:
     void OnConstruction() override;
-    /// Finishes those of the given interactors that are still in the scene.
+    /// Calls Finish on all given interactors that still exist.
     template<class List> static void FinishAll(const List& interactors, FProbe* probe) {
         for (const GadgetObstacle* interactor : interactors)
             if (IsLive(interactor)) interactor->GetGadgetRoot()->Finish(probe);

@@ -12,23 +12,24 @@ namespace Zorvan::Game {
 class FCameraLookProcedureSourceData;
 class FFlipbookProcedureSourceData;
 
-/// What the panel shows while the player stands at an interactor.
+/// The description of an interactor. A panel shows it while the player is near the interactor.
 struct FInteractorDescribeDefine {
     CultureText title, article;
     Ptr<Sprite> icon, buttonIcon;
     static void Describe(RecordBuilder<FInteractorDescribeDefine>& record);
 };
 
-/// A kind of interactor, with what the panel shows of it.
+/// Base class for files that define a kind of interactor, with its description.
 class CommonInteractorAsset : public SkillAsset {
     ZORVAN_CLASS(CommonInteractorAsset, SkillAsset)
 public:
     FInteractorDescribeDefine description;
 };
 
-/// The effects of an interactor: how it rises and falls, greets the player, opens and closes. The body appears at the
-/// tick of the rising particle, and vanishes at the end of the falling one. Opening and closing take as long as their
-/// camera looks. A step without a particle or a look takes no time.
+/// The effects of an interactor. `rise` and `fall` are played when it appears and disappears, and `active` and
+/// `deactive` when the player comes near and leaves. The body becomes visible at the tick of the particle in `rise`,
+/// and the interactor ends when the particle in `fall` ends. `open` and `close` last as long as their camera movement.
+/// An effect without a particle or a camera movement takes no time.
 struct FInteractorEffectData {
     FFlipbookProcedureSourceData *rise = nullptr, *fall = nullptr, *active = nullptr, *deactive = nullptr;
     FCameraLookProcedureSourceData *open = nullptr, *close = nullptr;
@@ -37,13 +38,13 @@ struct FInteractorEffectData {
     static void Describe(RecordBuilder<FInteractorEffectData>& record);
 };
 
-/// The speeds of the body's animations. An animation with 0 keeps its own speed.
+/// The speeds of the body's animations. 0 means the normal speed of the animation.
 struct FFlipbookInteractorArgument {
     float appearSpeed = 0, idleSpeed = 0, fadeSpeed = 0;
     static void Describe(RecordBuilder<FFlipbookInteractorArgument>& record);
 };
 
-/// Holds effects that several interactors can share.
+/// A file with the effects of an interactor. Several interactors can share it.
 class FlipbookInteractorModelAsset : public SkillAsset {
     ZORVAN_CLASS(FlipbookInteractorModelAsset, SkillAsset)
 public:

@@ -13,14 +13,15 @@ namespace Zorvan::Game {
 class GateLeaf;
 class InteractorDescriptorLeaf;
 
-/// A promise or a warning below the text of an interactor. The side tells which of the two it is.
+/// An additional line in the description of an interactor. If `team` is Hostile, it is a warning, otherwise an
+/// advantage.
 struct TeamArticle {
     std::string text;
     ETeamCategory team{};
     bool elite = false;
 };
 
-/// What the panel shows of the interactor at which the player stands.
+/// The view model for the description of an interactor.
 class InteractorWidgetStream : public CommonSkillWidgetStream {
     ZORVAN_CLASS(InteractorWidgetStream, CommonSkillWidgetStream)
 public:
@@ -41,13 +42,13 @@ class InteractorDescriptorLeaf : public CommonSkillDescriptorLeaf {
 public:
     const FInteractorDescribeDefine* descriptionData = nullptr;
 
-    /// Fills in the stream, which must be an InteractorWidgetStream.
+    /// Fills the view model. `stream` must be an InteractorWidgetStream.
     void Describe(WidgetStream* stream, FProbe* probe = nullptr) override;
     virtual void FillInfo(InteractorWidgetStream& stream, FProbe* probe);
     static std::string FillArticle(const std::string& article, IPropertyDescribable& descriptor, FProbe* probe);
 };
 
-/// Writes the text of a gate. It adds the prize and the rune of the combat behind the gate.
+/// Writes the description of a gate, with the prize and the rune of the combat behind it.
 class GateDescriptorLeaf : public InteractorDescriptorLeaf {
     ZORVAN_CLASS(GateDescriptorLeaf, InteractorDescriptorLeaf)
 public:

@@ -126,7 +126,7 @@ void FlipbookInteractorModelLeaf::PlayClose(FProbe* probe) {
     Look(effect ? effect->close : nullptr, nullptr, {this, &FlipbookInteractorModelLeaf::ZoomedOut}, probe);
 }
 
-/// Plays a hook, and calls back when its camera look has reached the target or has returned from it.
+/// Plays a hook with a camera movement. Calls `arrived` when the camera has reached the target or has returned from it.
 void FlipbookInteractorModelLeaf::Look(FCameraLookProcedureSourceData* hook, Node* target,
                                        const ProcedureDelegate& arrived, FProbe* probe) {
     if (!hook || !hook->GetCameraLook()) {

@@ -11,23 +11,24 @@ class FCameraLookProcedureSourceData;
 class FFlipbookProcedureSourceData;
 class FlipbookParticleBranch;
 
-/// Plays the effects of an interactor, and tells the interactor when they have come far enough for its next step.
+/// Plays the effects of an interactor. When an effect has reached a certain point, it starts the interactor's next
+/// step.
 class FlipbookInteractorModelLeaf : public GadgetModelLeaf, public ITickPlayable, public ITimeStopPlayable {
     ZORVAN_CLASS(FlipbookInteractorModelLeaf, GadgetModelLeaf)
 public:
-    /// True from the start of the zoom in to the end of the zoom out.
+    /// True from the start of the camera's movement to the interactor until the end of its movement back.
     bool openedFlag = false;
 
     void Construct() override;
     void Clear(FProbe* probe = nullptr) override;
 
     void PlayRise(FProbe* probe);
-    /// Shows the body. The rising particle calls this.
+    /// Called by the animation of the particle in `rise`. Shows the body.
     void Tick(FProbe* probe) override;
     void PlayFall(FProbe* probe);
-    /// Ends the interactor. The falling particle calls this when it has ended.
+    /// Called when the particle in `fall` has ended. Ends the interactor.
     void Stop(FProbe* probe) override;
-    /// Greets the player who comes near, or says goodbye.
+    /// Plays the effect for a player who comes near (true) or leaves (false).
     void PlayActive(bool isActive);
     void PlayOpen(FProbe* probe);
     void PlayClose(FProbe* probe);

@@ -53,7 +53,7 @@ void OfficeLeaf::Opened(FProbe* probe) {
 
 void OfficeLeaf::Close(FProbe* probe) {
     CommonInteractorLeaf::Close(probe);
-    Arm(GetObjectRoot()->GetStayRoleObject()); // the lord may have walked on while the window opened
+    Arm(GetObjectRoot()->GetStayRoleObject()); // null if the lord has left while the window was opening
 }
 
 OfficeBranch::OfficeBranch() : onOpen(New<FFlipbookProcedure>()) {}

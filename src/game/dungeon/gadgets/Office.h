@@ -6,13 +6,13 @@ namespace Zorvan::Game {
 
 class FFlipbookProcedure;
 
-/// A kind of office, with what the panel shows of it.
+/// A file that defines a kind of office, with its description.
 class OfficeAsset : public CommonInteractorAsset {
     ZORVAN_CLASS(OfficeAsset, CommonInteractorAsset)
 };
 
-/// A place at home, such as a shop, that only the lord can use. It opens a window, which content binds to its hook.
-/// When the player closes the window, the office closes too.
+/// An object at home that only the lord can use, such as a shop. It opens a window. Content connects the window to
+/// openProcedureLeaf. When the player closes the window, the office closes, too.
 class OfficeLeaf : public CommonInteractorLeaf {
     ZORVAN_CLASS(OfficeLeaf, CommonInteractorLeaf)
 public:
@@ -33,7 +33,7 @@ private:
     InteractorDescriptorLeaf* descriptorLeaf = nullptr;
 };
 
-/// The trigger of an office, with the hook that opens its window.
+/// The component for an office. Its node has the trigger that detects the lord. The hook onOpen opens the window.
 class OfficeBranch : public CommonInteractorBranch {
     ZORVAN_CLASS(OfficeBranch, CommonInteractorBranch)
 public:
@@ -51,11 +51,11 @@ private:
     OfficeLeaf* officeLeaf = New<OfficeLeaf>();
 };
 
-/// The object of an office. It is in its scene from the start, and constructs itself there.
+/// The top component of an office. It is placed in the scene by content and not spawned.
 class OfficeChunk : public GadgetObstacle {
     ZORVAN_CLASS(OfficeChunk, GadgetObstacle)
 public:
-    /// The trigger. If content names none, it is the one on the object's own node.
+    /// The component of the office. If content does not set it, the one on the same node is used.
     Ptr<OfficeBranch> office;
     Ptr<OfficeAsset> officeAsset;
 

@@ -53,7 +53,7 @@ void TurretLeaf::Clear(FProbe* probe) {
 
 void TurretLeaf::Update(float deltaTime, FProbe* probe) {
     CommonInteractorLeaf::Update(deltaTime, probe);
-    // Between two bursts the bar shows the charge.
+    // Changes the energy only while the wand fires. Otherwise the bar shows the charge.
     const PeriodTickerLeaf* machine = GetMachine();
     if (!machine || !machine->IsIdling()) return;
     const float duration = machine->propertyPtr->GetDuration(probe);

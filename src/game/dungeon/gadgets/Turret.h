@@ -10,13 +10,13 @@ class FlipbookTurretModelLeaf;
 class PeriodTickerLeaf;
 class TurretSourceChunk;
 
-/// The wand of a turret.
+/// The settings of a turret, which consist of its wand.
 struct FTurretData {
     FEnemyWandData* attacker = New<FEnemyWandData>();
     static void Describe(RecordBuilder<FTurretData>& record);
 };
 
-/// Holds the wand of one kind of turret.
+/// The component with the settings of a kind of turret.
 class TurretSourceBranch : public GadgetSourceBranch {
     ZORVAN_CLASS(TurretSourceBranch, GadgetSourceBranch)
 public:
@@ -25,8 +25,8 @@ public:
     void DataLoaded() override;
 };
 
-/// A turret that fires at the hero in some elite fights. It has the wand of an enemy. The rune of the fight charges it,
-/// and decides when it fires.
+/// A turret that fires at the hero in some elite combats. It uses the wand of an enemy. The rune of the combat charges
+/// the turret and makes it fire.
 class TurretLeaf : public CommonInteractorLeaf {
     ZORVAN_CLASS(TurretLeaf, CommonInteractorLeaf)
 public:
@@ -35,15 +35,15 @@ public:
     void Construct() override;
     void Init(FProbe* probe = nullptr) override;
     void Clear(FProbe* probe = nullptr) override;
-    /// Lets the energy run down while the wand fires a burst.
+    /// While the wand fires, reduces the displayed energy.
     void Update(float deltaTime, FProbe* probe) override;
 
     void StartAttack(FProbe* probe);
     void StopAttack(FProbe* probe);
     virtual void AttackFinished(FProbe* probe);
-    /// Sets how far the turret is charged, from 0 to 1.
+    /// Sets the charge of the turret, from 0 to 1.
     void SetEnergy(float value);
-    /// Returns the factor of the turret's damage. It grows during a run, as that of enemies does.
+    /// Returns the factor for the turret's damage. It grows during a run, like that of enemies.
     float CalculateGetAttackScale() const;
 
     FlipbookTurretModelLeaf* GetTurretModel() const;
@@ -54,7 +54,7 @@ private:
     PeriodTickerLeaf* GetMachine() const;
 };
 
-/// The trigger of a turret. It gives the turret the wand of its kind, and updates it in every frame.
+/// The component for a turret. It sets the turret's wand, and updates the turret every frame.
 class TurretBranch : public CommonInteractorBranch {
     ZORVAN_CLASS(TurretBranch, CommonInteractorBranch)
 public:
@@ -67,20 +67,21 @@ private:
     TurretLeaf* turretLeaf = New<TurretLeaf>();
 };
 
-/// The object of a turret.
+/// The top component of a turret.
 class TurretChunk : public CommonInteractorChunk {
     ZORVAN_CLASS(TurretChunk, CommonInteractorChunk)
 public:
-    /// The trigger. If content names none, it is the one on the object's own node.
+    /// The component of the turret. If content does not set it, the one on the same node is used.
     Ptr<TurretBranch> turret;
 
     void Edit() override;
     TurretLeaf* GetTurret() const { return turret->GetTurret(); }
-    /// Returns the kind of which the turret is.
+    /// Returns the template that defines the kind of this turret.
     TurretSourceChunk* GetSourceClass() const;
 };
 
-/// A kind of turret: a wand, and the object that carries it. Several kinds can share one object.
+/// The template for a kind of turret. It has its own wand, but turretClass is the object that is copied. Several kinds
+/// can share this object.
 class TurretSourceChunk : public TurretChunk {
     ZORVAN_CLASS(TurretSourceChunk, TurretChunk)
 public:

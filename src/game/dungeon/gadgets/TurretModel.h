@@ -19,11 +19,11 @@ class FlipbookTurretModelLeaf : public FlipbookInteractorModelLeaf {
 public:
     Ptr<MaskPercentBuildingBar> energyBar;
 
-    /// Makes this the model of its turret.
+    /// Constructs the model and sets it as the model of its turret.
     void Construct() override;
     virtual void AttackStarted(FProbe* probe) { SetEnergy(1); }
     virtual void AttackFinished(FProbe* probe) { SetEnergy(0); }
-    /// Shows how far the turret is charged, from 0 to 1.
+    /// Shows the charge of the turret, from 0 to 1.
     void SetEnergy(float value);
 
     TurretChunk* GetTurretOwner() const;
@@ -39,7 +39,8 @@ class VoidTurretModelLeaf : public FlipbookTurretModelLeaf {
     ZORVAN_CLASS(VoidTurretModelLeaf, FlipbookTurretModelLeaf)
 public:
     Ptr<SpriteRenderer> ball;
-    /// The color of the ball while the turret does not fire. During an attack it has the color that content gives it.
+    /// The color of the ball while the turret does not fire. During an attack, the ball has the color that content has
+    /// set in the renderer.
     Color idleColor{1, 1, 1, 1};
 
     void Construct() override;
@@ -50,7 +51,7 @@ private:
     Color attackColor{1, 1, 1, 1};
 };
 
-/// The base of the branches that hold the body of a turret.
+/// Base class for components for the body of a turret.
 class FlipbookTurretModelBranch : public GadgetModelBranch {
     ZORVAN_CLASS(FlipbookTurretModelBranch, GadgetModelBranch)
 public:
@@ -60,7 +61,7 @@ public:
     FlipbookTurretModelLeaf* GetLeaf() const { return Cast<FlipbookTurretModelLeaf>(GadgetModelBranch::GetLeaf()); }
 };
 
-/// Holds the body of a plain turret.
+/// The component for the body of a normal turret.
 class FlipbookTurretModelConcreteBranch : public FlipbookTurretModelBranch {
     ZORVAN_CLASS(FlipbookTurretModelConcreteBranch, FlipbookTurretModelBranch)
 public:
@@ -70,7 +71,7 @@ private:
     FlipbookTurretModelLeaf* flipbookTurretModelLeaf = New<FlipbookTurretModelLeaf>();
 };
 
-/// Holds the body of a turret whose ball lights up when it fires.
+/// The component for the body of a turret with a ball, which lights up when the turret fires.
 class VoidTurretModelBranch : public FlipbookTurretModelBranch {
     ZORVAN_CLASS(VoidTurretModelBranch, FlipbookTurretModelBranch)
 public:

@@ -12,7 +12,7 @@ class ArenaSlotAsset;
 class TurretBranch;
 class TurretSourceChunk;
 
-/// One turret of a fight, and its place in the room.
+/// A turret in a combat, and its slot in the room.
 struct FTurretLegionAffixEntityData {
     Ptr<TurretSourceChunk> source;
     Ptr<ArenaSlotAsset> spawnSlot;
@@ -24,12 +24,12 @@ struct FTurretLegionAffixEntityData {
 /// The turrets of a fight.
 struct FCycleTurretLegionAffixData {
     std::vector<FTurretLegionAffixEntityData> turrets;
-    /// Seconds of the battle timer that one cycle takes.
+    /// The duration of a cycle in seconds.
     float cyclePeriod = 10;
     static void Describe(RecordBuilder<FCycleTurretLegionAffixData>& record);
 };
 
-/// Places turrets in the room of a fight. Each of them charges and fires once in every cycle.
+/// An affix that adds turrets to the room of a combat. Each turret charges and fires once per cycle.
 class CycleTurretLegionAffixLeaf : public LegionAffixLeaf {
     ZORVAN_CLASS(CycleTurretLegionAffixLeaf, LegionAffixLeaf)
 public:
@@ -37,7 +37,7 @@ public:
 
     using LegionAffixLeaf::Affect;
     void Construct() override;
-    /// Places the turrets. Leaves out those for which the room has no place.
+    /// Creates the turrets. Skips turrets whose slot does not exist in the room.
     void Prepare(CombatArenaLeaf* arena, FProbe* probe) override;
     void Affect(CombatArenaLeaf* arena, FProbe* probe) override;
     void Defect(CombatArenaLeaf* arena, FProbe* probe) override;
@@ -55,7 +55,7 @@ private:
     Routine RunFight();
 };
 
-/// Creates an affix that places turrets. Its description contains {value}, their number.
+/// Creates an affix that adds turrets to a combat. In its description, {value} is replaced by the number of turrets.
 class CycleTurretLegionAffixSourceBranch : public LegionAffixSourceBranch {
     ZORVAN_CLASS(CycleTurretLegionAffixSourceBranch, LegionAffixSourceBranch)
 public:

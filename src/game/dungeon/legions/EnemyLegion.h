@@ -15,19 +15,19 @@ class DungeonStageLeaf;
 class EnemyGradeAsset;
 struct FEnemyGradeData;
 
-/// One kind of enemy, and its share of a legion.
+/// A kind of enemy in a legion. `count` is its weight relative to the other kinds.
 struct FEnemyLegionDepotData {
     Ptr<EnemyGradeAsset> enemy;
     int count = 0;
     static void Describe(RecordBuilder<FEnemyLegionDepotData>& record);
 };
 
-/// The enemies that replace the former ones in the course of a fight.
+/// A change of the enemies during a fight. The new kinds replace the previous ones.
 struct FEnemyLegionTaskData {
-    /// The share of the fight's time after which they come.
+    /// The fraction of the fight's duration after which the change happens.
     float progress = 0;
     std::vector<FEnemyLegionDepotData> depots;
-    Ptr<ArenaSlotAsset> slot; ///< Content may set it, but the enemies appear where the arena chooses.
+    Ptr<ArenaSlotAsset> slot; ///< Has no effect: the arena determines where the enemies appear.
     static void Describe(RecordBuilder<FEnemyLegionTaskData>& record);
 };
 
@@ -41,25 +41,27 @@ struct FEnemyLegionData {
 /// One kind of enemy during a fight.
 struct FEnemyLegionDepotObject {
     FEnemyLegionDepotData data;
-    /// How many more enemies of this kind should be alive.
+    /// How many more living enemies of this kind there should be.
     float stack = 0;
 };
 
-/// Decides which enemies a fight sends. The kinds share the supply budget by their counts. A new enemy takes one from
-/// the stack of its kind, and a death gives it back, so that the living are mixed as the counts say.
+/// Picks the enemies of a fight. The supply budget is divided between the kinds of enemies in proportion to their
+/// counts, which gives the initial `stack` of each kind. Each new enemy reduces the stack of its kind by 1, and its
+/// death increases it again. So the living enemies have the desired proportions.
 class EnemyLegionLeaf : public SkillLeaf {
     ZORVAN_CLASS(EnemyLegionLeaf, SkillLeaf)
 public:
     const FEnemyLegionData* thisData = nullptr;
 
-    /// Prepares the legion. The enemy director must have set its budget before.
+    /// Initialises the stacks. The enemy director must have calculated its budget before.
     void Init(FProbe* probe = nullptr) override;
     void Update(float deltaTime, FProbe* probe) override;
     virtual void Generate(DungeonStageLeaf* stage, FProbe* probe);
     virtual void Remove(const FEnemyGradeData* grade);
-    /// Replaces the kinds of enemies. A kind that had some of its stack left begins with that much less.
+    /// Replaces the kinds of enemies and calculates their stacks again. If a kind was already in the list, the rest of
+    /// its old stack is subtracted from the new one.
     void ChangeDepots(const std::vector<FEnemyLegionDepotData>& depots);
-    /// Picks the next enemy at random, by the stacks. Returns null if there are none.
+    /// Returns a random kind for the next enemy. The stacks are the weights. Returns null if there are no kinds.
     FEnemyGradeData* RandGrade();
 
     DungeonArenaLeaf* GetArena() const { return thisArena; }
@@ -73,7 +75,7 @@ private:
     std::size_t taskIndex = 0;
 };
 
-/// Holds the enemies of a fight, and how they change while it lasts.
+/// A file that defines the enemies of a fight, and how they change during the fight.
 class EnemyLegionSourceAsset : public DataAsset {
     ZORVAN_CLASS(EnemyLegionSourceAsset, DataAsset)
 public:
@@ -83,14 +85,14 @@ public:
     EnemyLegionLeaf* CreateLegion(DungeonArenaLeaf* arena, FProbe* probe = nullptr);
 };
 
-/// A legion that an arena can have, and its weight when one is picked at random.
+/// A legion that can be picked for an arena. `prior` is its weight in the random choice.
 struct FCombatArenaEnemyLegionPrior {
     Ptr<EnemyLegionSourceAsset> source;
     float prior = 1;
     static void Describe(RecordBuilder<FCombatArenaEnemyLegionPrior>& record);
 };
 
-/// The legions of an arena, from one position of a run on.
+/// The legions of an arena, from a certain position in the run on.
 struct FEnemyOrderData : FStageOrderData {
     std::vector<FCombatArenaEnemyLegionPrior> legions;
 

@@ -5,14 +5,14 @@
 
 namespace Zorvan::Game {
 
-/// How much harder it is to fight excellently.
+/// The settings of an ExcellentScoreLegionAffixLeaf.
 struct FExcellentScoreProviderData {
-    /// 0.25 demands a score that is a quarter higher.
+    /// The fraction by which the required score increases. 0.25 means 25% more.
     float scale = 0;
     static void Describe(RecordBuilder<FExcellentScoreProviderData>& record);
 };
 
-/// Raises the score that an excellent fight needs.
+/// An affix that increases the score which is required for an excellent fight.
 class ExcellentScoreLegionAffixLeaf : public LegionAffixLeaf {
     ZORVAN_CLASS(ExcellentScoreLegionAffixLeaf, LegionAffixLeaf)
 public:
@@ -26,7 +26,8 @@ private:
     FloatAttributeLeaf* attributeLeaf = New<FloatAttributeLeaf>();
 };
 
-/// Creates an affix that raises the score of an excellent fight. Its description contains {percent}.
+/// Creates an affix that increases the score for an excellent fight. In its description, {percent} is replaced by the
+/// increase.
 class ExcellentScoreLegionAffixSourceBranch : public LegionAffixSourceBranch {
     ZORVAN_CLASS(ExcellentScoreLegionAffixSourceBranch, LegionAffixSourceBranch)
 public:

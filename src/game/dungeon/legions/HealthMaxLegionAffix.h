@@ -6,7 +6,7 @@
 
 namespace Zorvan::Game {
 
-/// Gives the enemies of a fight more health.
+/// An affix that gives the enemies of a fight more health.
 class HealthMaxLegionAffixLeaf : public LegionAffixLeaf {
     ZORVAN_CLASS(HealthMaxLegionAffixLeaf, LegionAffixLeaf)
 public:
@@ -20,7 +20,7 @@ private:
     FloatAttributeLeaf* attributeLeaf = New<FloatAttributeLeaf>();
 };
 
-/// Creates an affix that gives enemies more health. Its description contains {healthMax}.
+/// Creates an affix that gives enemies more health. In its description, {healthMax} is replaced by the increase.
 class HealthMaxLegionAffixSourceBranch : public LegionAffixSourceBranch {
     ZORVAN_CLASS(HealthMaxLegionAffixSourceBranch, LegionAffixSourceBranch)
 public:

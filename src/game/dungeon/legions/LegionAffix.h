@@ -8,8 +8,9 @@ namespace Zorvan::Game {
 class CombatArenaLeaf;
 class EnemyPawnChunk;
 
-/// Makes a fight harder. It is prepared when the room becomes visible, affects the arena when the fight begins and each
-/// enemy when it appears, and ends with the time of the fight.
+/// Base class for affixes that make a fight harder. Prepare is called when the room becomes visible. Affect is called
+/// for the arena when the fight begins, and for each enemy when it appears. Defect is called when the time of the fight
+/// is over.
 class LegionAffixLeaf : public StageAffixLeaf {
     ZORVAN_CLASS(LegionAffixLeaf, StageAffixLeaf)
 public:
@@ -19,7 +20,7 @@ public:
     virtual void Defect(CombatArenaLeaf* arena, FProbe* probe) {}
 };
 
-/// The base of the sources of legion affixes. It describes no property itself.
+/// Base class for components that create legion affixes. DescribeProperty always returns NoProperty here.
 class LegionAffixSourceBranch : public AffixSourceBranch, public IPropertyDescribable {
     ZORVAN_CLASS(LegionAffixSourceBranch, AffixSourceBranch)
 public:

@@ -10,24 +10,24 @@
 
 namespace Zorvan::Game {
 
-/// The affixes of a rune, and how often the rune is picked.
+/// The settings of a rune: its affixes, and how likely it is picked.
 struct FLegionRuneData {
     std::vector<Ptr<LegionAffixSourceBranch>> affixes;
-    /// Whether the rune is a hard one. At most one gate of an offer gets such a rune.
+    /// True for a hard rune. If the hero can choose between several gates, at most one of them has a hard rune.
     bool hard = false;
     /// The weight of the rune when one is picked at random.
     float prior = 1;
     static void Describe(RecordBuilder<FLegionRuneData>& record);
 };
 
-/// The warning about a rune.
+/// The description of a rune.
 struct FLegionRuneDescription {
-    /// The text on the gate. The affixes fill in its placeholders.
+    /// The warning at the gate. The affixes replace its placeholders.
     CultureText article;
     static void Describe(RecordBuilder<FLegionRuneDescription>& record);
 };
 
-/// Makes a fight an elite one. It consists of several legion affixes that act together.
+/// A rune that makes a fight an elite combat. It consists of several legion affixes.
 class LegionRuneLeaf : public LegionAffixLeaf {
     ZORVAN_CLASS(LegionRuneLeaf, LegionAffixLeaf)
 public:
@@ -47,11 +47,11 @@ private:
     std::vector<LegionAffixLeaf*> legionAffixList;
 };
 
-/// Holds the affixes of a rune, and the warning about it.
+/// The component with the settings and the description of a rune.
 class LegionRuneSourceBranch : public AffixSourceBranch, public IPropertyDescribable {
     ZORVAN_CLASS(LegionRuneSourceBranch, AffixSourceBranch)
 public:
-    /// The name of the rune in a save.
+    /// The name by which saves refer to the rune.
     std::string symbol;
     FLegionRuneData rune;
     FLegionRuneDescription description;
@@ -62,7 +62,7 @@ public:
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
 };
 
-/// A rune as a template, of which elite fights can pick one.
+/// The template of a rune. Elite combats pick one of these templates.
 class LegionRuneChunk : public MazeObstacle {
     ZORVAN_CLASS(LegionRuneChunk, MazeObstacle)
 public:

@@ -4,8 +4,8 @@
 
 namespace Zorvan::Game {
 
-/// The base of the affixes that change an arena, and not a role or an item. Legion affixes make its fight harder, loot
-/// affixes add to its loot.
+/// Base class for affixes that change an arena instead of a role or an item. Legion affixes make its fight harder, and
+/// loot affixes improve its loot.
 class StageAffixLeaf : public AffixLeaf {
     ZORVAN_CLASS(StageAffixLeaf, AffixLeaf)
 };

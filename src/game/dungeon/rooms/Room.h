@@ -9,25 +9,25 @@ class RoomInteractorSlotMuzzleLeaf;
 class RoomSlotMuzzleBranch;
 class RoomSlotMuzzleLeaf;
 
-/// The place of a room at which the player appears.
+/// The position in a room where the player appears.
 struct FRoomDataBase {
     Ptr<Node> playerStart;
 };
 
-/// The places of a room that an arena needs to know.
+/// The nodes of a room that arenas use.
 struct FDungeonRoomData : FRoomDataBase {
     /// Enemies appear inside the colliders below this node.
     Ptr<Node> spawnFieldSlot;
-    /// The places for turrets. Null in a room without any.
+    /// The slots for turrets. Null if the room has none.
     Ptr<RoomSlotMuzzleBranch> combatSlotMuzzle;
-    /// The rows in which chests and gates appear.
+    /// The rows of slots where chests and gates appear.
     Ptr<RoomInteractorSlotMuzzleBranch> chestSlotMuzzle, gateSlotMuzzle;
-    /// Between these two places the camera moves while the hero arrives.
+    /// The start and the end of the camera's movement while the hero arrives.
     Ptr<Node> cameraShiftBegin, cameraShiftEnd;
     static void Describe(RecordBuilder<FDungeonRoomData>& record);
 };
 
-/// The root of a room of the dungeon. Each arena plays in one.
+/// The root branch of a room in the dungeon. Each arena uses one room.
 class DungeonRoomBranch : public StageBranch {
     ZORVAN_CLASS(DungeonRoomBranch, StageBranch)
 public:
@@ -39,12 +39,12 @@ public:
     RoomInteractorSlotMuzzleLeaf* GetGateSlotMuzzle() const;
 };
 
-/// The places of the room at home.
+/// The nodes of the room at home.
 struct FHomeRoomDefine : FRoomDataBase {
     static void Describe(RecordBuilder<FHomeRoomDefine>& record);
 };
 
-/// The root of the room at home. It tells the lord's director where the lord appears.
+/// The root branch of the room at home. It sets the position where the lord appears.
 class HomeRoomBranch : public StageBranch {
     ZORVAN_CLASS(HomeRoomBranch, StageBranch)
 public:

@@ -58,7 +58,7 @@ DungeonRoomBranch* RoomAsyncLoaderLeaf::SpawnRoom() {
     return &room;
 }
 
-/// Writes one line to the log for each arena that waits. In the message, {0} stands for the title of the arena.
+/// Logs a message for each waiting arena. {0} in the message is replaced by the title of the arena.
 void RoomAsyncLoaderLeaf::Tell(LogLevel level, const std::string& message) const {
     for (const DungeonArenaLeaf* arena : subscribeAreaList)
         Log::Write(level, Format(message, arena->stagePtr->GetArenaTitle()));

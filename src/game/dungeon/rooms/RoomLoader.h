@@ -11,22 +11,23 @@ namespace Zorvan::Game {
 class DungeonArenaLeaf;
 class DungeonRoomBranch;
 
-/// Loads the template of one room in the background, for all arenas that play in it. If that fails the run can't go on,
-/// and the player returns home.
+/// Loads the template of a room in the background. All arenas with this room share the loader. If loading fails, the
+/// run cannot continue, and the player returns home.
 class RoomAsyncLoaderLeaf : public Leaf {
     ZORVAN_CLASS(RoomAsyncLoaderLeaf, Leaf)
 public:
     AssetReference* roomReferenceData = nullptr;
 
-    /// Begins to load. The arenas hear of the end later, never during this call.
+    /// Starts loading. RoomLoaded is called on the arenas later, never during this call.
     void StartLoad();
-    /// Lets an arena hear when the room is loaded. It hears nothing if that is so already.
+    /// Makes the loader call RoomLoaded on the arena when the room is loaded. Does nothing if the room is already
+    /// loaded.
     void Subscribe(DungeonArenaLeaf* arena);
     /// Waits until the room is loaded.
     void WaitLoading();
     void LoadFinished(AssetRequest* operation);
-    /// Returns a new room, which is still switched off. It waits for the end of the load if it must, and returns null
-    /// if the load has failed.
+    /// Returns a new inactive copy of the room. If the template is still being loaded, waits for it. Returns null if
+    /// loading has failed.
     DungeonRoomBranch* SpawnRoom();
 
 private:

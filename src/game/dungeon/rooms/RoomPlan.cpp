@@ -17,12 +17,12 @@ ZORVAN_DESCRIBE(RoomPlan) { ZORVAN_REQUIRED(style, plan); }
 
 namespace {
 
-// These lengths are in units.
+// All constants below are in units.
 constexpr float FaceHeight = 0.8f, RimWidth = 0.1f;
 /// The outermost walls are this much thicker than the plan shows, so that nothing fast gets through.
 constexpr float OuterWall = 3;
-/// How far the camera may look beyond the plan. Above and below it needs more space, since the health bar and the other
-/// parts of the screen would hide a hero who stands at the wall.
+/// How far the view can extend beyond the plan. It extends farther at the top and bottom, because the health bar and
+/// other widgets would otherwise hide a hero who stands at the wall.
 constexpr float ViewBeside = 0.6f, ViewAbove = 1.7f, ViewBelow = 1.2f;
 
 Node& PlaceCopy(const Node& original, Node& parent, Vec2 place) {
@@ -31,14 +31,15 @@ Node& PlaceCopy(const Node& original, Node& parent, Vec2 place) {
     return copy;
 }
 
-/// Stretches a part of the room. With a height of 0, each sprite keeps its own height.
+/// Places a part of the room and stretches its sprites to the given size. If the height is 0, the sprites keep their
+/// own height.
 void PlaceStretched(const Node& original, Node& parent, Vec2 middle, Vec2 size) {
     Node& copy = PlaceCopy(original, parent, middle);
     for (SpriteRenderer* sprite : copy.GetAllBelow<SpriteRenderer>())
         sprite->SetSize(Vec2(size.x, size.y > 0 ? size.y : sprite->GetSize().y));
 }
 
-/// Returns width and height of what stands in the way of those who walk, or 0 if they can pass through the thing.
+/// Returns the size of the area in which an object blocks roles. Returns 0 if it does not block them.
 Vec2 MeasureObstacle(const Node& thing) {
     Vec2 size(0);
     for (const Collider* collider : thing.GetAllBelow<Collider>()) {
@@ -49,7 +50,7 @@ Vec2 MeasureObstacle(const Node& thing) {
     return size;
 }
 
-/// Calls back with the beginning and the end of each unbroken sequence of indexes for which a condition holds.
+/// Finds all sequences of consecutive indexes for which holds(index) is true. Calls take(begin, end) for each of them.
 template<class Holds, class Take> void ForEachRun(int count, Holds holds, Take take) {
     for (int begin = 0; begin < count; ++begin) {
         int end = begin;
@@ -99,8 +100,8 @@ Vec2 RoomPlan::GetCorner(int column, int row) const {
 void RoomPlan::BuildWalls(Node& drawing) const {
     Node& walls = Node::Make("Walls", &drawing);
     walls.layer = Layers::Wall;
-    // Each sequence of wall cells in a row begins a block. The block grows southwards over all rows with the same
-    // cells.
+    // Combines wall cells into blocks. A sequence of wall cells starts a block, which includes all rows below that have
+    // the same sequence.
     auto hasRun = [&](int row, int begin, int end) {
         if (row < 0 || row >= GetHeight()) return false;
         bool isFound = false;
@@ -127,7 +128,7 @@ void RoomPlan::BuildWalls(Node& drawing) const {
 
 void RoomPlan::BuildEdges(Node& drawing) const {
     Node& edges = Node::Make("Edges", &drawing);
-    // The rim runs along the top of the walls, which is seen above the face where a wall looks south.
+    // The rim is along the edge of the walls' top. At the south side of a wall, this is above the face.
     auto isOpen = [&](int column, int row) { return !IsWall(column, row); };
     for (int row = 0; row < GetHeight(); ++row)
         for (const bool looksSouth : {true, false})
@@ -189,7 +190,7 @@ void RoomPlan::Furnish(Node& drawing) const {
                                 static_cast<std::size_t>(row));
                 continue;
             }
-            // The place decides, and not a random number, so that a room always looks the same.
+            // Picks a template by the position and not at random, so that a room always looks the same.
             const std::size_t choice = static_cast<std::size_t>(column * 7 + row * 13 + column * row);
             const Node* thing = meaning->second[choice % meaning->second.size()];
             if (!thing) continue;
@@ -211,13 +212,13 @@ void RoomPlan::CloseGaps(Node& drawing, const Obstacles& obstacles) const {
             Vec2 end = obstacle.place, size = obstacle.size;
             if (IsWall(column, row)) {
                 end[axis] = GetMiddle(column, row)[axis];
-            } else if (neighbor != obstacles.end() && right + down > 0) { // once for both
+            } else if (neighbor != obstacles.end() && right + down > 0) { // handles each pair of obstacles only once
                 end = neighbor->second.place;
                 size = glm::min(size, neighbor->second.size);
             } else {
                 continue;
             }
-            size[axis] = 0; // it is as thick as the obstacle, so that no nook is left, and as long as the gap
+            size[axis] = 0; // as long as the gap, and as thick as the obstacle, so that no corner remains
             auto& gap = gaps.Add<BoxCollider>();
             gap.SetOffset((obstacle.place + end) / 2.0f);
             gap.SetSize(glm::max(glm::abs(end - obstacle.place), size));

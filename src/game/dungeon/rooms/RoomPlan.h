@@ -11,42 +11,42 @@
 
 namespace Zorvan::Game {
 
-/// The building material for the rooms of one part of the dungeon. Floor, roof, rim, face and coping are templates
-/// whose sprites are stretched to fit.
+/// The templates from which a RoomPlan builds its rooms. Each part of the dungeon has its own style. The sprites of
+/// floor, roof, rim, face and coping are stretched to the required size.
 class RoomStyle : public Asset {
     ZORVAN_CLASS(RoomStyle, Asset)
 public:
     using Legend = std::map<std::string, std::vector<Ptr<Node>>>;
 
-    /// The ground, the top of the walls, the edge between the two, and the side of a wall that the player sees from the
-    /// south.
+    /// The floor, the top of the walls, the edge between them, and the visible south side of the walls.
     Ptr<Node> floor, roof, rim, face;
-    /// The stones along the edge of a wall, one letter wide, wherever the wall borders on the floor.
+    /// The stones on the top of a wall along its border with the floor. They are one unit wide.
     Ptr<Node> coping;
-    /// A template that every room gets once, in its middle: its light, and what drifts through its air.
+    /// A template that is copied once to the center of each room. It has the room's light and particles.
     Ptr<Node> air;
-    /// The templates for the other letters of a plan, on the floor and on a wall. If a letter has several, each place
-    /// gets one of them at random.
+    /// The templates for all other letters in a plan: those on the floor and those on a wall. If a letter has several
+    /// templates, the position of the letter determines which one is used.
     Legend things, onWalls;
 };
 
-/// Builds a room from a plan of letters, as soon as its file is read. The parts appear below a child named "Drawing".
-/// Each letter is one square unit, and the middle of the plan is at the node. '#' is wall and '.' is floor; the style
-/// says what the other letters mean.
+/// Builds a room from a plan that consists of letters. It does so when its file is read. The new nodes are below a
+/// child named "Drawing". Each letter represents one square unit. The center of the plan is at this node. '#' is a wall
+/// and '.' is floor. `style` defines all other letters.
 class RoomPlan : public Component {
     ZORVAN_CLASS(RoomPlan, Component)
 public:
     void OnFieldsRead() override;
 
-    /// Returns false for a place inside a wall. The place is relative to the room's node.
+    /// Returns true if a position is on the floor, and false if it is inside a wall. `place` is relative to the room's
+    /// node.
     bool IsFloor(Vec2 place) const;
 
 private:
-    /// A thing that stands in the way of those who walk.
+    /// An object that blocks roles.
     struct Obstacle {
         Vec2 place, size;
     };
-    /// The obstacles of a room by column and row.
+    /// The obstacles of a room. The keys are their columns and rows.
     using Obstacles = std::map<std::pair<int, int>, Obstacle>;
 
     Ptr<RoomStyle> style;
@@ -55,7 +55,7 @@ private:
 
     int GetWidth() const { return plan.empty() ? 0 : static_cast<int>(plan.front().size()); }
     int GetHeight() const { return static_cast<int>(plan.size()); }
-    /// Tells whether a cell is wall. Everything outside the plan is.
+    /// Returns true if a cell is a wall. All cells outside the plan are walls.
     bool IsWall(int column, int row) const;
     /// Returns the upper left corner of a cell.
     Vec2 GetCorner(int column, int row) const;
@@ -65,8 +65,8 @@ private:
     void BuildEdges(Node& drawing) const;
     void BuildCoping(Node& drawing) const;
     void Furnish(Node& drawing) const;
-    /// Blocks the way between neighboring obstacles, and between an obstacle and the wall next to it. Whoever squeezed
-    /// in there would hardly find out again.
+    /// Blocks the narrow gaps between neighboring obstacles, and between obstacles and walls, because a role could get
+    /// stuck there.
     void CloseGaps(Node& drawing, const Obstacles& obstacles) const;
     void BoundCamera(Node& drawing) const;
 };

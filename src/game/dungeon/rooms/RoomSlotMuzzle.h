@@ -12,63 +12,64 @@ namespace Zorvan::Game {
 
 class GadgetObstacle;
 
-/// The name of a place that rooms can have, such as the one for a turret.
+/// Identifies a slot that rooms can have, such as the slot for a turret.
 class ArenaSlotAsset : public PropertyAsset {
     ZORVAN_CLASS(ArenaSlotAsset, PropertyAsset)
 public:
     void OnLoaded() override { TakeSymbolFromName(); }
 };
 
-/// A place of a room, and its name.
+/// A slot of a room, and its name.
 struct FRoomNamedSlot {
     Ptr<ArenaSlotAsset> symbol;
     Ptr<Node> node;
     static void Describe(RecordBuilder<FRoomNamedSlot>& record);
 };
 
-/// The named places of a room.
+/// The named slots of a room.
 struct FRoomSlotMuzzleData {
     std::vector<FRoomNamedSlot> slots;
     static void Describe(RecordBuilder<FRoomSlotMuzzleData>& record);
 };
 
-/// Finds the places of a room by their names.
+/// Finds the slots of a room by their names.
 class RoomSlotMuzzleLeaf : public MuzzleLeaf {
     ZORVAN_CLASS(RoomSlotMuzzleLeaf, MuzzleLeaf)
 public:
     const FRoomSlotMuzzleData* defineData = nullptr;
 
     void Construct() override;
-    /// Returns null if the room has no such place.
+    /// Returns the slot with the given name, or null if the room has none.
     Node* GetSlot(const std::string& symbol) const;
-    /// Returns what stands on these places.
+    /// Returns the objects in the slots.
     std::vector<GadgetObstacle*> GetGadgets() const;
 
 private:
     std::map<std::string, Ptr<Node>> slotDict;
 };
 
-/// The places from which a row of chests or gates is laid out.
+/// The nodes that define the positions of chests or gates in a row.
 struct FRoomInteractorSlotMuzzleData {
     Ptr<Node> center, left, right, right2;
-    /// Units by which two of them stand further apart than three, and by which an extra one stands closer.
+    /// In units. Two objects are this much farther apart than three. An extra object is this much closer to its
+    /// neighbor.
     float offset = 1;
     static void Describe(RecordBuilder<FRoomInteractorSlotMuzzleData>& record);
 };
 
-/// Places up to four chests or gates in a row. The middle of the row is at x = 0, and their distance is that between
-/// the centre and the right slot.
+/// Calculates the positions of up to four chests or gates in a row. The center of the row is at x = 0. The distance
+/// between two objects is the distance between the nodes `center` and `right`.
 class RoomInteractorSlotMuzzleLeaf : public MuzzleLeaf {
     ZORVAN_CLASS(RoomInteractorSlotMuzzleLeaf, MuzzleLeaf)
 public:
     const FRoomInteractorSlotMuzzleData* defineData = nullptr;
-    /// Whether the fourth is an extra one beside a row of three.
+    /// True if the fourth object is an extra one next to a row of three.
     bool hasExtra = false;
 
     using MuzzleLeaf::GetTransform;
-    /// Returns a place in the row. The band is the index, the width the number of chests or gates.
+    /// Returns a position in the row. `band` is the index, and `width` is the number of objects.
     Vec3 CalculatePosition(const FTransform& pivot, Node* attachSlot, float band, float width, FProbe* probe) override;
-    /// Returns the place of a chest or a gate in a row of the given length, and the node below which it belongs.
+    /// Returns the position of an object in a row of `count` objects, and the node that must become its parent.
     std::pair<FTransform, Node*> GetTransform(int index, int count, FProbe* probe);
     Node* GetSlot(int index, int count) const;
     bool HasGadget() const;
@@ -78,7 +79,7 @@ private:
     static constexpr int SlotCount = 4;
 };
 
-/// The base of the branches that hold places of a room. Content names the places.
+/// Base class for components that contain the slots of a room. Content sets the slots.
 template<class L, class Define> class RoomMuzzleBranch : public MuzzleBranch {
 public:
     Define muzzle;
@@ -95,12 +96,12 @@ private:
     L* roomSlotMuzzleLeaf = New<L>();
 };
 
-/// Holds the named places of a room.
+/// The component with the named slots of a room.
 class RoomSlotMuzzleBranch : public RoomMuzzleBranch<RoomSlotMuzzleLeaf, FRoomSlotMuzzleData> {
     ZORVAN_CLASS(RoomSlotMuzzleBranch, RoomMuzzleBranch<RoomSlotMuzzleLeaf, FRoomSlotMuzzleData>)
 };
 
-/// Holds the row in which the chests of a room appear, or its gates.
+/// The component with the row of slots for the chests or the gates of a room.
 class RoomInteractorSlotMuzzleBranch
     : public RoomMuzzleBranch<RoomInteractorSlotMuzzleLeaf, FRoomInteractorSlotMuzzleData> {
     ZORVAN_CLASS(RoomInteractorSlotMuzzleBranch,

@@ -9,14 +9,14 @@ namespace Zorvan::Game {
 class ChestClusterCategoryAsset;
 class DungeonArenaMiscAsset;
 
-/// A kind of arena that an offer can contain, and its weight when one is picked at random.
+/// A kind of arena that can be behind a gate. `prior` is its weight in the random choice.
 struct FDungeonArenaGenerationPriority {
     Ptr<DungeonArenaMiscAsset> misc;
     float prior = 1;
     static void Describe(RecordBuilder<FDungeonArenaGenerationPriority>& record);
 };
 
-/// One gate of an offer: the kinds of arena of which one lies behind it.
+/// The settings of a gate: the kinds of arenas that can be behind it.
 struct FDungeonArenaGenerationData {
     std::vector<FDungeonArenaGenerationPriority> defines;
 
@@ -25,14 +25,14 @@ struct FDungeonArenaGenerationData {
     static void Describe(RecordBuilder<FDungeonArenaGenerationData>& record);
 };
 
-/// The gates that the hero can choose from before one position of a stage.
+/// The gates between which the hero can choose before a position in a stage.
 class DungeonArenaGenerationTable : public DataAsset {
     ZORVAN_CLASS(DungeonArenaGenerationTable, DataAsset)
 public:
     std::vector<FDungeonArenaGenerationData> arenas;
 };
 
-/// One position of a stage: the gates that lead to it, and the category of its loot.
+/// A position in a stage: the gates that lead to it, and the category of its loot.
 struct FDungeonArenaOrderData {
     Ptr<DungeonArenaGenerationTable> arena;
     Ptr<ChestClusterCategoryAsset> chest;

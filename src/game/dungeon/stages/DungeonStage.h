@@ -18,14 +18,14 @@ class LootArenaLeaf;
 class RewardAffixSourceAsset;
 struct FDungeonStageData;
 
-/// One stage of a run. It is a chain of arenas, and leads the hero from each to the next:
+/// A stage of a run. It consists of several arenas, and moves the hero from one to the next in these steps:
 ///
 ///     TeleportNext ─ the hero flies out ─ StartSlide ─ the rooms slide ─ SlideFinished ─ the new arena starts
 class DungeonStageLeaf : public StageLeaf, public IStageOrder {
     ZORVAN_CLASS(DungeonStageLeaf, StageLeaf)
 public:
     FDungeonStageData* stageDataPointer = nullptr;
-    /// The arena in which the stage begins, or in which a resumed run goes on.
+    /// The first arena of the stage or, in a resumed run, the arena where the run continues.
     LootArenaLeaf* beginArenaPtr = nullptr;
 
     void Construct() override;
@@ -33,17 +33,18 @@ public:
     void Init(FProbe* probe = nullptr) override;
     void Update(float deltaTime, FProbe* probe) override;
 
-    /// Adds at most the given number of arenas for the next position, in random order.
+    /// Creates arenas for the next position, at most `count`, and adds them to `arenas` in random order.
     void GenerateNextArenas(std::vector<DungeonArenaLeaf*>& arenas, int count, FProbe* probe);
-    /// Creates an arena as a save describes it. The reward and the elite rune may be null.
+    /// Creates an arena from the data of a save. `reward` and `elite` may be null.
     DungeonArenaLeaf* GenerateArena(DungeonArenaSourceBranch* arenaSource, DungeonArenaMiscAsset* misc,
                                     RewardAffixSourceAsset* reward, LegionRuneChunk* elite, FProbe* probe);
 
-    /// Returns false while the hero is on the way to another arena, and when it has fallen.
+    /// Returns false if the hero is dead or already on the way to another arena.
     bool CanTeleport() const;
-    /// Leads the hero into the next arena. The gate may be null. Returns false while the hero is on the way already.
+    /// Moves the hero to the next arena. `gate` may be null. Does nothing and returns false if the hero is already on
+    /// the way to an arena.
     bool TeleportNext(DungeonArenaLeaf* arena, GateLeaf* gate, FProbe* probe);
-    /// Leads the hero into an arena that does not count as a position, such as the one with the reward of a fight.
+    /// Moves the hero to an arena that does not count as a position in the stage, such as a reward arena.
     bool Teleport(DungeonArenaLeaf* arena, FProbe* probe);
     void StartSlide();
     void SlideFinished();
@@ -56,9 +57,9 @@ public:
     /// belongs to its fight.
     int GetArenaLevel() const override { return arenaLevelValue; }
     void SetArenaLevel(int value) { arenaLevelValue = value; }
-    /// Tells whether the run ends with this stage.
+    /// Returns true if this is the last stage of the run.
     bool IsFinalStage() const;
-    /// Returns the position as the player reads it: "1-1" is the first fight of a run.
+    /// Returns the position as a text for the player. "1-1" is the first fight of a run.
     std::string GetArenaTitle() const;
     DungeonArenaLeaf* GetCurrentArena() const { return currentArenaPointer; }
 

@@ -5,17 +5,17 @@
 
 namespace Zorvan::Game {
 
-/// How hard the fights are, from one position of a run on.
+/// The difficulty of the fights, from a certain position in the run on.
 struct FEnemyGenerationData : FStageOrderData {
-    /// Factors for the number of enemies alive at once, and for the time that a fight lasts. Both also raise the score
-    /// of an excellent fight.
+    /// Factors for the number of living enemies and for the duration of a fight. The score for an excellent fight is
+    /// also multiplied by both.
     float spawnCountScale = 1, combatDurationScale = 1;
-    /// The rank with which enemies appear. A higher rank gives them more health.
+    /// The rank of new enemies. Enemies with a higher rank have more health and do more damage.
     float enemyRank = 0;
     static void Describe(RecordBuilder<FEnemyGenerationData>& record);
 };
 
-/// One entry of the table by which fights get harder.
+/// The component for an entry in the table of difficulties.
 class EnemyGenerationSourceBranch : public SkillSourceBranch {
     ZORVAN_CLASS(EnemyGenerationSourceBranch, SkillSourceBranch)
 public:

@@ -9,14 +9,14 @@ namespace Zorvan::Game {
 
 class OfficeChunk;
 
-/// The music of the home, and the offices that stand there.
+/// The music at home, and the offices there.
 struct FHomeStageData {
     FStageMusicData music;
     std::vector<Ptr<OfficeChunk>> officeClasses;
     static void Describe(RecordBuilder<FHomeStageData>& record);
 };
 
-/// Holds what the scenes of home and title need.
+/// The settings for the home scene. Its music is also used in the title.
 class HomeStageTableAsset : public DataAsset {
     ZORVAN_CLASS(HomeStageTableAsset, DataAsset)
 public:

@@ -7,32 +7,33 @@
 
 namespace Zorvan::Game {
 
-/// A position in a run: the number of a stage, and the position in that stage. Tables are sorted by it.
+/// Interface for positions in a run. A position consists of the index of a stage and the position in that stage.
 class IStageOrder {
 public:
     virtual ~IStageOrder() = default;
     virtual int GetStageLevel() const = 0;
     virtual int GetArenaLevel() const = 0;
 
-    /// Returns a negative number if a comes first, and 0 for the same position.
+    /// Compares two positions. Returns a negative number if `a` comes first, and 0 if they are the same.
     static int Compare(const IStageOrder& a, const IStageOrder& b) {
         const int stages = a.GetStageLevel() - b.GetStageLevel();
         return stages != 0 ? stages : a.GetArenaLevel() - b.GetArenaLevel();
     }
 };
 
-/// An entry of a table that holds from one position of a run on.
+/// Base class for table entries that are valid from a certain position in the run on.
 struct FStageOrderData : IStageOrder {
     int stageLevel = 0, arenaLevel = 0;
     int GetStageLevel() const override { return stageLevel; }
     int GetArenaLevel() const override { return arenaLevel; }
 };
 
-/// Finds the entry of a table that holds at a position.
+/// A sorted list of table entries. Finds the entry that is valid at a position.
 template<class Entry> class StageOrderList {
 public:
     void Add(const Entry& entry) { entries.insert(FirstAfter(entry), &entry); }
-    /// Returns the last entry that begins at the given position or before it. Returns null if all begin later.
+    /// Returns the entry that is valid at the given position: the last one that does not begin later. Returns null if
+    /// all entries begin later.
     const Entry* Find(const IStageOrder& place) const {
         const auto after = FirstAfter(place);
         return after == entries.begin() ? nullptr : *(after - 1);

@@ -30,20 +30,20 @@ struct FStageMusicData {
 
 /// The music of a stage of the dungeon, also for its bosses.
 struct FDungeonStageMusicData : FStageMusicData {
-    /// Plays in every boss fight, also in the last one of a run.
+    /// Played in all boss fights, including the last one of a run.
     FSoundEffectData* middleBoss = New<FSoundEffectData>();
-    FSoundEffectData* finalBoss = New<FSoundEffectData>(); ///< Content may set it, but nothing plays it.
+    FSoundEffectData* finalBoss = New<FSoundEffectData>(); ///< Has no effect: this music is never played.
     static void Describe(RecordBuilder<FDungeonStageMusicData>& record);
 };
 
-/// What the player reads when the hero arrives in a stage: its name over an ornament.
+/// The title that is shown when the hero arrives in a stage: its name and the picture behind it.
 struct FDungeonStageDescriptionData {
     Ptr<Sprite> titleSprite;
     CultureText title;
     static void Describe(RecordBuilder<FDungeonStageDescriptionData>& record);
 };
 
-/// One region of the dungeon: the arenas that it consists of, and its music.
+/// The data of a stage, which is a region of the dungeon: its arenas, its music and its title.
 struct FDungeonStageData {
     using Sources = std::vector<Ptr<DungeonArenaSourceBranch>>;
 
@@ -52,7 +52,7 @@ struct FDungeonStageData {
     Sources arenas;
     FDungeonStageDescriptionData description;
 
-    // Load fills in these fields.
+    // The fields below are set by Load.
     Ptr<LobbyArenaSourceBranch> lobbyPointer;
     Ptr<RewardArenaSourceBranch> rewardPointer;
     Ptr<RestArenaSourceBranch> restPointer;
@@ -62,15 +62,15 @@ struct FDungeonStageData {
     std::map<const DungeonArenaMiscAsset*, Sources> arenaMiscSourceDict;
 
     void Load();
-    /// Returns null if the stage has no arena of that name.
+    /// Returns the arena with the given name, or null if the stage has none.
     DungeonArenaSourceBranch* GetArena(const std::string& mazeName) const;
-    /// Returns the arenas of a kind, or null if the stage has none. Elite combats take place in the arenas of plain
+    /// Returns the arenas of the given kind, or null if the stage has none. Elite combats use the arenas of normal
     /// combats.
     const Sources* GetArenas(const DungeonArenaMiscAsset* misc) const;
     static void Describe(RecordBuilder<FDungeonStageData>& record);
 };
 
-/// Holds one of the stages from which the stages of a run are picked.
+/// A file that contains a stage. The stages of a run are picked from these files.
 class DungeonStageSourceAsset : public SkillAsset {
     ZORVAN_CLASS(DungeonStageSourceAsset, SkillAsset)
 public:

@@ -29,18 +29,19 @@ class RewardArenaMiscAsset;
 struct FCombatEliteAffixData;
 struct FCombatRewardAffixData;
 
-/// What all stages share. By the names that a save contains, it also finds arenas, rewards and runes again.
+/// The data that all stages share. It is also used to find kinds of arenas, prizes and runes by their names in saves.
 struct FDungeonStageCommonData {
     std::vector<Ptr<ChestClusterSourceAsset>> chestClusters;
-    /// The chest that replaces all chests of a round by others. It appears beside them as long as that is allowed.
+    /// The extra chest that replaces all chests of its round. It appears next to them if the player can still use this
+    /// service.
     Ptr<ChestChunk> regenChestClass;
     std::vector<Ptr<GateChunk>> gateClasses;
     std::vector<Ptr<DungeonArenaMiscAsset>> arenaMiscs;
     FArenaSlideEffectData slideEffect;
-    /// The dungeon levels from which on the senior and the professor data are used.
+    /// The lowest dungeon levels for which the data for "senior" and "professor" is used.
     int seniorLevel = 1, professorLevel = 4;
 
-    // LoadData fills in these fields: the rules of each kind of arena, and the gate that ends a run.
+    // The fields below are set by LoadData: the rules for each kind of arena, and the gate that ends a run.
     Ptr<CombatArenaMiscAsset> combatArenaDefine;
     Ptr<EliteCombatArenaMiscAsset> eliteCombatArenaMiscAsset;
     Ptr<AdventureArenaMiscAsset> adventureArenaMiscAsset;
@@ -56,7 +57,7 @@ struct FDungeonStageCommonData {
     void RegisterEliteRunes(const FCombatEliteAffixData& affix);
     bool IsSenior(int dungeonLevel) const { return dungeonLevel >= seniorLevel; }
 
-    // These return null if the content does not have what is asked for.
+    // The functions below return null if there is no matching entry.
     DungeonArenaMiscAsset* GetArenaMisc(const std::string& symbol) const;
     RewardAffixSourceAsset* GetRewardAffix(const std::string& symbol) const;
     LegionRuneChunk* GetLegionRune(const std::string& symbol) const;
@@ -79,8 +80,8 @@ private:
     void LoadMisc(DungeonArenaMiscAsset& misc);
 };
 
-/// The root of the dungeon's content: its stages, the order of arenas in each stage of a run, and how fights get
-/// harder.
+/// The file that refers to all content of the dungeon: the stages, the order of arenas in each stage of a run, and the
+/// difficulty of the fights.
 class DungeonStageTableAsset : public DataAsset {
     ZORVAN_CLASS(DungeonStageTableAsset, DataAsset)
 public:
@@ -88,23 +89,24 @@ public:
 
     FDungeonStageCommonData common;
     std::vector<Ptr<DungeonStageSourceAsset>> stages;
-    /// For beginners and for advanced players, one table for each stage of a run.
+    /// The order of the arenas for low and for high dungeon levels. There is one table for each stage of a run.
     OrderTables juniorOrderTables, seniorOrderTables;
     std::vector<Ptr<EnemyGenerationSourceBranch>> enemyGenerations;
 
     void DataLoaded() override;
 
-    /// Returns the tables for the dungeon level that the player has chosen.
+    /// Returns juniorOrderTables or seniorOrderTables, depending on the dungeon level that the player has chosen.
     const OrderTables& GetOrderTables() const;
     int GetOrderCount() const { return static_cast<int>(GetOrderTables().size()); }
-    /// Returns null after the last stage of the run.
+    /// Returns the order of the arenas in a stage, or null if the run has no such stage.
     DungeonArenaOrderTable* GetOrderTable(int stageId) const;
-    /// Returns null after the last position of the stage.
+    /// Returns the data for a position, or null if the stage has no such position.
     const FDungeonArenaOrderData* GetArenaOrder(int stageLevel, int arenaLevel) const;
     const FDungeonArenaOrderData* GetArenaOrder(const IStageOrder& stage) const {
         return GetArenaOrder(stage.GetStageLevel(), stage.GetArenaLevel());
     }
-    /// Returns how hard the fights are at a position. Before the first entry of the table, nothing is changed.
+    /// Returns the difficulty of the fights at a position. If the table has no entry for such an early position,
+    /// returns the normal difficulty.
     const FEnemyGenerationData& GetEnemyGeneration(const IStageOrder& stage) const;
 
     /// Returns the table of the running game.

@@ -9,23 +9,26 @@ namespace Zorvan::Game {
 
 class PieceChunk;
 
-/// The authored values of a rune with ranks: which attribute it changes, and by how much at each rank.
+/// The settings of a rune with ranks: which attribute it changes, and by how much at each rank.
 class FAdvanceModifierDefine : public FModifierDefine {
     ZORVAN_CLASS(FAdvanceModifierDefine, FModifierDefine)
 public:
     Ptr<BattleAttributeSourceAsset> _asset;
-    /// The values by rank. When there are upper values too, the two are the ends of a range.
+    /// The value for each rank. If _valueHighRanks is not empty, the two lists contain the lower and upper ends of
+    /// ranges.
     std::vector<float> _valueRanks, _valueHighRanks;
-    /// A class of cards whose rune is mounted together with the first rank. May be null.
+    /// A card whose rune is mounted together with the first rank of this rune. May be null.
     Ptr<PieceChunk> piece;
-    /// The port that the modifier attaches to instead, once the piece has created it.
+    /// If the rune of `piece` creates a skill at this address, the modifier is attached there. Otherwise it is attached
+    /// at _attachment.
     FSkillAddressDefine pieceAttachment;
 
     int GetRankMax() const { return static_cast<int>(_valueRanks.size()); }
     CommonRuneSourceBranch* GetPieceRuneSource() const;
 };
 
-/// A rune that can be picked again and again: the first pick mounts a modifier, each further one raises its rank.
+/// A rune that can be picked repeatedly. The first time, it mounts a modifier. Each further time increases the
+/// modifier's rank.
 class AdvanceRuneSourceBranch : public CommonRuneSourceBranch {
     ZORVAN_CLASS(AdvanceRuneSourceBranch, CommonRuneSourceBranch)
 public:

@@ -9,7 +9,7 @@ namespace Zorvan::Game {
 
 class FAttributeModifierDefine;
 
-/// The source of a rune that adds attributes of a fixed value to the hero or to one skill.
+/// The settings of a rune that adds attributes with fixed values to the hero or to one skill.
 class AttributeRuneSourceBranch : public PortRuneSourceBranch {
     ZORVAN_CLASS(AttributeRuneSourceBranch, PortRuneSourceBranch)
 public:

@@ -26,7 +26,8 @@ IAttachmentPort* FBuilderRuneEntity::GetAttachmentPort(FProbe* probe) const {
 
 void BuilderRuneLeaf::Construct() {
     Routable::Construct();
-    // A rune without parameters needs a route too, which initialises and mounts the spells that its builders hold.
+    // Also necessary for a rune without parameters, because the route initialises and mounts the spells in the rune's
+    // builders.
     auto* route = NewFor<ItemRouteLeaf>(this);
     route->SetSkill(this);
     route->dataPtr = defineData->routeDefineData;
@@ -67,7 +68,7 @@ void BuilderRuneLeaf::MountAttribute(FAttributeModifierDefine& define, FProbe* p
         modifier->Construct();
         port->AddPortElement(modifier, probe);
         modifierList.push_back(modifier);
-        // When the highest health or mana rises, so does the present one.
+        // If the attribute increases the maximum health or mana, also increases the current value.
         if (VesselBattleLeaf* vessel = VesselBattleLeaf::Of(*modifier)) vessel->UpdateAttribute(modifier, probe);
     }
 }

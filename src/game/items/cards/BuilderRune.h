@@ -19,7 +19,7 @@ class CardBranch;
 class FAttributeModifierDefine;
 class RoleSlotAsset;
 
-/// A builder that a rune hands out, and the address of the port that gets it.
+/// A builder that a rune adds to a skill, and the address of that skill.
 struct FBuilderSkillData {
     FSkillAddressDefine _attachment;
     Ptr<AffixSourceBranch> _builder;
@@ -27,11 +27,11 @@ struct FBuilderSkillData {
     static void Describe(RecordBuilder<FBuilderSkillData>& record);
 };
 
-/// The data of a rune that hands out builders or attributes. Content gives the group, the slot and the tags; the source
-/// fills in the rest when it loads.
+/// The settings of a rune that adds builders or attributes to skills. Content sets the group, the slot and the tags.
+/// The source fills in the other fields when it is loaded.
 struct FBuilderRuneDefine {
     Ptr<HeroWandGroupAsset> _group;
-    /// The place on the hero's body to which the rune's item is attached, so that its shots begin there.
+    /// The slot of the hero's body to which the rune's item is attached. Its shots begin there. May be null.
     Ptr<RoleSlotAsset> _mountSlot;
     HeroItemTags _tags;
     Ptr<CommonRuneSourceBranch> sourceBranch;
@@ -43,7 +43,8 @@ struct FBuilderRuneDefine {
     static void Describe(RecordBuilder<FBuilderRuneDefine>& record);
 };
 
-/// A builder that a rune has created. While there is no port for it, it waits in the hero's inventory.
+/// A builder that a rune has created. It is stored in the hero's inventory until the hero gets the skill to which it
+/// belongs.
 struct FBuilderRuneEntity {
     Ptr<BuilderRuneLeaf> rune;
     Ptr<SkillLeaf> leaf;
@@ -55,8 +56,8 @@ struct FBuilderRuneEntity {
     }
 };
 
-/// A mounted rune. It hands its builders and attributes to the ports of the hero's skills. A rune with parameters has a
-/// route, through which further runes reach its own builders.
+/// A mounted rune. It adds its builders and attributes to the hero's skills. Other runes can find the rune's own
+/// builders through its route.
 class BuilderRuneLeaf : public Routable<RuneLeaf>, public IPropertyDescribable {
     ZORVAN_CLASS(BuilderRuneLeaf, Routable<RuneLeaf>)
 public:
@@ -66,8 +67,8 @@ public:
     void Init(FProbe* probe = nullptr) override;
     void Mount(FProbe* probe) override;
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
-    /// Returns the port that the builder's address leads to or, when there is none, the port that the given attachment
-    /// context carries.
+    /// Returns the part of a skill to which the builder's address refers. If there is none, returns the port in `probe`
+    /// if that is an FAttachmentProbeContext, otherwise null.
     IAttachmentPort* GetAttachmentPort(const FBuilderRuneEntity& entity, FProbe* probe) const;
     CardBranch* GetCard() const;
 
@@ -78,13 +79,13 @@ private:
     void MountAttribute(FAttributeModifierDefine& define, FProbe* probe);
 };
 
-/// The base of the sources whose runes attach to ports: builder runes and attribute runes.
+/// Base class for builder runes and attribute runes, which add something to the hero's skills.
 class PortRuneSourceBranch : public CommonRuneSourceBranch {
     ZORVAN_CLASS(PortRuneSourceBranch, CommonRuneSourceBranch)
 public:
     void DataLoaded() override;
     void Mount(SkillBranch* parent, FProbe* probe = nullptr) override;
-    /// Returns the title of the first item in the hero's inventory that the rune attaches to.
+    /// Returns the title of the first item in the hero's inventory that the rune changes.
     std::string GetAttachSkillTitle(FProbe* probe = nullptr) override;
     HeroWandGroupAsset* GetGroupAsset() const override { return define._group; }
     const FBuilderRuneDefine& GetRune() const { return define; }
@@ -93,12 +94,12 @@ protected:
     FBuilderRuneDefine define;
     Ptr<ItemRouteSourceBranch> route;
 
-    /// Returns the object that is to own the mounted rune: by default the card that brings it.
+    /// Returns the object that owns the mounted rune. By default this is `parent`, the card to which the rune belongs.
     virtual ObjectBase* CreateOwner(SkillBranch* parent, FProbe* probe) { return parent; }
 };
 
-/// The source of a rune that adds builders to skills. When the card is a piece, the rune gets an item of its own in the
-/// hero's inventory.
+/// The settings of a rune that adds builders to skills. If the rune's card is a PieceChunk, the rune gets an item of
+/// its own in the hero's inventory.
 class BuilderRuneSourceBranch : public PortRuneSourceBranch {
     ZORVAN_CLASS(BuilderRuneSourceBranch, PortRuneSourceBranch)
 public:

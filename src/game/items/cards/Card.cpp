@@ -76,7 +76,7 @@ void CardSourceBranch::DataLoaded() {
 FBattleWandDefine* CardSourceBranch::GetWand() const { return _wand ? _wand->GetWand() : nullptr; }
 const FHeroItemDescribeDefine* CardSourceBranch::GetDescription() const {
     if (_description) return _description->GetDescription();
-    return GetWand() ? GetWand()->descriptionData : nullptr; // a card without a description has that of its wand
+    return GetWand() ? GetWand()->descriptionData : nullptr; // used if the card has no description of its own
 }
 
 void CardHolderChunk::DataLoaded() {
@@ -154,7 +154,7 @@ void CardLeaf::Spawned(FProbe* probe) {
 }
 
 void CardLeaf::Pick(FProbe*) {
-    // If a shop card lay in the inventory, the next offer would find it there and sell the same card again.
+    // If an offer of the shop were in the inventory, the next visit would find it there and sell the same card again.
     if (Cast<ShopConsumeLeaf>(consumePtr)) return;
     if (HeroInventoryLeaf* inventory = HeroInventoryLeaf::Get()) inventory->AddItem(Cast<CommonItemChunk>(GetOwner()));
 }

@@ -28,8 +28,8 @@ struct FBattleWandDefine;
 struct FHeroItemDescribeDefine;
 struct FHeroWandDefine;
 
-/// The data of one class of cards, shared by the card, its wand, its rune and its consumable. Content gives the quality
-/// and the chest; the other fields are filled in when the class loads, and each may be null.
+/// The data of one class of cards. The card, its wand, its rune and its consumable share it. Content sets the quality
+/// and the chest. The other fields are filled in when the class is loaded, and each of them may be null.
 struct FCardData {
     ItemQuality _baseQuality = ItemQuality::Normal;
     /// The kind of chest that offers the card.
@@ -41,29 +41,29 @@ struct FCardData {
     Ptr<CommonConsumeSourceBranch> consumeSource;
     const FHeroItemDescribeDefine* descriptionData = nullptr;
     Ptr<HeroItemChunk> itemSourceChunk;
-    /// The node of the drop graph that is passed when the card is mounted.
+    /// The node of the drop graph that is marked as passed when the card is mounted.
     Ptr<DropGraphSourceBranch> dropGraphSource;
     HeroItemTags tagList;
 
-    /// Makes this card look like another one: it takes over that card's quality, chest and description.
+    /// Copies the quality, the chest and the description of another card, so that this card looks like the other one.
     void SetDescribe(const FCardData& other);
-    /// Returns the item group of the card's wand or, when it has none, of its rune.
+    /// Returns the item group of the card's wand. If the card has no wand, returns the group of its rune.
     HeroWandGroupAsset* GetGroupAsset() const;
     EHeroItemGroupType GetGroup() const { return GroupOf(GetGroupAsset()); }
-    /// Tells whether the card's wand fires together with the main wand of its group.
+    /// Returns true if the card's wand fires together with the main wand of its group.
     bool IsConcert() const;
     EChestCategory GetChest() const { return _chest ? _chest->GetCategory() : EChestCategory::None; }
-    /// Returns the element of the card's group in the hero's inventory, which differs for concert cards. Null when the
-    /// hero has no such group.
+    /// Returns the object that stores the element of the card's group in the hero's inventory. Concert cards have an
+    /// element of their own. Returns null if the hero has no such group.
     ItemGroupElementalBehaviorLeaf* GetGroupElementalBehavior() const;
-    /// Returns the element that the given group holds for this card.
+    /// Returns the object that stores the element of `itemGroup` for this card, or null if `itemGroup` is null.
     ItemGroupElementalBehaviorLeaf* GetGroupElementalBehavior(HeroItemGroupLeaf* itemGroup) const;
 
     static void Describe(RecordBuilder<FCardData>& record);
 };
 
-/// The part of a card's template that content writes. A card has at most one wand, one rune and one consumable. Saves
-/// know the card by its item name, which is made from the name of the template.
+/// The settings of a card in content files. A card has at most one wand, one rune and one consumable. Saves refer to
+/// the card by its item name, which is derived from the name of the template.
 class CardSourceBranch : public BattleEquipSourceBranch {
     ZORVAN_CLASS(CardSourceBranch, BattleEquipSourceBranch)
 public:
@@ -84,12 +84,12 @@ private:
     Ptr<HeroItemDescribeSourceBranch> _description;
 };
 
-/// The base of the item classes whose data is a card source.
+/// Base class for the templates of items that have a CardSourceBranch.
 class CardHolderChunk : public HeroItemChunk {
     ZORVAN_CLASS(CardHolderChunk, HeroItemChunk)
 public:
     void DataLoaded() override;
-    /// Returns the source of the card's class, also when this is a copy that the hero owns.
+    /// Returns the settings of the card. If this is a copy that the hero owns, returns those of its class.
     CardSourceBranch* GetCardSource() const override { return GetDefining(*this)._cardSource; }
     HeroWandGroupAsset* GetGroupAsset() const override;
 
@@ -97,12 +97,12 @@ private:
     Ptr<CardSourceBranch> _cardSource;
 };
 
-/// A class of cards that chests offer during a run.
+/// The template of a card that chests offer during a run.
 class CardChunk : public CardHolderChunk {
     ZORVAN_CLASS(CardChunk, CardHolderChunk)
 };
 
-/// A class of cards that no chest offers. Other runes name it as their piece, and mount its rune along with themselves.
+/// The template of a card that no chest offers. Runes refer to it, and its rune is mounted together with them.
 class PieceChunk : public CardHolderChunk {
     ZORVAN_CLASS(PieceChunk, CardHolderChunk)
 public:
@@ -111,8 +111,8 @@ public:
     }
 };
 
-/// One card, on offer or owned by the hero. Picking it puts it into the hero's inventory; mounting it sets its wand,
-/// its rune and its consumable to work.
+/// A card, which is either on offer or owned by the hero. Pick adds it to the hero's inventory. Mount activates its
+/// wand, its rune and its consumable.
 class CardLeaf : public BattleEquipLeaf, public IPropertyDescribable {
     ZORVAN_CLASS(CardLeaf, BattleEquipLeaf)
 public:
@@ -123,26 +123,28 @@ public:
     void Init(FProbe* probe = nullptr) override;
     void Clear(FProbe* probe = nullptr) override;
     void Update(float deltaTime, FProbe* probe) override;
-    /// Lets a card of the shop pick the card that it will sell.
+    /// If this card represents an offer of the shop, picks the card that is sold.
     void Spawned(FProbe* probe) override;
     DescriptorLeaf* GetDescriptor(FProbe* probe) override;
-    /// Puts the card into the hero's inventory. A card of the shop is left where it is, since the hero gets the card
-    /// that it sells.
+    /// Adds the card to the hero's inventory. Does nothing for an offer of the shop, because the hero gets the card
+    /// that it sells instead.
     void Pick(FProbe* probe = nullptr);
-    /// Mounts the wand, then the rune, spends the consumable, and passes the card's node of the drop graph.
+    /// Mounts the wand, then the rune, then uses the consumable. Last, marks the card's node in the drop graph as
+    /// passed.
     void Mount(FProbe* probe = nullptr) override;
-    /// Takes the card out of the hero's inventory and destroys it.
+    /// Removes the card from the hero's inventory and destroys it.
     void Unload(FProbe* probe = nullptr) override;
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
 
-    /// Returns the name under which a saved run remembers that the card was picked. Empty for a card that is not saved.
+    /// Returns the name by which a saved run refers to the card. Empty if the card is not saved.
     std::string GetItemName(FProbe* probe = nullptr) const;
     TagDescribes GetTagDescribes(FProbe* probe = nullptr) const;
-    /// Returns the barrel of the card's wand or, when it has none, its mounted rune.
+    /// Returns the barrel of the card's wand. If the card has no wand, returns its mounted rune, or null.
     SkillLeaf* GetSkill() const;
-    /// Returns the rune that the card has added to this run. Null before a card of this class was mounted.
+    /// Returns the mounted rune of this class of cards. Null if no card of the class was mounted in this run.
     SkillLeaf* GetRune() const;
-    /// Tells whether another copy of the card would still raise its rune.
+    /// Returns true if the card's rune has not reached its last rank, so that another copy of the card would increase
+    /// it.
     bool HasNextRank() const;
     HeroItemGroupLeaf* GetItemGroup() const;
     ItemQuality GetQuality() const { return thisData ? thisData->_baseQuality : ItemQuality::Normal; }
@@ -158,14 +160,14 @@ private:
     CommonConsumeLeaf* consumePtr = nullptr;
     ModifierBoardLeaf* modifierBoardLeaf = nullptr;
     HeroItemDescriptorLeaf* itemDescriptorLeaf = nullptr;
-    /// The consumable, kept for the next time that this pooled card is spawned. `consumePtr` is null in between.
+    /// The card's consumable. The pool reuses cards, so it is kept here between two lives, while `consumePtr` is null.
     CommonConsumeLeaf* keptConsume = nullptr;
 
     HeroItemDescriptorLeaf* NewDescriptor();
     CommonRuneSourceBranch* GetRuneSource() const { return thisData ? thisData->_runeSource.Get() : nullptr; }
 };
 
-/// The root of a card's object. It has frames only when the card's wand has a cooldown.
+/// The root branch of a card. It is enabled, and updated every frame, only if the card's wand has a cooldown.
 class CardBranch : public BattleEquipBranch,
                    public IPropertyDescribable,
                    public IItemInfoDescribable,

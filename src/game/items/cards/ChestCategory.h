@@ -5,7 +5,7 @@
 
 namespace Zorvan::Game {
 
-/// The kinds of chests in a dungeon. Each kind offers cards of its own.
+/// The kinds of chests in a dungeon. Each kind offers different cards.
 enum class EChestCategory {
     None,
     Feat,
@@ -27,12 +27,12 @@ enum class EChestCategory {
     Count
 };
 
-/// Names a kind of chest. Chests and cards both point at such an asset, and a chest offers the cards that point at its
-/// own.
+/// Identifies a kind of chest. Chests and cards refer to this asset, and a chest offers the cards that refer to the
+/// same asset.
 class ChestCategoryAsset : public DataAsset {
     ZORVAN_CLASS(ChestCategoryAsset, DataAsset)
 public:
-    /// How the category would be shown as a tag. No screen shows it so far.
+    /// The description of the category as a tag. No screen shows it at present.
     FItemTagDescribeDefine description;
 
     void OnLoaded() override;

@@ -10,25 +10,26 @@ namespace Zorvan::Game {
 struct FCardData;
 class HeroItemWidgetStream;
 
-/// The base of all consumables: the part of a card that takes effect once, as soon as the card is mounted.
+/// Base class for all consumables. A consumable is the part of a card that has an effect once, when the card is
+/// mounted.
 class CommonConsumeLeaf : public ConsumeLeaf, public IPropertyDescribable {
     ZORVAN_CLASS(CommonConsumeLeaf, ConsumeLeaf)
 public:
-    /// Pays the price and takes effect. Does nothing when the player can't pay.
+    /// Pays the price and applies the effect. Does nothing if CanPick returns false.
     void Pick(FProbe* probe = nullptr);
     virtual bool CanPick(FProbe* probe = nullptr) { return true; }
-    /// Takes effect. The price has been paid.
+    /// Applies the effect, after the price was paid.
     virtual void Picked(FProbe* probe = nullptr) {}
     virtual void CostCurrency(FProbe* probe = nullptr) {}
-    /// Returns the name of the card that a resumed run has to pick again. Empty when there is none, because the effect
-    /// is saved by other means.
+    /// Returns the name of the card that must be picked again when a saved run is resumed. Returns an empty text if the
+    /// effect is saved in another way.
     virtual std::string GetItemName(FProbe* probe = nullptr) { return {}; }
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
-    /// Writes the price, and whether the player can pay it, into the card's description.
+    /// Adds the price to the card's description, and whether the player can pay it.
     virtual void DescribePrice(HeroItemWidgetStream* widgetStream, FProbe* probe = nullptr) {}
 };
 
-/// The base of the sources that create a card's consumable.
+/// Base class for components that create a card's consumable.
 class CommonConsumeSourceBranch : public ConsumeSourceBranch {
     ZORVAN_CLASS(CommonConsumeSourceBranch, ConsumeSourceBranch)
 public:

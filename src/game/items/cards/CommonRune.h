@@ -12,35 +12,36 @@ namespace Zorvan::Game {
 struct FCardData;
 class HeroItemChunk;
 
-/// The base of all runes. A rune is the part of a card that changes another skill of the hero. What it creates when the
-/// first copy of the card is mounted lasts for the whole run, and further copies find it in the inventory's route.
+/// Base class for all runes. A rune is the part of a card that changes another skill of the hero. When the first copy
+/// of the card is mounted, the rune creates a leaf, which exists until the end of the run. Further copies find the leaf
+/// in the inventory's route.
 class CommonRuneSourceBranch : public ItemSourceBranch, public IPropertyDescribable, public IItemInfoDescribable {
     ZORVAN_CLASS(CommonRuneSourceBranch, ItemSourceBranch)
 public:
-    /// The property of a description that stands for the title of the item which the rune changes.
+    /// The name of the property that is replaced in descriptions by the title of the item that the rune changes.
     static constexpr std::string_view AttachTitle = "attachTitle";
 
-    /// Sets the rune to work. The parent is the root of the card that brings it.
+    /// Activates the rune. `parent` is the root branch of the card to which the rune belongs.
     virtual void Mount(SkillBranch* parent, FProbe* probe = nullptr) {}
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
-    /// Returns the title of the item which the rune changes.
+    /// Returns the title of the item that the rune changes, or NoProperty if there is none.
     virtual std::string GetAttachSkillTitle(FProbe* probe = nullptr) { return std::string(NoProperty); }
     ItemQuality GetQuality(FProbe* probe = nullptr) override { return ItemQuality::Normal; }
     TagDescribes GetTagDescribes(FProbe* probe = nullptr) override { return {}; }
     virtual HeroWandGroupAsset* GetGroupAsset() const { return nullptr; }
 
     EHeroItemGroupType GetGroup() const { return GroupOf(GetGroupAsset()); }
-    /// Returns what the rune has created in this run. Null before it was mounted for the first time.
+    /// Returns the leaf that the rune has created in this run. Null if the rune has not been mounted yet.
     SkillLeaf* GetMountedLeaf() const;
     FCardData* GetCard() const { return cardDefineData; }
     /// Makes this the rune of the given card.
     void SetCard(FCardData* value);
-    /// Returns the item class of the card that brings the rune. Null for the rune of a wand without a card.
+    /// Returns the template of the card to which the rune belongs. Null if the rune belongs to a wand without a card.
     HeroItemChunk* GetItemSource() const;
 
 protected:
     void GiveTagsToCard(const HeroItemTags& tags);
-    /// Returns the rune of the given class of cards. Null when there is no class or it has no rune.
+    /// Returns the rune of the given card template. Null if `itemClass` is null or has no rune.
     static CommonRuneSourceBranch* GetRuneOf(const HeroItemChunk* itemClass);
 
 private:

@@ -25,7 +25,7 @@ void ElementalRuneSourceBranch::Mount(SkillBranch* parent, FProbe*) {
     behavior->elementalType = _rune._elemental;
     attachmentProbeContext->port = behavior;
     if (CommonRuneSourceBranch* rune = GetRuneOf(_item)) rune->Mount(parent, attachmentProbeContext);
-    // The source outlasts the run, but the port doesn't.
+    // Resets the port, because it is destroyed after the run, but this source is not.
     attachmentProbeContext->port = nullptr;
 }
 

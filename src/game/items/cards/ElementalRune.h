@@ -9,7 +9,7 @@ enum class EElemental;
 class HeroItemChunk;
 class HeroWandGroupAsset;
 
-/// An element, and the item group that gets it.
+/// An element, and the item group whose wands get it.
 struct FElementalRuneDefine {
     EElemental _elemental = {};
     Ptr<HeroWandGroupAsset> _group;
@@ -18,8 +18,8 @@ struct FElementalRuneDefine {
     static void Describe(RecordBuilder<FElementalRuneDefine>& record);
 };
 
-/// The source of a rune that gives an element to all wands of an item group. The rune may name a piece, whose builders
-/// then shape the bullets of those wands.
+/// The settings of a rune that gives an element to all wands of an item group. If _item is set, the rune of that card
+/// adds builders to the wands' bullets.
 class ElementalRuneSourceBranch : public CommonRuneSourceBranch {
     ZORVAN_CLASS(ElementalRuneSourceBranch, CommonRuneSourceBranch)
 public:

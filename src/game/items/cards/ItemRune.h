@@ -8,14 +8,14 @@ namespace Zorvan::Game {
 
 class HeroItemChunk;
 
-/// The data of a card that borrows the rune of another card: only the tags are its own.
+/// The tags of a card that uses the rune of another card.
 struct FItemRuneDefine {
     HeroItemTags _tags;
 
     static void Describe(RecordBuilder<FItemRuneDefine>& record);
 };
 
-/// The source of a rune that mounts the rune of another card, and gives it this card's quality and description.
+/// A rune that mounts the rune of another card instead. The other rune then gets this card's quality and description.
 class ItemRuneSourceBranch : public CommonRuneSourceBranch {
     ZORVAN_CLASS(ItemRuneSourceBranch, CommonRuneSourceBranch)
 public:

@@ -2,7 +2,7 @@
 
 namespace Zorvan::Game {
 
-/// The currency in which a card on offer is paid for.
+/// The currency in which the price of an offered card is given.
 enum class EPickCostType { None, Stone, Wisdom };
 
 } // namespace Zorvan::Game

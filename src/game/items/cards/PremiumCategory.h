@@ -4,10 +4,11 @@
 
 namespace Zorvan::Game {
 
-/// The kinds of lasting goods that a premium chest can offer.
+/// The kinds of items that a premium chest can offer. The player keeps them after the run.
 enum class EPremiumCategory { None, Weapon, Armor, Plant, Exp };
 
-/// Names a kind of lasting goods. A premium chest offers the cards that point at the same asset.
+/// Identifies a kind of item that the player keeps after the run. A premium chest offers the cards that refer to the
+/// same asset.
 class PremiumCategoryAsset : public DataAsset {
     ZORVAN_CLASS(PremiumCategoryAsset, DataAsset)
 public:

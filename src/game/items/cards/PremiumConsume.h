@@ -11,9 +11,9 @@ namespace Zorvan::Game {
 class CultivateItemChunk;
 class HeroItemWidgetStream;
 
-/// The price of a relic, and how many times its drop list is gone through.
+/// The price of a relic, and how many times it evaluates its list of drops.
 struct FPremiumConsumeData {
-    /// The wisdom that one round of drops costs.
+    /// The price for evaluating the list of drops once, in wisdom.
     int wisdomPrice = 0;
     int dropCount = 1;
 
@@ -21,18 +21,19 @@ struct FPremiumConsumeData {
     static void Describe(RecordBuilder<FPremiumConsumeData>& record);
 };
 
-/// What a relic can drop: a class of weapons, armor or materials. A career or a suite stands for any one of its pieces.
+/// An item that a relic can drop: a kind of weapon, armor or material. If itemClass is a WeaponCareerChunk or a
+/// SuiteChunk, a random weapon of the career or a random piece of the suite drops.
 struct FPremiumItemData {
     Ptr<CultivateItemChunk> itemClass;
-    /// How many of a material drop. Equipment ignores it.
+    /// The amount of a material. Ignored for equipment.
     float rankOrAmount = 0;
 
-    /// Returns the amount of a material, rounded to a whole number; a half goes to the even neighbour.
+    /// Returns the amount of a material as a whole number. A fraction of exactly 0.5 is rounded to the even number.
     int GetAmount() const { return RoundToInt(rankOrAmount); }
     static void Describe(RecordBuilder<FPremiumItemData>& record);
 };
 
-/// An item that may be picked at random, and its weight.
+/// An item that can be picked at random. `prior` is its weight.
 struct FPremiumItemPriority {
     FPremiumItemData item;
     float prior = 0;
@@ -40,8 +41,8 @@ struct FPremiumItemPriority {
     static void Describe(RecordBuilder<FPremiumItemPriority>& record);
 };
 
-/// One line of a relic's drop list: it drops with the given chance, from 0 to 1, and then one of its items is picked at
-/// random by weight.
+/// One entry in a relic's list of drops. With the probability dropChance, one of its items is picked at random by
+/// weight, and drops.
 struct FPremiumDropData {
     std::vector<FPremiumItemPriority> randomItem;
     float dropChance = 1;
@@ -49,8 +50,8 @@ struct FPremiumDropData {
     static void Describe(RecordBuilder<FPremiumDropData>& record);
 };
 
-/// The consumable of a relic. It costs wisdom, and what it drops goes straight into the bags that the player keeps at
-/// home.
+/// The consumable of a relic. It costs wisdom. The dropped items are added directly to the bags that the player keeps
+/// between runs.
 class PremiumConsumeLeaf : public CommonConsumeLeaf {
     ZORVAN_CLASS(PremiumConsumeLeaf, CommonConsumeLeaf)
 public:
@@ -61,16 +62,16 @@ public:
     void CostCurrency(FProbe* probe = nullptr) override;
     void Picked(FProbe* probe = nullptr) override;
     void DescribePrice(HeroItemWidgetStream* widgetStream, FProbe* probe = nullptr) override;
-    /// Goes through the drop list once.
+    /// Evaluates the list of drops once.
     void DropPremium(FProbe* probe = nullptr);
-    /// Shows all that has dropped, and saves the bags.
+    /// Shows all dropped items and saves the player's bags.
     void DropPremiumEnded(FProbe* probe = nullptr);
 
 private:
     std::vector<Ref<FCultivateDescribeContext>> describeList;
 };
 
-/// The source of a relic's consumable.
+/// Creates the consumable of a relic.
 class PremiumConsumeSourceBranch : public CommonConsumeSourceBranch {
     ZORVAN_CLASS(PremiumConsumeSourceBranch, CommonConsumeSourceBranch)
 public:

@@ -12,14 +12,14 @@ namespace Zorvan::Game {
 class CardLeaf;
 class CommonProviderSourceBranch;
 
-/// Lists what a card gives at once when it is mounted.
+/// The things that a card gives to the hero when it is mounted.
 struct FProviderConsumeData {
     std::vector<Ptr<CommonProviderSourceBranch>> providers;
 
     static void Describe(RecordBuilder<FProviderConsumeData>& record);
 };
 
-/// The consumable of a card that gives something at once, such as health, mana or stones.
+/// The consumable of a card that gives something to the hero at once, such as health, mana or stones.
 class ProviderConsumeLeaf : public CommonConsumeLeaf {
     ZORVAN_CLASS(ProviderConsumeLeaf, CommonConsumeLeaf)
 public:
@@ -31,7 +31,7 @@ public:
     CardLeaf* GetCard() const;
 };
 
-/// The source of a consumable that gives something at once.
+/// Creates a consumable that gives something to the hero at once, such as health.
 class ProviderConsumeSourceBranch : public CommonConsumeSourceBranch {
     ZORVAN_CLASS(ProviderConsumeSourceBranch, CommonConsumeSourceBranch)
 public:

@@ -59,7 +59,7 @@ void ShopConsumeLeaf::CostCurrency(FProbe* probe) {
 }
 
 void ShopConsumeLeaf::Picked(FProbe* probe) {
-    // The last sale renews the shop, which clears this leaf.
+    // Keeps the content alive. When the last card is sold, the shop creates new offers, which clears this leaf.
     const Ref<FGeneratedCardContent> content = cardContent;
     content->isSold = true;
     if (FGeneratedCardContent* entry = GetShopEntry()) entry->isSold = true;

@@ -15,7 +15,7 @@ class HeroItemWidgetStream;
 
 enum class EChestClusterCategory;
 
-/// A kind of cards that a place in the shop may sell, and its weight when one is picked at random.
+/// A category of cards that a slot of the shop can sell. `prior` is its weight in the random choice.
 struct FChestClusterCategoryPriority {
     Ptr<ChestClusterCategoryAsset> category;
     float prior = 0;
@@ -23,7 +23,7 @@ struct FChestClusterCategoryPriority {
     static void Describe(RecordBuilder<FChestClusterCategoryPriority>& record);
 };
 
-/// The price of a place in the shop, in stones, and the kinds of cards that it may sell.
+/// The price of a slot in the shop in stones, and the categories of cards that it can sell.
 struct FShopConsumeData {
     int stonePrice = 0;
     std::vector<FChestClusterCategoryPriority> randomShopCategory;
@@ -31,7 +31,8 @@ struct FShopConsumeData {
     static void Describe(RecordBuilder<FShopConsumeData>& record);
 };
 
-/// The consumable of a place in the shop. Mounting it pays the price and gives the hero the card that is sold there.
+/// The consumable of a card that represents a slot in the shop. When the card is mounted, the player pays the price and
+/// the hero gets the card that is sold in this slot.
 class ShopConsumeLeaf : public CommonConsumeLeaf {
     ZORVAN_CLASS(ShopConsumeLeaf, CommonConsumeLeaf)
 public:
@@ -39,7 +40,7 @@ public:
 
     ShopConsumeLeaf();
     ~ShopConsumeLeaf() override;
-    /// Lets go of the card that is sold here. It is destroyed unless the hero has bought it.
+    /// Releases the card that is sold in this slot. Destroys it unless the player has bought it.
     void Clear(FProbe* probe = nullptr) override;
     bool CanPick(FProbe* probe = nullptr) override;
     void CostCurrency(FProbe* probe = nullptr) override;
@@ -47,12 +48,13 @@ public:
     std::string GetItemName(FProbe* probe = nullptr) override;
     void DescribePrice(HeroItemWidgetStream* widgetStream, FProbe* probe = nullptr) override;
 
-    /// Picks the card to sell at random the first time, and returns it. The probe is the record of this place in the
-    /// shop.
+    /// Returns the card that this slot sells. The first call picks it at random. The content of `probe` is the record
+    /// of this slot in the shop.
     CommonItemChunk* DropCard(FProbe* probe);
-    /// Picks the kind of card to sell at random.
+    /// Returns a random category of cards for this slot.
     EChestClusterCategory RandShopCategory() const;
-    /// Returns the price in stones. The card that fills a place when the shop has run out of cards is free.
+    /// Returns the price in stones. Returns 0 for the substitute card that is offered if the shop has no other cards
+    /// left.
     int GetStonePrice() const;
     CommonItemChunk* GetCardItem() const;
     bool IsSold() const;
@@ -60,11 +62,11 @@ public:
 private:
     Ref<FGeneratedCardContent> cardContent;
 
-    /// Returns the record of this place in the shop. Null before a card was picked.
+    /// Returns the shop's record of this slot. Null until a card was picked.
     FGeneratedCardContent* GetShopEntry() const;
 };
 
-/// The source of the consumable that sells a card.
+/// Creates the consumable of a slot in the shop.
 class ShopConsumeSourceBranch : public CommonConsumeSourceBranch {
     ZORVAN_CLASS(ShopConsumeSourceBranch, CommonConsumeSourceBranch)
 public:

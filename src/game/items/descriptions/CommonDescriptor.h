@@ -12,47 +12,48 @@ class CommonAttributeSerializer;
 class CommonAttributeSourceAsset;
 class ItemAbility;
 
-/// The base of the descriptors of items and roles. A descriptor puts a thing into words: it fills the view model that a
-/// screen shows.
+/// Base class for descriptors of items and roles. A descriptor writes the description of an object into a view model,
+/// which screens display.
 class CommonSkillDescriptorLeaf : public DescriptorLeaf {
     ZORVAN_CLASS(CommonSkillDescriptorLeaf, DescriptorLeaf)
 public:
-    /// Returns the leaf whose item or role is described.
+    /// Returns the leaf of the item or role that is described.
     virtual SkillLeaf* GetChunkLeaf() const { return nullptr; }
     virtual void SetChunkLeaf(SkillLeaf* value) {}
-    /// Tells whether there is anything to describe.
+    /// Returns true if there is anything to describe.
     virtual bool IsValid() const { return true; }
     RolePawn* GetPawn() const;
     ItemAbility* GetItem() const;
 };
 
-/// The base of the descriptors of items.
+/// Base class for descriptors of items.
 class CommonItemDescriptorLeaf : public CommonSkillDescriptorLeaf {
     ZORVAN_CLASS(CommonItemDescriptorLeaf, CommonSkillDescriptorLeaf)
 };
 
-/// The base of the descriptors of roles.
+/// Base class for descriptors of roles.
 class CommonRoleDescriptorLeaf : public CommonSkillDescriptorLeaf {
     ZORVAN_CLASS(CommonRoleDescriptorLeaf, CommonSkillDescriptorLeaf)
 };
 
-/// Puts attributes into words: their names, and their values as numbers or percentages.
+/// Writes descriptions of attributes: their names, and their values as numbers or percentages.
 class CommonAttributeDescriptorLeaf : public DescriptorLeaf {
     ZORVAN_CLASS(CommonAttributeDescriptorLeaf, DescriptorLeaf)
 public:
-    /// Fills the view model with the given attribute, whose name and format the source knows.
+    /// Fills the view model with an attribute. `sourceAsset` provides the attribute's name and format.
     static void FillAttribute(CommonAttributeSerializer* serializer, AttributeLeaf* attribute,
                               CommonAttributeSourceAsset* sourceAsset);
-    /// Does the same with the source that the attribute table has for the symbol, and returns that source. An unknown
-    /// symbol is an error line, and returns null.
+    /// Fills the view model with an attribute whose name and format are found in the attribute table by the symbol.
+    /// Returns the entry of the table. If the symbol is unknown, logs an error and returns null.
     static CommonAttributeSourceAsset* FillAttribute(CommonAttributeSerializer* serializer, AttributeLeaf* attribute,
                                                      const std::string& symbol);
-    /// Writes the title and the value of the view model's attribute. A range reads "low-high".
+    /// Writes the title and the value of the attribute that is stored in the view model. A range is written as
+    /// "low-high".
     static void FillAttributeDescription(CommonAttributeSerializer* serializer,
                                          CommonAttributeSourceAsset* sourceAsset);
-    /// Returns a value as a percentage or as a whole number, whichever the source asks for.
+    /// Returns a value as text: a percentage or a whole number, depending on the source.
     static std::string GetAttributeText(const CommonAttributeSourceAsset* sourceAsset, float value);
-    /// Returns the format filled with the attribute's title as {0} and its value as {1}.
+    /// Returns the format with {0} replaced by the attribute's title and {1} by its value.
     static std::string FormatAttribute(const CultureText& format, AttributeLeaf* attribute,
                                        CommonAttributeSourceAsset* sourceAsset);
 };

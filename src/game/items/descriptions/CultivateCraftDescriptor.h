@@ -12,7 +12,7 @@ struct FCultivateCraftDefine;
 class CultivateCraftDescriptorLeaf : public CultivateItemDescriptorLeaf {
     ZORVAN_CLASS(CultivateCraftDescriptorLeaf, CultivateItemDescriptorLeaf)
 public:
-    /// Describes so many of a material.
+    /// Writes the description of a material. `stack` is its amount.
     static void FillDefine(CultivateItemWidgetStream* stream, const FCultivateCraftDefine* define, int stack,
                            FProbe* probe);
 

@@ -15,15 +15,16 @@ class EquipAttributeLeaf;
 class CultivateEquipDescriptorLeaf : public CultivateItemDescriptorLeaf {
     ZORVAN_CLASS(CultivateEquipDescriptorLeaf, CultivateItemDescriptorLeaf)
 public:
-    // Each of these fills one part of the description.
+    // Each of these functions writes one part of the description.
     virtual void FillEquipInfo(CultivateItemWidgetStream* stream, FProbe* probe);
     virtual void FillProperty(CultivateItemWidgetStream* stream, FProbe* probe);
     virtual void FillMainAttribute(CultivateItemWidgetStream* stream, FProbe* probe);
     virtual void FillSubAttributes(CultivateItemWidgetStream* stream, FProbe* probe);
     void FillHolder(CultivateItemWidgetStream* stream, FProbe* probe);
-    /// Fills in the main attribute, and then the others.
+    /// Adds the main attribute and then the other attributes.
     void FillAttribute(CultivateItemWidgetStream* stream, FProbe* probe);
-    /// Returns the format filled with the attribute's title as {0} and its value as {1}. Empty for null.
+    /// Returns the format with {0} replaced by the attribute's title and {1} by its value. Returns an empty text if
+    /// `attribute` is null.
     static std::string GetAttributeValueText(EquipAttributeLeaf* attribute, const CultureText& format);
     CultivateEquipLeaf* GetEquip() const;
 
@@ -31,7 +32,7 @@ protected:
     void FillDetails(CultivateItemWidgetStream* stream, FProbe* probe) override;
 };
 
-/// Describes a weapon: it adds the career, and shows the main attribute as a bare number.
+/// Writes the description of a weapon. Includes the weapon's career, and shows only the value of its main attribute.
 class WeaponDescriptorLeaf : public CultivateEquipDescriptorLeaf {
     ZORVAN_CLASS(WeaponDescriptorLeaf, CultivateEquipDescriptorLeaf)
 public:
@@ -40,7 +41,7 @@ public:
     void FillMainAttribute(CultivateItemWidgetStream* stream, FProbe* probe) override;
 };
 
-/// Describes a piece of armor: it adds the potential, and what the suite gives.
+/// Writes the description of a piece of armor. Includes its potential and the effects of its suite.
 class ArmorDescriptorLeaf : public CultivateEquipDescriptorLeaf {
     ZORVAN_CLASS(ArmorDescriptorLeaf, CultivateEquipDescriptorLeaf)
 public:

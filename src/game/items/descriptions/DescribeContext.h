@@ -7,28 +7,30 @@ namespace Zorvan::Game {
 class CultivateItemDescriptorBase;
 class CultivateItemWidgetStream;
 
-/// The context with which screens have an item of the hero described. It says what the description is to contain.
+/// The context that screens pass when they request the description of an item. It contains options for the description.
 class FHeroItemDescribeProbeContext : public FProbeContext {
     ZORVAN_CLASS(FHeroItemDescribeProbeContext, FProbeContext)
 public:
-    /// Whether the item is on offer and not yet the hero's. Some cards then tell what picking them would change.
+    /// True if the item is on offer and does not belong to the hero yet. The descriptions of some cards then say what
+    /// picking them would change.
     bool isLoot = false;
-    /// Whether keywords are underlined.
+    /// If true, keywords are underlined.
     bool showUnderline = true;
-    /// Whether the lines of a suite show by their color if the hero wears enough pieces.
+    /// If true, the color of each line about a suite shows whether the hero wears enough pieces.
     bool showSuiteCount = false;
-    /// Whether items that the player hasn't looked at are marked as new.
+    /// If true, items that the player has not looked at are marked as new.
     bool showNew = true;
 
-    /// Tells whether the probe is such a context for an item on offer. Its parents don't count.
+    /// Returns true if the probe itself is a FHeroItemDescribeProbeContext with isLoot. Does not check the parents of
+    /// the probe.
     static bool IsLoot(FProbe* probe) {
         const auto* context = Cast<FHeroItemDescribeProbeContext>(probe);
         return context && context->isLoot;
     }
 };
 
-/// The context in which an item drops that lasts between runs. It brings back the item's description, so that whoever
-/// asked for the drop can show it.
+/// The context for dropping an item that the player keeps after the run. The function that creates the item stores the
+/// item's description here, so that the caller can show it.
 class FCultivateDescribeContext : public FProbeContext {
     ZORVAN_CLASS(FCultivateDescribeContext, FProbeContext)
 public:

@@ -24,8 +24,8 @@ struct FCommonItemDescribeDefineBase {
     static void Describe(RecordBuilder<FCommonItemDescribeDefineBase>& record);
 };
 
-/// A sentence about an item, in full and in short. Both may contain [keywords], which the screen explains, and
-/// {properties}, which stand for numbers.
+/// A sentence about an item, in a long and a short version. Both can contain [keywords], which the screen explains, and
+/// {properties}, which are replaced by numbers.
 struct FItemArticle {
     CultureText detail, summary;
 
@@ -35,15 +35,16 @@ struct FItemArticle {
 /// The description of an item that a hero carries during a run.
 struct FHeroItemDescribeDefine : FCommonItemDescribeDefineBase {
     FItemArticle _article;
-    /// Further sentences that content may hold. No screen shows them.
+    /// Additional sentences. No screen shows them.
     std::vector<FItemArticle> _articles;
-    /// The item's parameters, which properties name by their index: {0.cooldown} is the cooldown of the first.
+    /// The parameters of the item. Properties refer to them by their index: {0.cooldown} is the cooldown of the first
+    /// one.
     std::vector<Ptr<ItemParameterPropertyAsset>> parameters;
 
     static void Describe(RecordBuilder<FHeroItemDescribeDefine>& record);
 };
 
-// Other kinds of items are described by the same fields.
+// The descriptions of other kinds of items have the same fields.
 using FArmorDescribeDefine = FCommonItemDescribeDefineBase;
 using FSuiteDescribeDefine = FCommonItemDescribeDefineBase;
 using FHeroCraftDescribeData = FCommonItemDescribeDefineBase;
@@ -58,7 +59,7 @@ struct FCultivateCraftDescribeDefine : FCommonItemDescribeDefineBase {
     static void Describe(RecordBuilder<FCultivateCraftDescribeDefine>& record);
 };
 
-/// How screens introduce a class of heroes: its name, its story and its portraits.
+/// The description of a class of heroes: its name, its story and its portraits.
 struct FHeroDescribeDefine {
     CultureText _title;
     CultureText _article;
@@ -68,14 +69,14 @@ struct FHeroDescribeDefine {
     Ptr<Sprite> _fullHeadPicture;
     Ptr<Sprite> _stateHeadPicture;
     Ptr<AnimationClip> _imageIdle;
-    /// A factor on the size of the picture that the idle animation shows.
+    /// A factor for the size of the idle animation.
     float _idleImageScale = 1;
 
     static void Describe(RecordBuilder<FHeroDescribeDefine>& record);
 };
 
-/// The part of a hero's source that holds its description. When content gives no title, the text ids come from the name
-/// of the template.
+/// The part of a hero's source that contains its description. If content sets no title, the text ids are derived from
+/// the name of the template.
 class HeroDescribeSourceBranch : public RoleSourceBranch {
     ZORVAN_CLASS(HeroDescribeSourceBranch, RoleSourceBranch)
 public:

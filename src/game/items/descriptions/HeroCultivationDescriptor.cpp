@@ -25,7 +25,7 @@ namespace Zorvan::Game {
 
 namespace {
 
-/// Returns the color of values on the page of attributes, which has a dark background.
+/// Returns the color for values on the page of attributes. The page has a dark background.
 Color GetSheetValueColor() { return FAssetRegistryData::Get()._propertyTextLightColorAsset->GetCommon(); }
 
 } // namespace

@@ -14,15 +14,15 @@ class ElementalPowerAttributeLeaf;
 class HeroCultivationLeaf;
 class VesselAttributeSourceAsset;
 
-/// Describes the attributes of a class of heroes: a summary, what its suites give and, on request, one attribute in
-/// detail.
+/// Writes the descriptions of the attributes of a class of heroes. These are a summary, the effects of its suites and,
+/// on request, the details of one attribute.
 class HeroCultivationDescriptorLeaf : public CommonRoleDescriptorLeaf {
     ZORVAN_CLASS(HeroCultivationDescriptorLeaf, CommonRoleDescriptorLeaf)
 public:
     /// The attributes that the summary shows.
     static constexpr std::array summarySymbols = {"finalAttack", "cardEnergy", "damageIncrease", "hurtReduce"};
 
-    /// What the player has raised for the class of heroes that is described.
+    /// The lasting progress of the class of heroes that is described.
     Ptr<HeroCultivationLeaf> cultivationLeaf;
 
     /// Fills a HeroCultivationWidgetStream, and ignores any other stream.
@@ -30,12 +30,12 @@ public:
     void FillInfo(HeroCultivationWidgetStream* stream, FProbe* probe = nullptr);
     void FillVesselSummaryAttributes(HeroCultivationWidgetStream* stream, FProbe* probe = nullptr);
     void FillSuiteAffixes(HeroCultivationWidgetStream* stream, FProbe* probe = nullptr);
-    /// Describes one attribute in detail. The symbol is that of a primary attribute or of a battle attribute. One that
-    /// leads to no battle attribute is an error line, and leaves the stream cleared.
+    /// Writes the details of one attribute. `symbol` identifies a primary attribute or a battle attribute. If no battle
+    /// attribute belongs to it, logs an error and leaves the stream empty.
     void FillAttribute(VesselAttributeWidgetStream* stream, const std::string& symbol, FProbe* probe = nullptr);
-    /// Fills in what a point of the primary attribute turns into.
+    /// Writes how much of a battle attribute each point of a primary attribute gives.
     static void FillConvert(VesselAttributeWidgetStream* stream, VesselAttributeSourceAsset* sourceAsset);
-    /// Fills in how the power of each element comes about.
+    /// Writes how the power of each element is calculated.
     void FillElementalPower(VesselAttributeWidgetStream* stream, ElementalPowerAttributeLeaf* attribute);
     static FElementalFormulaArticle GetElementalFormulaArticle(ElementalPowerAttributeLeaf* finalAttribute,
                                                                AttributeLeaf* powerAttribute,

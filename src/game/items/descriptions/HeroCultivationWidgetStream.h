@@ -24,8 +24,8 @@ struct FElementalFormulaArticle {
     std::string title, finalText, powerText, scaleText;
 };
 
-/// The view model of one attribute of a hero in detail: its cultivated value, what that turns into, and the value that
-/// counts in battle.
+/// The view model for the details of one attribute of a hero: its primary value, the battle attribute that results from
+/// it, and the final value in battle.
 class VesselAttributeWidgetStream : public CommonSkillWidgetStream {
     ZORVAN_CLASS(VesselAttributeWidgetStream, CommonSkillWidgetStream)
 public:
@@ -40,7 +40,7 @@ public:
     FElementalFormulaArticle fireFormulaArticleStruct;
     FElementalFormulaArticle earthFormulaArticleStruct;
 
-    /// Clears the three attributes. The texts and formulas stay until they are overwritten.
+    /// Clears the three attributes. The texts and formulas keep their old values until they are overwritten.
     void Clear(FProbe* probe = nullptr) override;
     HeroCultivationLeaf* GetCultivation() const;
     CommonAttributeSerializer* GetCultivateSerializer() const { return cultivateAttributeSerializerLeaf; }
@@ -53,7 +53,7 @@ private:
     CommonAttributeSerializer* battleAttributeSerializerLeaf = New<CommonAttributeSerializer>();
 };
 
-/// The view model of the affixes that a hero gets from suites of armor, suite by suite.
+/// The view model for the affixes that a hero gets from suites of armor, grouped by suite.
 class SuiteAffixWidgetStream : public CommonSkillWidgetStream {
     ZORVAN_CLASS(SuiteAffixWidgetStream, CommonSkillWidgetStream)
 public:
@@ -73,7 +73,7 @@ private:
     HeroItemWidgetStream* affixSerializerLeaf = New<HeroItemWidgetStream>();
 };
 
-/// The view model of all attributes of a class of heroes.
+/// The view model for all attributes of a class of heroes.
 class HeroCultivationWidgetStream : public CommonSkillWidgetStream {
     ZORVAN_CLASS(HeroCultivationWidgetStream, CommonSkillWidgetStream)
 public:
@@ -83,7 +83,7 @@ public:
     void Clear(FProbe* probe = nullptr) override;
     Sprite* GetIcon() const override { return iconSprite; }
     void SetIcon(Sprite* value) override { iconSprite = value; }
-    /// Returns the title of the whole sheet, which is the same for all heroes.
+    /// Returns the title of the page of attributes. It is the same for all heroes.
     std::string GetTitle() const override;
     ItemQuality GetQuality() const override { return qualityType; }
     void SetQuality(ItemQuality value) override { qualityType = value; }

@@ -150,8 +150,8 @@ void HeroItemDescriptorLeaf::FillSubArticle(HeroItemWidgetStream* stream, FProbe
                 isScaled ? &sentences->GetWandAttackSpeedScale() : nullptr);
     }
     if (const CooldownConditionLeaf* cooldown = wand->GetCooldownBehavior()) {
-        // The cooldown of a wand that costs mana isn't worth a line unless it can change: it only keeps a held button
-        // from paying in every frame.
+        // If a wand costs mana, its cooldown only prevents a held button from using mana every frame. So it is
+        // described only if the hero's attributes can change it.
         const bool isScaled = statistic->_cooldownScale > leastScale;
         if (isScaled || !mana)
             addLine(sentences->GetWandCooldown(), NumberExtention::ToTextWith2Decimal(cooldown->GetDuration()),
@@ -189,7 +189,7 @@ void HeroItemDescriptorLeaf::FillModifiers(HeroItemWidgetStream* stream, FProbe*
 void ShopConsumeDescriptorLeaf::Describe(WidgetStream* stream, FProbe* probe) {
     auto* view = Cast<HeroItemWidgetStream>(stream);
     if (!view) return;
-    // The description of a sold card stays, since the card would now describe its next rank, or that there is none.
+    // Keeps the description of a card that was sold, because the card would now describe its next rank.
     const auto* shop = Cast<ShopConsumeLeaf>(consumePtr);
     if (!cardDescriptorLeaf)
         view->Clear(probe);

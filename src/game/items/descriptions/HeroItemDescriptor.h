@@ -17,8 +17,8 @@ class CommonConsumeLeaf;
 
 enum class EElemental;
 
-/// Describes an item of a run: its title and tags, its sentence with keywords and numbers filled in, the speed and
-/// price of its wand, and the runes that were added to it.
+/// Writes the description of an item that exists during a run. It consists of the title and the tags, a sentence with
+/// keywords and numbers, the speed and the price of the wand, and the runes that were added to the item.
 class HeroItemDescriptorLeaf : public CommonItemDescriptorLeaf {
     ZORVAN_CLASS(HeroItemDescriptorLeaf, CommonItemDescriptorLeaf)
 public:
@@ -29,30 +29,31 @@ public:
     bool IsValid() const override { return descriptionDefineData != nullptr; }
     virtual void FillInfo(HeroItemWidgetStream* stream, FProbe* probe);
     virtual void FillMainArticle(HeroItemWidgetStream* stream, FProbe* probe);
-    /// Fills in the attack speed, the cooldown and the mana cost of a wand.
+    /// Adds the attack speed, the cooldown and the mana cost of a wand.
     virtual void FillSubArticle(HeroItemWidgetStream* stream, FProbe* probe);
     void FillTag(HeroItemWidgetStream* stream, FProbe* probe);
-    /// Fills in the price of a card that has one.
+    /// Adds the price if the item is a card that has one.
     void FillCard(HeroItemWidgetStream* stream, FProbe* probe);
-    /// Returns a sentence as the player reads it. The describer tells the values of its properties, and the stream
-    /// collects its keywords.
+    /// Returns a sentence with its keywords and properties replaced. `describer` provides the values of the properties.
+    /// The keywords are also added to the stream.
     std::string FillArticle(const std::string& article, IPropertyDescribable* describer, WidgetStream* stream,
                             FProbe* probe);
     ItemQuality GetQuality(FProbe* probe);
     TagDescribes GetTagDescribes(FProbe* probe);
 
     IPropertyDescribable* GetSkill() const { return thisSkill; }
-    /// Sets what is described, and asked for the values of properties. A skill branch also becomes the descriptor's
-    /// object.
+    /// Sets the object that is described and that provides the values of properties. If it is a skill branch, it also
+    /// becomes the descriptor's object.
     void SetSkill(IPropertyDescribable* value);
     const FHeroItemDescribeDefine* GetDescription() const { return descriptionDefineData; }
     void SetDescription(const FHeroItemDescribeDefine* value);
     ItemBranch* GetItemRootBranch() const { return Cast<ItemBranch>(GetObject()); }
 
-    /// Replaces each [keyword] by its title, and adds its name to `words`. Doubled brackets stand for themselves.
+    /// Replaces each [keyword] by its title, and adds its name to `words`. "[[" and "]]" are replaced by single
+    /// brackets.
     static std::string FillWithKeyword(const std::string& sentence, const ItemKeywordDictionary& keywordDict,
                                        bool markUnderline, std::set<std::string>* words = nullptr);
-    // These color the values within sentences, for a light background.
+    // These functions color a value inside a sentence. The colors are for a light background.
     static std::string ToPropertyColorText(const std::string& value) {
         return ToColorText(value, GetPropertyTextColor());
     }
@@ -72,7 +73,7 @@ private:
     void FillModifiers(HeroItemWidgetStream* stream, FProbe* probe);
 };
 
-/// Describes a place in the shop: the card that is sold there, with the price of the place.
+/// Writes the description of a slot in the shop: that of the card that is sold there, with the price of the slot.
 class ShopConsumeDescriptorLeaf : public HeroItemDescriptorLeaf {
     ZORVAN_CLASS(ShopConsumeDescriptorLeaf, HeroItemDescriptorLeaf)
 public:
@@ -82,7 +83,7 @@ public:
     void Describe(WidgetStream* stream, FProbe* probe = nullptr) override;
 };
 
-/// Describes a weapon for the screens of a run: by the attack that it adds to the hero's.
+/// Writes the description of a weapon for screens during a run. It shows how much attack the weapon adds to the hero's.
 class WeaponBattleDescriptorLeaf : public HeroItemDescriptorLeaf {
     ZORVAN_CLASS(WeaponBattleDescriptorLeaf, HeroItemDescriptorLeaf)
 public:

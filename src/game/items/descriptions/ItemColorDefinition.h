@@ -6,7 +6,7 @@
 
 namespace Zorvan::Game {
 
-/// The colors of lines in descriptions, by quality. A line about a suite has the normal color.
+/// The colors for lines in descriptions, by quality. A line about a suite has the color `normal`.
 class ItemColorDefinition : public Asset {
     ZORVAN_CLASS(ItemColorDefinition, Asset)
 public:

@@ -21,8 +21,8 @@ class CultivateItemDescriptorBase;
 class HeroItemDescriptorLeaf;
 class HeroPawnChunk;
 
-/// The base of the view models of items and heroes, which descriptors fill and screens show. This one holds nothing
-/// itself.
+/// Base class for the view models of items and heroes. Descriptors fill view models, and screens display them. This
+/// class stores nothing itself.
 class CommonSkillWidgetStream : public WidgetStream {
     ZORVAN_CLASS(CommonSkillWidgetStream, WidgetStream)
 public:
@@ -34,11 +34,11 @@ public:
     virtual void SetQuality(ItemQuality value) {}
 };
 
-/// The base of the view models of items. It holds the icon, the title and the quality.
+/// Base class for the view models of items. It stores the icon, the title and the quality.
 class CommonItemWidgetStream : public CommonSkillWidgetStream {
     ZORVAN_CLASS(CommonItemWidgetStream, CommonSkillWidgetStream)
 public:
-    /// Whether the item has a large icon, as weapons do.
+    /// True if the item has a large icon. Weapons do.
     bool largeIconFlag = false;
 
     void Clear(FProbe* probe = nullptr) override;
@@ -60,24 +60,24 @@ class HeroItemWidgetStream : public CommonItemWidgetStream {
     ZORVAN_CLASS(HeroItemWidgetStream, CommonItemWidgetStream)
 public:
     Ptr<HeroItemDescriptorLeaf> descriptorPointer;
-    /// The tags, in the order in which they are shown.
+    /// The tags, in the order in which they are displayed.
     TagDescribes tagItr;
-    /// The keywords in the lines, which the screen explains.
+    /// The keywords in all lines. The screen explains them.
     std::set<std::string> keywordList;
     /// The sum of the ranks of all runes that were added to the item.
     int affixCount = 0;
-    /// Whether the screen offers a page about the hero's attributes.
+    /// True if the screen offers a page with the hero's attributes.
     bool hasDetail = false;
     EPickCostType cardCostType = EPickCostType::None;
     /// The price, in the currency of `cardCostType`.
     float pickPriceValue = 0;
-    /// Whether the player can pay the price.
+    /// True if the player can pay the price.
     bool canPick = false;
     bool soldFlag = false;
-    /// Whether the item is a relic that drops more than once.
+    /// True if the item is a relic that evaluates its list of drops more than once.
     bool dualDropMode = false;
 
-    /// Clears everything but the descriptor.
+    /// Clears everything except the descriptor.
     void Clear(FProbe* probe = nullptr) override;
     void SetArticle(std::string text, ItemQuality quality = ItemQuality::Normal) {
         articleText = {std::move(text), quality};
@@ -85,12 +85,12 @@ public:
     void AddArticle(std::string text, ItemQuality quality = ItemQuality::Normal) {
         articleList.push_back({std::move(text), quality});
     }
-    /// Adds the main line of another description, with the keywords that the screen then has to explain.
+    /// Adds the main line of another description. Also adds the keywords of that description.
     void AddArticleOf(const HeroItemWidgetStream& other) {
         articleList.push_back(other.articleText);
         keywordList.insert(other.keywordList.begin(), other.keywordList.end());
     }
-    // The article is the main line of the description, and the articles are the lines below it.
+    // GetArticle returns the main line of the description, and GetArticles the lines below it.
     const PropertyText& GetArticle() const { return articleText; }
     const std::vector<PropertyText>& GetArticles() const { return articleList; }
 
@@ -104,11 +104,11 @@ class CultivateItemWidgetStream : public CommonItemWidgetStream {
     ZORVAN_CLASS(CultivateItemWidgetStream, CommonItemWidgetStream)
 public:
     Ptr<CultivateItemDescriptorBase> descriptorPointer;
-    /// The main level of equipment, or the stack of a material.
+    /// The main level of equipment, or the amount of a material.
     int mainValue = 0;
-    /// The sub level of equipment.
+    /// The sub-level of equipment.
     int subValue = 0;
-    /// The class of heroes that wears the item. Null while nobody does.
+    /// The class of heroes that wears the item, or null.
     Ptr<HeroPawnChunk> holderPawnClass;
     Ptr<CareerSourceAsset> careerSourceAsset;
     PercentInt potentialPercent;
@@ -127,15 +127,16 @@ public:
     void AddAffixArticle(std::string text, ItemQuality quality = ItemQuality::Normal);
     void AddArticle(std::string text, ItemQuality quality = ItemQuality::Normal);
     void AddSuiteArticle(std::string text, int count, ItemQuality quality);
-    /// Tells whether the item is a piece of armor, which belongs to a suite.
+    /// Returns true if the item is a piece of armor, which belongs to a suite.
     bool IsSuite() const;
-    /// Tells whether the item is a material.
+    /// Returns true if the item is a material.
     bool IsCraft() const;
     const PropertyText& GetAttributeArticle() const { return attributeArticleText; }
     const std::vector<PropertyText>& GetAttributeArticles() const { return attributeArticleList; }
     const std::vector<PropertyText>& GetAffixArticles() const { return affixArticleList; }
     const std::vector<SuitePropertyText>& GetSuiteArticles() const { return suiteArticleList; }
-    /// Returns the view model that suite affixes fill, before their line is copied into this one.
+    /// Returns a temporary view model. Each bonus of a suite writes its description there. The line is then copied to
+    /// this object.
     HeroItemWidgetStream* GetAffixSerializer() const { return affixDescribeSerializerLeaf; }
 
 private:

@@ -12,11 +12,11 @@
 
 namespace Zorvan::Game {
 
-/// One line of a description, which screens color by its quality.
+/// A line of a description. Its quality determines its color.
 struct PropertyText {
     std::string text;
     ItemQuality quality = ItemQuality::Normal;
-    /// Marks the place in a list of lines at which the lines of the next level begin.
+    /// A separator in a list of lines. The lines after it belong to the next level. Nothing uses it at present.
     static const PropertyText levelUpMark;
 
     bool IsEmpty() const { return text.empty(); }
@@ -24,20 +24,20 @@ struct PropertyText {
     bool operator==(const PropertyText&) const = default;
 };
 
-/// A line that tells what a suite gives to a hero who wears `count` of its pieces.
+/// A line that describes the effect of a suite on a hero who wears `count` of its pieces.
 struct SuitePropertyText {
     std::string text;
     int count = 0;
     ItemQuality quality = ItemQuality::Normal;
 };
 
-/// A finished text with its color.
+/// A text that is ready to be displayed, with its color.
 struct FColorText {
     std::string text;
     Color color;
 };
 
-/// A text with a color, which is found by its key.
+/// A text with a color. It is identified by its key.
 struct ColorKeyCultureText {
     std::string key;
     CultureText value, detail;
@@ -63,7 +63,8 @@ public:
     std::vector<SerializablePair<std::string, CultureText>> texts;
     CultureText colonFormat;
     Ptr<StringTableList> stringTables;
-    /// The colors of values on an item that the player owns, and on a class of items.
+    /// The colors for values. attributeColor is for items that the player owns, and sourceAttributeColor for classes of
+    /// items.
     Color attributeColor = Color{1, 1, 1, 1}, sourceAttributeColor = Color{1, 1, 1, 1};
 };
 

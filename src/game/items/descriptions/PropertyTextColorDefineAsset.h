@@ -10,16 +10,16 @@ namespace Zorvan::Game {
 enum class EElemental;
 enum class ETeamCategory;
 
-/// Holds the colors in which the texts of items, attributes and interactors are written.
+/// The colors for texts about items, attributes and interactors.
 class PropertyTextColorDefineAsset : public DataAsset {
     ZORVAN_CLASS(PropertyTextColorDefineAsset, DataAsset)
 public:
     void DataLoaded() override;
 
-    /// Returns the color of an element. An element without a color has the common one.
+    /// Returns the color of an element, or the common color if the element has none.
     Color GetColor(EElemental elemental) const;
-    /// Returns the color for something of the given team: that of harm for an enemy, that of danger for an elite
-    /// enemy, and that of benefit for all others.
+    /// Returns the color for a member of a team: `danger` for an elite enemy, `harm` for any other enemy, and `benefit`
+    /// for all other teams.
     Color GetColor(ETeamCategory team, bool elite) const;
 
     Color GetCommon() const { return _common; }

@@ -13,7 +13,7 @@ namespace Zorvan::Game {
 
 namespace {
 
-/// Raises a quality by one for each rank, up to the best quality that there is.
+/// Returns the quality that is `ranks` steps higher, but at most Apex.
 ItemQuality RaiseQuality(ItemQuality quality, int ranks) {
     return static_cast<ItemQuality>(std::min(static_cast<int>(quality) + ranks, static_cast<int>(ItemQuality::Apex)));
 }
@@ -31,7 +31,7 @@ std::string UpgradeModifierPropertyDescriptor::DescribeProperty(const std::strin
                                                                 const std::string& className, FProbe* probe) {
     const std::string current = currentDescriptor.DescribeProperty(propertyName, className, probe);
     const std::string next = nextDescriptor.DescribeProperty(propertyName, className, probe);
-    // The values of the piece are the same at every rank.
+    // Values of the rune's piece do not depend on the rank.
     if (next == NoProperty || next == current) return current;
     return current + " " + SentenceDefineAsset::Get()->GetUpgradeMark() + " " + next;
 }

@@ -12,7 +12,8 @@ class AdvanceRuneSourceBranch;
 class CardSourceBranch;
 class ElementalRuneSourceBranch;
 
-/// Tells the values of a rune whose rank is about to rise. Each value reads "now, mark, next".
+/// Provides the values of a rune for the description of its next rank. Each value consists of the current value, an
+/// arrow and the next value.
 class UpgradeModifierPropertyDescriptor : public IPropertyDescribable {
 public:
     ModifierPropertyDescriptor currentDescriptor;
@@ -21,34 +22,34 @@ public:
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
 };
 
-/// Describes a rune with ranks. While it is on offer, the description tells what picking it would change; once it is
-/// mounted, what it gives.
+/// Writes the description of a rune with ranks. If the rune is on offer, describes what picking it would change. If it
+/// is mounted, describes its present effect.
 class AdvanceRuneDescriptorLeaf : public HeroItemDescriptorLeaf {
     ZORVAN_CLASS(AdvanceRuneDescriptorLeaf, HeroItemDescriptorLeaf)
 public:
     Ptr<AdvanceRuneSourceBranch> sourceBranch;
 
     void Describe(WidgetStream* stream, FProbe* probe = nullptr) override;
-    /// Describes the rune as an offer.
+    /// Writes the description of a rune that is on offer.
     void DescribeLoot(HeroItemWidgetStream* stream, FProbe* probe);
-    /// Describes the mounted rune in one line, for the description of the item that it changes.
+    /// Writes one line about the mounted rune, which is used in the description of the item that the rune changes.
     void DescribeAffix(HeroItemWidgetStream* stream, FProbe* probe);
-    /// Returns the sentence of the rune or, when it has none, that of the attribute which it raises.
+    /// Returns the sentence of the rune. If the rune has none, returns that of the attribute that it changes.
     std::string GetArticle() const;
     static Color GetParentTitleColor() { return GetPropertyTextColor(); }
-    /// Returns the view model of the item that the rune changes.
+    /// Returns the view model of the item that the rune changes, or null.
     CommonSkillWidgetStream* GetParentSerializer(FProbe* probe) const;
 
 private:
     const FHeroItemDescribeDefine* modifierDescriptionData = nullptr;
 
-    /// Fills in the title and the icon. A rune without an icon has that of the item which it changes.
+    /// Sets the title and the icon. If the rune has no icon, uses that of the item that it changes.
     void FillHeading(HeroItemWidgetStream* stream, const HeroItemWidgetStream* parent);
-    /// Reports a mistake in the content, in the log and in the description.
+    /// Reports an error in the content, both in the log and in the description.
     void Warn(HeroItemWidgetStream* stream, const char* problem) const;
 };
 
-/// Describes a rune that gives an element to a group of wands, and the piece that comes with it.
+/// Writes the description of a rune that gives an element to a group of wands. Includes the rune's piece.
 class ElementalRuneDescriptorLeaf : public HeroItemDescriptorLeaf {
     ZORVAN_CLASS(ElementalRuneDescriptorLeaf, HeroItemDescriptorLeaf)
 public:

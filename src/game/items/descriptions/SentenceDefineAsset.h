@@ -7,15 +7,15 @@
 
 namespace Zorvan::Game {
 
-/// Holds the formats of the lines that describe a main attribute, a further attribute, an attribute on the hero's
-/// summary, and the stack of a material.
+/// The formats of lines in descriptions: for the main attribute of equipment, for its other attributes, for attributes
+/// in the hero's summary, and for the amount of a material.
 struct FCultivateItemAttributeFormat {
     CultureText main, sub, dungeon, craftStack;
 
     static void Describe(RecordBuilder<FCultivateItemAttributeFormat>& record);
 };
 
-/// Holds the sentences that the descriptions of items and attributes share.
+/// The sentences that several descriptions of items and attributes use.
 class SentenceDefineAsset : public DataAsset {
     ZORVAN_CLASS(SentenceDefineAsset, DataAsset)
 public:
@@ -35,7 +35,7 @@ public:
     const CultureText& GetElementRuneHint() const { return _elementRuneHint; }
     /// Returns the title of the page that shows the attributes of a hero.
     const CultureText& GetBattleAttribute() const { return _battleAttribute; }
-    /// Returns the mark between a value and the one that it would rise to.
+    /// Returns the arrow that is written between a current value and the value after an upgrade.
     const std::string& GetUpgradeMark() const { return _upgradeMark; }
     const FCultivateItemAttributeFormat& GetCultivateItemAttributeFormat() const {
         return _cultivateItemAttributeFormat;

@@ -8,14 +8,14 @@
 
 namespace Zorvan::Game {
 
-/// The colors of the levels of equipment.
+/// The colors for the levels of equipment.
 class WareLevelColorDefinition : public Asset {
     ZORVAN_CLASS(WareLevelColorDefinition, Asset)
 public:
     std::vector<Color> levels;
 
-    /// Returns the color of a level without its transparency. A level outside the list has the color of the nearest
-    /// one.
+    /// Returns the color of a level without its transparency. If the level is outside the list, returns the nearest
+    /// entry.
     Color Get(int level) const;
     Color GetByPromo(int promo) const { return Get(promo); }
 };
@@ -27,13 +27,13 @@ struct WareLevelName {
     static void Describe(RecordBuilder<WareLevelName>& record);
 };
 
-/// The names of the levels and sub levels of equipment.
+/// The names of the levels and sub-levels of equipment.
 class WareLevelNameDefinition : public Asset {
     ZORVAN_CLASS(WareLevelNameDefinition, Asset)
 public:
     std::vector<WareLevelName> levels, subLevels;
 
-    /// Returns the name of a level, which is empty for one outside the list.
+    /// Returns the name of a level, or an empty name if the level is outside the list.
     WareLevelName GetByPromo(int promo) const;
 };
 

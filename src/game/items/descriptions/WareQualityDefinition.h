@@ -22,7 +22,7 @@ public:
     Color GetColor(ItemQuality quality) const;
 };
 
-/// The backgrounds of item slots, by quality. Apex has that of legend unless it has its own.
+/// The backgrounds of item slots, by quality. If `apex` is null, `legend` is used instead.
 class WareQualityBackgroundDefinition : public Asset {
     ZORVAN_CLASS(WareQualityBackgroundDefinition, Asset)
 public:

@@ -15,20 +15,20 @@ class SuiteAffixLeaf;
 struct FArmorCategoryDefine;
 struct FSuiteData;
 
-/// The data of one class of armor. Content gives the category; the other fields are filled in when the suite loads.
+/// The data of one kind of armor. Content sets the category. The other fields are filled in when the suite is loaded.
 struct FArmorDefine {
     Ptr<ArmorCategoryAsset> _category;
     Ptr<ArmorSourceBranch> sourceBranch;
     FSuiteData* suiteDefineData = nullptr;
     const FArmorDescribeDefine* descriptionData = nullptr;
 
-    /// Returns the data of the category. Null when content gives none.
+    /// Returns the data of the category, or null if content has set no category.
     FArmorCategoryDefine* GetCategory() const;
     static void Describe(RecordBuilder<FArmorDefine>& record);
 };
 
-/// One piece of armor that the player owns. Its attributes, and the potential that decides its quality, are picked at
-/// random when it drops.
+/// A piece of armor that the player owns. Its attributes and its potential are random values, which are picked when it
+/// drops. The potential determines the quality.
 class ArmorLeaf : public CultivateEquipLeaf {
     ZORVAN_CLASS(ArmorLeaf, CultivateEquipLeaf)
 public:
@@ -44,12 +44,13 @@ public:
     ItemQuality GetQuality(FProbe* probe = nullptr) override;
     CultivateEquipSourceBranch* GetCommonEquipSource() const override;
 
-    /// Returns an affix of the suite: 0 is the one for two pieces, and 1 the one for four. Null until the player has
-    /// had a piece of the suite.
+    /// Returns an affix of the suite. Index 0 is the affix for two pieces, and index 1 the one for four. Returns null
+    /// if the player has never had a piece of the suite.
     SuiteAffixLeaf* GetSuiteAffix(int index) const;
-    /// Tells whether the hero who wears this piece wears enough of the suite for the affix.
+    /// Returns true if the hero who wears this piece also wears enough other pieces of the suite to get the given
+    /// affix.
     bool IsSuiteAffixMounted(const SuiteAffixLeaf* affix) const;
-    /// Sets the highest potential that the piece can reach.
+    /// Sets the maximum potential of the piece.
     void SetInitPotential(int value) { potentialPercent.max = value; }
     PercentInt GetPotential() const { return potentialPercent; }
 
@@ -59,7 +60,8 @@ private:
     ArmorAttributeGeneratorSourceBranch* GetGenerator() const;
 };
 
-/// The source of a class of armor. Its item name and the id of its title come from the name of the template.
+/// The settings of a kind of armor. The item name and the text id of the title are derived from the name of the
+/// template.
 class ArmorSourceBranch : public CultivateEquipSourceBranch {
     ZORVAN_CLASS(ArmorSourceBranch, CultivateEquipSourceBranch)
 public:
@@ -67,11 +69,11 @@ public:
 
     void OnFieldsRead() override;
     void DataLoaded() override;
-    /// Creates a piece of this class. The caller gives it its object.
+    /// Creates a piece of this kind of armor. The caller must set its object.
     ArmorLeaf* CreateArmor();
-    /// Returns the highest potential of the given quality.
+    /// Returns the highest potential that a piece of the given quality can have.
     static int GetQualityMaxPotential(ItemQuality quality);
-    /// Returns the quality that the given potential means.
+    /// Returns the quality that belongs to the given potential.
     static ItemQuality GetPotentialQuality(int potential);
     FArmorDefine* GetDefine() { return &_armor; }
     FArmorDescribeDefine* GetDescription() { return &_description; }
@@ -81,7 +83,7 @@ private:
     FArmorDescribeDefine _description;
 };
 
-/// A class of armor, of which the player can own many pieces.
+/// The template of a kind of armor. The player can own many pieces of the same kind.
 class ArmorChunk : public CultivateItemChunk {
     ZORVAN_CLASS(ArmorChunk, CultivateItemChunk)
 public:

@@ -34,7 +34,7 @@ EquipAttributeSourceBranch* ArmorAttributeGeneratorSourceBranch::GenerateMain(Ar
 
 void ArmorAttributeGeneratorSourceBranch::GenerateSub(ArmorLeaf* armor, const EquipAttributeSourceBranch* mainSource,
                                                       FProbe* probe) {
-    // A new piece begins in the lowest third of the first of five steps.
+    // The value of a new attribute is in the lowest third of the first of five steps.
     constexpr float mostShare = 0.32999998f, rankOfStep = 0.2f;
     constexpr int subCount = 2;
     generationList = _subAttributes;
@@ -90,7 +90,7 @@ EquipAttributeLeaf* ArmorAttributeGeneratorSourceBranch::DeserializeAttribute(Ar
                                                                               const FArmorAttributeArchive& archive,
                                                                               FProbe* probe) {
     auto found = dictionary.find(archive.symbol);
-    // An attribute that is made from "attack" calls itself "attackLow", and is saved so.
+    // Attributes that are created from "attack" have the symbol "attackLow", and are saved with it.
     if (found == dictionary.end() && archive.symbol == FBattleAttributeSymbol::attackLow)
         found = dictionary.find(FBattleAttributeSymbol::attack);
     if (found != dictionary.end())

@@ -13,8 +13,8 @@ class ArmorLeaf;
 class EquipAttributeLeaf;
 class EquipAttributeSourceBranch;
 
-/// Picks the attributes of a new piece of armor at random, and restores those of a saved piece. Each category of armor
-/// has its own.
+/// Picks random attributes for new pieces of armor, and restores those of saved pieces. Each category of armor has its
+/// own generator.
 class ArmorAttributeGeneratorSourceBranch : public ItemSourceBranch {
     ZORVAN_CLASS(ArmorAttributeGeneratorSourceBranch, ItemSourceBranch)
 public:
@@ -22,16 +22,17 @@ public:
     using SourceDict = std::map<std::string, Ptr<EquipAttributeSourceBranch>>;
 
     void DataLoaded() override;
-    /// Gives the piece one main attribute and two others, all of them different and picked at random by weight.
+    /// Gives the piece one main attribute and two others. They are picked at random by weight, and are all different.
     void Generate(ArmorLeaf* armor, FProbe* probe = nullptr);
     EquipAttributeSourceBranch* GenerateMain(ArmorLeaf* armor, FProbe* probe = nullptr);
     void GenerateSub(ArmorLeaf* armor, const EquipAttributeSourceBranch* mainSource, FProbe* probe = nullptr);
-    // These write the attributes of a piece into its saved record, and read them back.
+    // These functions write the attributes of a piece to its saved record, and read them from there.
     void Serialize(ArmorLeaf* armor, FArmorArchive& archive, FProbe* probe = nullptr) const;
     void Deserialize(ArmorLeaf* armor, const FArmorArchive& archive, FProbe* probe = nullptr) const;
     void DeserializeMain(ArmorLeaf* armor, const FArmorArchive& archive, FProbe* probe = nullptr) const;
     void DeserializeSub(ArmorLeaf* armor, const FArmorArchive& archive, FProbe* probe = nullptr) const;
-    /// Restores one attribute. A symbol that the dictionary lacks is an error line, and returns null.
+    /// Restores one attribute. If the dictionary does not contain the attribute's symbol, logs an error and returns
+    /// null.
     static EquipAttributeLeaf* DeserializeAttribute(ArmorLeaf* armor, const SourceDict& dictionary,
                                                     const FArmorAttributeArchive& archive, FProbe* probe = nullptr);
 
@@ -42,7 +43,7 @@ private:
     Sources _mainAttributes;
     Sources _subAttributes;
     SourceDict mainAttributeDict, subAttributeDict;
-    /// The attributes that the piece can still get, while it is being generated.
+    /// Used only while a piece is generated. Contains the attributes that it can still get.
     Sources generationList;
 
     EquipAttributeSourceBranch* GetRandSource() const;

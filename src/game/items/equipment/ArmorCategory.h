@@ -10,24 +10,25 @@ namespace Zorvan::Game {
 class ArmorAttributeGeneratorSourceBranch;
 class ArmorCategoryAsset;
 
-/// The data of a place on the body, such as the head: it says which attributes armor for that place can have.
+/// The data of a place on the body where armor is worn, such as the head. It defines which attributes armor for this
+/// place can have.
 struct FArmorCategoryDefine {
     Ptr<ArmorAttributeGeneratorSourceBranch> _attributeGenerator;
     Ptr<ArmorCategoryAsset> sourceAsset;
-    /// The place's index, from 0 for the head to 4 for accessories.
+    /// The index of the place, from 0 for the head to 4 for accessories.
     int tableIndexValue = 0;
 
     static void Describe(RecordBuilder<FArmorCategoryDefine>& record);
 };
 
-/// Names one of the five places on the body where armor is worn.
+/// Identifies one of the five places on the body where armor is worn.
 class ArmorCategoryAsset : public DataAsset {
     ZORVAN_CLASS(ArmorCategoryAsset, DataAsset)
 public:
     void DataLoaded() override;
     FArmorCategoryDefine* GetCategory() { return &_category; }
 
-    // These return the five places of the game's armor table.
+    // These functions return the five places in the game's armor table.
     static ArmorCategoryAsset* GetHead();
     static ArmorCategoryAsset* GetBody();
     static ArmorCategoryAsset* GetHand();

@@ -13,11 +13,11 @@ class CultivateCraftSourceBranch;
 class CultivateItemArchiveSerializer;
 class CultivateItemDescriptorLeaf;
 
-/// Currencies are only counted. Substances also lie in the bag, as stacks.
+/// Both kinds of materials are counted. Substances are also displayed as stacks in the player's bag.
 enum class ECraftCategory { Currency, Substance };
 
-/// The data of one class of materials. Content gives the quality, the category and the most that the player can have;
-/// the other fields are filled in when the table loads.
+/// The data of one material. Content sets the quality, the category and the maximum amount. The other fields are filled
+/// in when the table is loaded.
 struct FCultivateCraftDefine {
     ItemQuality _quality = ItemQuality::Normal;
     ECraftCategory _category = ECraftCategory::Currency;
@@ -27,12 +27,12 @@ struct FCultivateCraftDefine {
     const FCultivateCraftDescribeDefine* descriptionData = nullptr;
     int tableIndexValue = 0;
 
-    /// Returns how many fit into one stack.
+    /// Returns the maximum amount in one stack.
     int GetStackMax() const { return stackData ? stackData->stackMax : 0; }
     static void Describe(RecordBuilder<FCultivateCraftDefine>& record);
 };
 
-/// One stack of a material in the player's bag. It is never marked as new.
+/// A stack of a material in the player's bag. It is never marked as new.
 class CultivateCraftLeaf : public CraftLeaf {
     ZORVAN_CLASS(CultivateCraftLeaf, CraftLeaf)
 public:
@@ -42,7 +42,8 @@ public:
     void Construct() override;
     void Init(FProbe* probe = nullptr) override;
     DescriptorLeaf* GetDescriptor(FProbe* probe) override;
-    // Stacks are not saved. The bag saves the whole amount of a material instead.
+    // These functions do nothing, because stacks are not saved. The bag saves the total amount of each material
+    // instead.
     void Serialize(CultivateItemArchiveSerializer* serializer, FProbe* probe = nullptr) {}
     void Deserialize(CultivateItemArchiveSerializer* serializer, FProbe* probe = nullptr) {}
     CultivateItemStateLeaf* GetState() const { return stateLeaf; }
@@ -52,13 +53,13 @@ private:
     CultivateItemDescriptorLeaf* itemDescriptorLeaf = nullptr;
 };
 
-/// The source of a class of materials. Its item name and the id of its title come from the name of the template.
+/// The settings of a material. The item name and the text id of the title are derived from the name of the template.
 class CultivateCraftSourceBranch : public CraftSourceBranch {
     ZORVAN_CLASS(CultivateCraftSourceBranch, CraftSourceBranch)
 public:
     void OnFieldsRead() override;
     void DataLoaded() override;
-    /// Creates a stack of this material. The caller gives it its object.
+    /// Creates a stack of this material. The caller must set its object.
     CultivateCraftLeaf* CreateCraft();
     const std::string& GetItemName() const { return _itemName; }
     FCultivateCraftDefine* GetDefine() { return &_craft; }
@@ -70,7 +71,7 @@ private:
     FCultivateCraftDescribeDefine _description;
 };
 
-/// A class of materials or a currency that the player keeps between runs.
+/// The template of a material or a currency that the player keeps between runs.
 class CultivateCraftChunk : public CultivateItemChunk {
     ZORVAN_CLASS(CultivateCraftChunk, CultivateItemChunk)
 public:

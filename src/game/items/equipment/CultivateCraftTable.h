@@ -10,11 +10,11 @@ namespace Zorvan::Game {
 
 class CultivateCraftChunk;
 
-/// The table of all materials of the game, and of its three currencies: experience, wisdom and fate.
+/// The table of all materials in the game, and of its three currencies: experience, wisdom and fate.
 class CultivateCraftTableAsset : public DataAsset {
     ZORVAN_CLASS(CultivateCraftTableAsset, DataAsset)
 public:
-    /// Returns the table of the running game, loaded.
+    /// Returns the table of the running game, and loads its data if necessary. Returns null if there is no table.
     static CultivateCraftTableAsset* Get();
     void DataLoaded() override;
     /// Returns the material or currency with the given item name, or null.

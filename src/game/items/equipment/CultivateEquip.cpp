@@ -30,7 +30,7 @@ void CultivateEquipLeaf::Init(FProbe* probe) {
 }
 
 void CultivateEquipLeaf::Clear(FProbe* probe) {
-    // Equipment that is destroyed while a hero wears it must not go on counting.
+    // If a hero wears the equipment, its attributes must be removed from the hero.
     if (holderClassChunk) Unload(probe);
     mainAttributeLeaf = nullptr;
     subAttributeList.clear();

@@ -20,21 +20,21 @@ class HeroCultivationLeaf;
 class HeroPawnChunk;
 struct FCommonItemDescribeDefineBase;
 
-/// The base of the sources of weapons and armor.
+/// Base class for the settings of weapons and armor.
 class CultivateEquipSourceBranch : public EquipSourceBranch {
     ZORVAN_CLASS(CultivateEquipSourceBranch, EquipSourceBranch)
 public:
     static constexpr int mainLevelMax = 5, subLevelMax = 4;
 
-    /// Returns the name under which saves know the class.
+    /// Returns the name by which saves refer to this kind of equipment.
     const std::string& GetItemName() const { return _itemName; }
 
 protected:
     std::string _itemName;
 };
 
-/// The base of the equipment that the player keeps between runs. A piece is either generated or read from a save. While
-/// a class of heroes wears it, its attributes count towards those of the hero.
+/// Base class for equipment that the player keeps between runs. While a class of heroes wears a piece, the attributes
+/// of the piece are added to those of the hero.
 class CultivateEquipLeaf : public EquipLeaf, public IItemInfoDescribable {
     ZORVAN_CLASS(CultivateEquipLeaf, EquipLeaf)
 public:
@@ -45,22 +45,23 @@ public:
     void Init(FProbe* probe = nullptr) override;
     void Clear(FProbe* probe = nullptr) override;
     DescriptorLeaf* GetDescriptor(FProbe* probe) override;
-    /// Lets the hero class that a FHeroPawnProbeContext names wear the piece. Does nothing for any other probe.
+    /// Equips the class of heroes that the probe contains with this piece. The probe must be an FHeroPawnProbeContext,
+    /// otherwise nothing changes.
     void Mount(FProbe* probe = nullptr) override;
     void Unload(FProbe* probe = nullptr) override;
-    /// Makes this a newly dropped piece, with an id and a date of its own.
+    /// Initialises a new piece with an id, the current date and, depending on its kind, attributes.
     virtual void Generate(FProbe* probe = nullptr);
-    // These write the piece into the record that the serializer points at, and read it back.
+    // These functions write the piece to the record to which the serializer points, and read it from there.
     virtual void Serialize(CultivateItemArchiveSerializer* serializer, FProbe* probe = nullptr) {}
     virtual void Deserialize(CultivateItemArchiveSerializer* serializer, FProbe* probe = nullptr) {}
     ItemQuality GetQuality(FProbe* probe = nullptr) override { return ItemQuality::Normal; }
     TagDescribes GetTagDescribes(FProbe* probe = nullptr) override { return {}; }
     virtual CultivateEquipSourceBranch* GetCommonEquipSource() const { return nullptr; }
 
-    /// Returns the value of one attribute, and 0 when the piece lacks it. "attack" also finds the lower end of an
-    /// attack that is a range.
+    /// Returns the value of one attribute, or 0 if the piece does not have it. If attack is a range, the symbol
+    /// "attack" returns its lower end.
     float GetAttributeValue(const std::string& symbol) const;
-    /// Returns the main attribute, when there is one, and then the others.
+    /// Returns all attributes. The main attribute comes first, if there is one.
     std::vector<EquipAttributeLeaf*> GetEquipAttributes() const;
     CultivateItemChunk* GetCultivateItemChunk() const;
 
@@ -73,10 +74,10 @@ public:
 protected:
     void SetCultivateDescriptor(CultivateItemDescriptorLeaf* descriptor,
                                 const FCommonItemDescribeDefineBase* description);
-    /// Returns the cultivation of the hero class that wears the piece. Null while nobody does.
+    /// Returns the lasting progress of the class of heroes that wears the piece. Null if none does.
     HeroCultivationLeaf* GetHolderCultivation() const;
 
-    /// Writes what the saved records of weapons and armor have in common.
+    /// Writes the fields that the saved records of weapons and armor have in common.
     template<class Archive> void WriteIdentity(Archive& archive) const {
         archive.source = GetCommonEquipSource() ? GetCommonEquipSource()->GetItemName() : std::string();
         archive.guid = guidValue.ToString();
@@ -85,8 +86,8 @@ protected:
         archive.dropDate = stateLeaf->dropDateTime.ticks;
         archive.flags = stateLeaf->GetFlags();
     }
-    /// Reads what the saved records of weapons and armor have in common. Levels and dates are cut to what screens can
-    /// show.
+    /// Reads the fields that the saved records of weapons and armor have in common. Limits levels and dates to valid
+    /// values.
     template<class Archive> void ReadIdentity(const Archive& archive) {
         guidValue = Guid::Parse(archive.guid);
         mainLevelValue = std::clamp(archive.mainLevel, 0, CultivateEquipSourceBranch::mainLevelMax);
@@ -104,10 +105,10 @@ private:
     CultivateItemDescriptorLeaf* cultivateDescriptorLeaf = nullptr;
 };
 
-/// The data of a charm, which has none so far.
+/// The settings of a charm. There are none at present.
 struct FCharmDefine {};
 
-/// The data of a jewel, which has none so far.
+/// The settings of a jewel. There are none at present.
 struct FJewelDefine {};
 
 /// A charm: a kind of equipment that adds nothing of its own.

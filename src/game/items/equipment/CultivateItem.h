@@ -25,7 +25,8 @@ struct FWeaponDefine;
 class HeroItemWidgetStream;
 class HeroPawnChunk;
 
-/// What the player knows about an owned item: when it dropped, whether it was looked at, and whether it is locked.
+/// The state of an item that the player owns: when it dropped, whether the player has looked at it, and whether it is
+/// locked.
 class CultivateItemStateLeaf : public SkillLeaf {
     ZORVAN_CLASS(CultivateItemStateLeaf, SkillLeaf)
 public:
@@ -37,18 +38,18 @@ public:
     DateTime dropDateTime;
 
     void Init(FProbe* probe = nullptr) override;
-    // Saves hold the two flags as a list of words.
+    // Saves contain the two flags as a list of words. These functions convert them.
     std::vector<std::string> GetFlags() const;
     void SetFlags(const std::vector<std::string>& flags);
 };
 
-/// The base of the leaves of items that last between runs.
+/// Base class for leaves of items that the player keeps between runs.
 class CultivateItemLeaf : public ItemLeaf {
     ZORVAN_CLASS(CultivateItemLeaf, ItemLeaf)
 };
 
 /// An item that the player keeps between runs: a weapon, a piece of armor or a stack of a material. All such items are
-/// copies of one body, which gets its leaf from the class that it is spawned for.
+/// copies of one template. The item's class creates their leaf.
 class CultivateItemChunk : public CommonItemChunk {
     ZORVAN_CLASS(CultivateItemChunk, CommonItemChunk)
 public:
@@ -57,17 +58,17 @@ public:
     ItemBranch* GetItemRootBranch() const override;
     void SetSourceClass(ItemAbility* value) override;
     CultivateItemBranch* GetCultivate() const override { return _root; }
-    /// Returns the view model for the screens of a run when the probe is a FHeroItemDescribeProbeContext, and otherwise
-    /// the one for the screens at home.
+    /// Returns one of two view models. If the probe is an FHeroItemDescribeProbeContext, this is the one for screens
+    /// during a run, otherwise the one for screens at home.
     CommonSkillWidgetStream* GetDescribeSerializer(FProbe* probe = nullptr) const override;
 
-    /// Lets the hero class that a FHeroPawnProbeContext names wear the item.
+    /// Equips a class of heroes with the item. The probe must be an FHeroPawnProbeContext that contains the class.
     void Mount(FProbe* probe = nullptr);
-    /// Takes the item off.
+    /// Removes the item from the class of heroes that wears it.
     void Unload(FProbe* probe = nullptr);
-    /// Returns the hero class that wears the item. Null while nobody does.
+    /// Returns the class of heroes that wears the item, or null.
     HeroPawnChunk* GetHolderClass() const;
-    // Each of these is null for an item of another kind.
+    // These functions return the data of the item, or null if the item is of another kind.
     FWeaponDefine* GetWeaponDefine() const;
     FArmorDefine* GetArmorDefine() const;
     FCultivateCraftDefine* GetCraftDefine() const;
@@ -83,12 +84,12 @@ private:
     HeroItemWidgetStream* heroItemDescribeSerializerLeaf = nullptr;
 };
 
-/// The root of an item that lasts between runs. It holds either equipment or a stack of a material, and the other
-/// pointer is null.
+/// The root branch of an item that the player keeps between runs. The item is either equipment or a stack of a
+/// material, and the pointer to the other one is null.
 class CultivateItemBranch : public ItemBranch, public IItemInfoDescribable, public IModifierBoardProperty {
     ZORVAN_CLASS(CultivateItemBranch, ItemBranch)
 public:
-    /// Lets the given class create the leaf of the item. A suite or a career creates none.
+    /// Creates the leaf of the item from the item's class. Creates none if the class is a suite or a career.
     void EnrolLeaf(ItemAbility* itemSource);
     void Construct() override;
     void Serialize(CultivateItemArchiveSerializer* serializer, FProbe* probe = nullptr);

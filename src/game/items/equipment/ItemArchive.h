@@ -9,33 +9,34 @@
 
 namespace Zorvan::Game {
 
-// These records are the items in save files. The names of their fields are the keys of the files.
+// The records below are the items in save files. The names of their fields are the keys in the files and must not
+// change.
 
-/// The saved form of one weapon. Its attributes follow from its class and its levels, and so are not saved.
+/// A weapon in a save file. Its attributes are not saved, because they depend only on its kind and its levels.
 struct FStableEquipArchive {
-    /// The item name of the weapon's class.
+    /// Identifies the kind of weapon by its item name.
     std::string source;
     std::string guid;
     int mainLevel = 0, subLevel = 0;
-    /// When the weapon dropped, in ticks of DateTime, by the local clock.
+    /// The local time when the weapon dropped, in ticks of DateTime.
     std::int64_t dropDate = 0;
-    /// The words "new" and "locked", each if it is true of the weapon.
+    /// Contains "new" if the player has not looked at the weapon, and "locked" if it is locked.
     std::vector<std::string> flags;
 
     static void Describe(RecordBuilder<FStableEquipArchive>& record);
 };
 
-/// The saved form of one attribute of a piece of armor.
+/// An attribute of a piece of armor in a save file.
 struct FArmorAttributeArchive {
     std::string symbol;
-    /// Where the value lies within the attribute's range, in thousandths.
+    /// The position of the value in the attribute's range, from 0 (the lowest value) to 1000 (the highest).
     int rank = 0;
 
     static void Describe(RecordBuilder<FArmorAttributeArchive>& record);
 };
 
-/// The saved form of one piece of armor. Besides the fields that a weapon has, it holds the potential and the
-/// attributes, which were picked at random.
+/// A piece of armor in a save file. It has the same fields as a weapon. In addition, it contains the potential and the
+/// attributes, because they are random.
 struct FArmorArchive {
     std::string source;
     std::string guid;
@@ -49,7 +50,7 @@ struct FArmorArchive {
     static void Describe(RecordBuilder<FArmorArchive>& record);
 };
 
-/// The saved amount of one material.
+/// The amount of a material in a save file.
 struct FCraftArchive {
     std::string source;
     std::int64_t amount = 0;

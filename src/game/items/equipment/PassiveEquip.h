@@ -9,7 +9,7 @@ namespace Zorvan::Game {
 
 class HeroItemDescriptorLeaf;
 
-/// The equipment to which runes attach that strengthen the hero rather than a wand. It exists for one run.
+/// Invisible equipment that exists during one run. Runes that strengthen the hero instead of a wand are attached to it.
 class PassiveEquipLeaf : public StableEquipLeaf {
     ZORVAN_CLASS(PassiveEquipLeaf, StableEquipLeaf)
 public:
@@ -23,7 +23,7 @@ private:
     HeroItemDescriptorLeaf* heroItemDescriptorLeaf;
 };
 
-/// The root of the item that holds the passive equipment.
+/// The root branch of the item that contains the passive equipment.
 class PassiveEquipBranch : public BattleEquipBranch, public IModifierBoardProperty {
     ZORVAN_CLASS(PassiveEquipBranch, BattleEquipBranch)
 public:

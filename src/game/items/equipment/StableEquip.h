@@ -14,7 +14,7 @@ class CultivateItemArchiveSerializer;
 class EquipAttributeSourceBranch;
 class ModifierBoardLeaf;
 
-/// The attributes of a class of weapons, which all weapons of the class share.
+/// The attributes of a kind of weapon. All weapons of this kind share them.
 struct FStableAttributeDefine {
     Ptr<EquipAttributeSourceBranch> _mainAttribute;
     std::vector<Ptr<EquipAttributeSourceBranch>> _subAttributes;
@@ -22,8 +22,8 @@ struct FStableAttributeDefine {
     static void Describe(RecordBuilder<FStableAttributeDefine>& record);
 };
 
-/// The base of the equipment whose attributes follow from its class and its levels. Runes can attach to it; their
-/// attributes are then added to those with which the hero fights.
+/// Base class for equipment whose attributes depend only on its kind and its levels. Runes can be attached to it. Their
+/// attributes are added to the hero's battle attributes.
 class StableEquipLeaf : public Routable<CultivateEquipLeaf>, public IAttachmentPort, public IPropertyDescribable {
     ZORVAN_CLASS(StableEquipLeaf, Routable<CultivateEquipLeaf>)
 public:
@@ -35,7 +35,7 @@ public:
     void Deserialize(CultivateItemArchiveSerializer* serializer, FProbe* probe = nullptr) override;
     void AddPortElement(SkillLeaf* element, FProbe* probe) override;
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
-    /// Creates the attributes for the present levels.
+    /// Creates the attributes for the current levels.
     void CreateAttribute(FProbe* probe = nullptr);
     float GetMainRank() const { return static_cast<float>(GetMainLevel()); }
     float GetSubRank() const { return static_cast<float>(GetSubLevel()); }

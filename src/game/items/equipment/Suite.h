@@ -14,7 +14,8 @@ class SuiteAffixLeaf;
 class SuiteAffixSourceBranch;
 class SuiteSourceBranch;
 
-/// The data of a suite of armor. Content lists the pieces; the other fields are filled in when the armor table loads.
+/// The data of a suite of armor. Content sets the pieces. The other fields are filled in when the armor table is
+/// loaded.
 struct FSuiteData {
     std::vector<Ptr<ArmorChunk>> _armors;
     Ptr<SuiteSourceBranch> sourceBranch;
@@ -24,8 +25,8 @@ struct FSuiteData {
     static void Describe(RecordBuilder<FSuiteData>& record);
 };
 
-/// Holds the affixes of one suite. The player's armor bag has such a leaf for each suite of which the player has had a
-/// piece.
+/// The affixes of one suite. The player's armor bag contains one SuiteLeaf for each suite of which the player has ever
+/// had a piece.
 class SuiteLeaf : public CultivateItemLeaf {
     ZORVAN_CLASS(SuiteLeaf, CultivateItemLeaf)
 public:
@@ -35,8 +36,8 @@ public:
     void Describe(CultivateItemWidgetStream* stream, FProbe* probe = nullptr) const;
 };
 
-/// The source of a suite: pieces of armor that belong together. A hero who wears two of them gets the suite's first
-/// affix, and one who wears four gets both.
+/// The settings of a suite, which is a set of armor. A hero who wears two pieces of it gets the suite's first affix. A
+/// hero who wears four pieces gets both affixes.
 class SuiteSourceBranch : public ItemSourceBranch {
     ZORVAN_CLASS(SuiteSourceBranch, ItemSourceBranch)
 public:
@@ -46,12 +47,12 @@ public:
     void DataLoaded() override;
     /// Creates the affixes of the suite for the player's armor bag.
     SuiteLeaf* CreateSuite(FProbe* probe = nullptr);
-    /// Returns a negative number when this suite comes before the other one in the armor table, and 0 for the same
-    /// suite.
+    /// Compares the positions of two suites in the armor table. Returns a negative number if this one comes first, and
+    /// 0 if both are the same.
     int CompareTo(const SuiteSourceBranch* other) const {
         return _suite.tableIndexValue - other->_suite.tableIndexValue;
     }
-    /// Returns one of the pieces, picked at random.
+    /// Returns a random piece of the suite, or null if it has none.
     ArmorChunk* RandArmor() const;
     const std::vector<Ptr<ArmorChunk>>& GetArmors() const { return _suite._armors; }
     FSuiteData* GetSuite() { return &_suite; }
@@ -63,7 +64,7 @@ private:
     FSuiteDescribeDefine _description;
 };
 
-/// Stands for any piece of a suite where content names an item class.
+/// Content can refer to this instead of a piece of armor. It then means a random piece of the suite.
 class SuiteChunk : public CultivateItemChunk {
     ZORVAN_CLASS(SuiteChunk, CultivateItemChunk)
 public:

@@ -20,7 +20,7 @@ class CommonAttributeSourceAsset;
 class SuiteFilter;
 class SuiteSourceBranch;
 
-/// The base of the entries that a page of the filter offers.
+/// Base class for the entries on a page of the filter.
 class SuiteFilterItem : public PlainObject {
     ZORVAN_CLASS(SuiteFilterItem, PlainObject)
 public:
@@ -28,7 +28,7 @@ public:
     virtual Sprite* GetIcon() const { return nullptr; }
 };
 
-/// An entry that lets the list show a single suite.
+/// An entry that makes the list show only one suite.
 class SourceSuiteFilterItem : public SuiteFilterItem {
     ZORVAN_CLASS(SourceSuiteFilterItem, SuiteFilterItem)
 public:
@@ -47,14 +47,14 @@ public:
     std::string GetTitle() const override;
 };
 
-/// The base of the filter's pages. On each page the player selects one entry or none.
+/// Base class for the pages of the filter. On each page the player can select one entry or none.
 class SuiteFilterItemPage : public PlainObject {
     ZORVAN_CLASS(SuiteFilterItemPage, PlainObject)
 public:
     SuiteFilter* owner = nullptr;
 };
 
-/// The page on which the player selects the suite to show. All suites are shown while none is selected.
+/// The page on which the player selects a suite. If none is selected, the list shows all suites.
 class SourceSuiteFilterItemPage : public SuiteFilterItemPage {
     ZORVAN_CLASS(SourceSuiteFilterItemPage, SuiteFilterItemPage)
 public:
@@ -65,7 +65,8 @@ public:
     ItemFilterLeaf* CreateItemFilter();
 };
 
-/// A page on which the player selects a key to sort by: an order mode or, while that is None, an attribute.
+/// A page on which the player selects how the list is sorted: by orderMode or, if that is None, by the selected
+/// attribute.
 class AffixSuiteFilterItemPage : public SuiteFilterItemPage {
     ZORVAN_CLASS(AffixSuiteFilterItemPage, SuiteFilterItemPage)
 public:
@@ -75,35 +76,37 @@ public:
     AffixSuiteFilterItem* selectedItem = nullptr;
     int pageIndex = 0;
     OrderMode orderMode = OrderMode::None;
-    /// Whether the larger value comes first.
+    /// If true, larger values come first.
     bool downOrder = true;
 
     void Clear();
-    /// Creates the comparer for the selected key. Returns null when there is none.
+    /// Creates the comparer for the player's selection. Returns null if nothing is selected.
     ItemComparerLeaf* CreateItemComparer();
 };
 
-/// The settings of the player's armor list: which suite it shows, and by which three keys it is sorted. The filter and
-/// the comparer for the list are built from them. Equal items are sorted by their suite, then by where they are worn,
-/// and last by their potential.
+/// The settings of the player's armor list: which suite it shows, and the three values by which it is sorted. The list
+/// uses the filter and the comparer that are created from these settings. Equal items are sorted by suite, then by the
+/// place where they are worn, and last by potential.
 class SuiteFilter : public PlainObject {
     ZORVAN_CLASS(SuiteFilter, PlainObject)
 public:
     static constexpr int affixPageCount = 3;
 
-    /// Returns a new filter with the same titles, which belongs to the given object. The caller has to initialise it.
+    /// Returns a new filter that has the same titles and belongs to `owner`. The caller must initialise it with
+    /// InitRoot.
     SuiteFilter* Clone(ObjectBase* owner) const;
     /// Creates the pages from the armor table.
     void InitRoot(FProbe* probe = nullptr);
-    /// Builds the filter and the comparer anew from what is selected on the pages.
+    /// Creates the filter and the comparer again from the player's selections.
     void RefreshRoot();
     void RefreshFilter();
     void RefreshComparer();
-    /// Shows all suites again, sorted by level and quality. With a header new items come first.
+    /// Resets the player's selections: all suites are shown, sorted by level and quality. If hasHeader is true, new
+    /// items come first.
     void ResetRoot(bool hasHeader);
     void ResetFilter();
     void ResetComparer(bool hasHeader);
-    // The comparer is put together from these three parts.
+    // These functions add the three parts of the comparer.
     void AddHeadComparers();
     void AddPageComparers();
     void AddTailComparers();
@@ -119,12 +122,13 @@ public:
 
     SourceSuiteFilterItemPage* GetSourcePage() const { return sourceSuiteFilterItemPage; }
     const std::vector<AffixSuiteFilterItemPage*>& GetAffixPages() const { return affixSuiteFilterPageList; }
-    /// Returns a page of keys, and null for an index outside the list.
+    /// Returns the page with the given index, or null if there is none.
     AffixSuiteFilterItemPage* GetAffixPage(int id) const;
 
 protected:
     void CopyTitlesTo(SuiteFilter& other) const;
-    /// Fills the page of suites, and creates the pages of keys. The callback creates the entries of one such page.
+    /// Fills the page of suites and creates the pages for sorting. The callback is called once for each of these pages
+    /// and creates its entries.
     void InitPages(std::vector<SourceSuiteFilterItem*> suites,
                    const std::function<std::vector<AffixSuiteFilterItem*>()>& makeAffixItems);
 

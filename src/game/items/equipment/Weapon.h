@@ -12,8 +12,8 @@ class CareerSourceAsset;
 class WeaponBattleDescriptorLeaf;
 class WeaponSourceBranch;
 
-/// The data of one class of weapons. Content gives the group and the quality; the other fields are filled in when the
-/// weapon table loads.
+/// The data of one kind of weapon. Content sets the group and the quality. The other fields are filled in when the
+/// weapon table is loaded.
 struct FWeaponDefine {
     Ptr<HeroWandGroupAsset> _group;
     ItemQuality _quality = ItemQuality::Normal;
@@ -27,7 +27,7 @@ struct FWeaponDefine {
     static void Describe(RecordBuilder<FWeaponDefine>& record);
 };
 
-/// One weapon that the player owns. A class of heroes wields one weapon at a time.
+/// A weapon that the player owns. A class of heroes can equip one weapon at a time.
 class WeaponLeaf : public StableEquipLeaf {
     ZORVAN_CLASS(WeaponLeaf, StableEquipLeaf)
 public:
@@ -37,8 +37,8 @@ public:
     void Construct() override;
     void Mount(FProbe* probe = nullptr) override;
     void Unload(FProbe* probe = nullptr) override;
-    /// Returns the descriptor for the screens of a run when the probe is one of their contexts, and otherwise the one
-    /// for the screens at home.
+    /// Returns one of two descriptors. If the probe is a context of a screen during a run, this is the one for such
+    /// screens, otherwise the one for screens at home.
     DescriptorLeaf* GetDescriptor(FProbe* probe) override;
     ItemQuality GetQuality(FProbe* probe = nullptr) override { return defineData->_quality; }
     TagDescribes GetTagDescribes(FProbe* probe = nullptr) override { return DescribeTags(defineData->_group); }
@@ -48,13 +48,13 @@ private:
     WeaponBattleDescriptorLeaf* battleDescriptorLeaf;
 };
 
-/// The source of a class of weapons. Its item name and its text ids come from the name of the template.
+/// The settings of a kind of weapon. The item name and the text ids are derived from the name of the template.
 class WeaponSourceBranch : public CultivateEquipSourceBranch {
     ZORVAN_CLASS(WeaponSourceBranch, CultivateEquipSourceBranch)
 public:
     void OnFieldsRead() override;
     void DataLoaded() override;
-    /// Creates a weapon of this class. The caller gives it its object.
+    /// Creates a weapon of this kind. The caller must set its object.
     WeaponLeaf* CreateWeapon();
     FWeaponDefine* GetDefine() { return &_weapon; }
     FStableAttributeDefine* GetAttribute() { return &_attribute; }
@@ -66,7 +66,7 @@ private:
     FWeaponDescribeDefine _description;
 };
 
-/// A class of weapons, of which the player can own several.
+/// The template of a kind of weapon. The player can own several weapons of the same kind.
 class WeaponChunk : public CultivateItemChunk {
     ZORVAN_CLASS(WeaponChunk, CultivateItemChunk)
 public:

@@ -11,7 +11,7 @@ namespace Zorvan::Game {
 class CareerSourceAsset;
 class WeaponChunk;
 
-/// A class of weapons that may be picked at random, and its weight.
+/// A kind of weapon that can be picked at random. `prior` is its weight.
 struct FWeaponPriority {
     Ptr<WeaponChunk> weaponClass;
     float prior = 0;
@@ -19,7 +19,7 @@ struct FWeaponPriority {
     static void Describe(RecordBuilder<FWeaponPriority>& record);
 };
 
-/// A career and the weapons that its heroes can wield.
+/// A career and the weapons that its heroes can use.
 struct FWeaponCareerData {
     Ptr<CareerSourceAsset> career;
     std::vector<FWeaponPriority> weapons;
@@ -27,7 +27,7 @@ struct FWeaponCareerData {
     static void Describe(RecordBuilder<FWeaponCareerData>& record);
 };
 
-/// The source that lists the weapons of one career.
+/// The component that contains the list of weapons of one career.
 class WeaponCareerSourceBranch : public ItemSourceBranch {
     ZORVAN_CLASS(WeaponCareerSourceBranch, ItemSourceBranch)
 public:
@@ -35,7 +35,7 @@ public:
     std::map<ItemQuality, std::vector<FWeaponPriority>> qualityDict;
 
     void DataLoaded() override;
-    /// Returns a weapon that is picked at random by weight. Null when the list is empty.
+    /// Returns a random weapon, picked by weight. Returns null if the list is empty.
     WeaponChunk* RandWeapon() const;
     FWeaponCareerData* GetWeaponCareer() { return &weaponCareer; }
 
@@ -43,7 +43,7 @@ private:
     FWeaponCareerData weaponCareer;
 };
 
-/// Stands for any weapon of a career where content names an item class.
+/// Content can refer to this instead of a weapon. It then means a random weapon of the career.
 class WeaponCareerChunk : public CultivateItemChunk {
     ZORVAN_CLASS(WeaponCareerChunk, CultivateItemChunk)
 public:

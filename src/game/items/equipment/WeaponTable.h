@@ -11,16 +11,16 @@ namespace Zorvan::Game {
 class WeaponCareerChunk;
 class WeaponChunk;
 
-/// The table of all weapons of the game, career by career.
+/// The table of all weapons in the game, grouped by career.
 class WeaponTableAsset : public DataAsset {
     ZORVAN_CLASS(WeaponTableAsset, DataAsset)
 public:
-    /// Returns the table of the running game, loaded.
+    /// Returns the table of the running game, and loads its data if necessary. Returns null if there is no table.
     static WeaponTableAsset* Get();
     void DataLoaded() override;
     /// Returns the class of weapons with the given item name, or null.
     WeaponChunk* GetClass(const std::string& itemName) const;
-    /// Returns a weapon that is picked at random. Every career is equally likely.
+    /// Returns a random weapon, or null if there are none. All careers are equally likely.
     WeaponChunk* RandWeapon() const;
 
 private:

@@ -98,7 +98,7 @@ void BattleWandLeaf::Init(FProbe* probe) {
 void BattleWandLeaf::Mounted(FProbe* probe) {
     if (poseTickerPtr) InitPoseTicker(probe);
     if (barrelPointer) barrelPointer->Mounted(probe);
-    // A barrel with a route mounts the spell together with everything else on the route.
+    // If there is a route, the barrel has already mounted the spell together with all other leaves in the route.
     if (spellPointer && !GetRoute()) spellPointer->Mounted(probe);
     if (const BattleRoleBranch* role = GetBattleRole())
         role->GetBattleRoleBehavior()->SetStagger(staggerContainer, true);
@@ -177,7 +177,7 @@ void BattleWandLeaf::PoseFinished(FProbe* probe) { PerformPoseHook(&AffectBuilde
 
 void BattleWandLeaf::PoseStopped(FProbe* probe) {
     if (poseTickerPtr->IsCleared()) return;
-    currentWeightValue = GetInitWeight(); // the next use breaks off other poses by this weight
+    currentWeightValue = GetInitWeight(); // PoseCacheBehaviorLeaf compares this weight at the next use
     if (const BattleRoleBranch* role = GetBattleRole()) role->GetPoseCache()->UnsetWand(this, probe);
     PerformPoseHook(&AffectBuilderLeaf::OnStop, probe);
 }
@@ -201,7 +201,7 @@ int BattleWandLeaf::GetInitWeight() const {
 
 RoleBranch* BattleWandLeaf::GetRoleObject() const {
     if (RoleBranch* role = WandLeaf::GetRoleObject()) return role;
-    // An object whose root leaf this is would ask this leaf in turn.
+    // If this is the root leaf of the object, GetRoleObject of the object would call this function again.
     const SkillBranch* object = GetSkillObject();
     return object && object->GetRootLeaf() != this ? object->GetRoleObject() : nullptr;
 }

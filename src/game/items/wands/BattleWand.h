@@ -36,14 +36,14 @@ class RoleSlotAsset;
 struct FCardData;
 struct FHeroItemDescribeDefine;
 
-/// The data of one class of wands. Content gives the slot, the behaviours and the combo; the source fills in the rest
-/// when it loads, and each of those fields may be null.
+/// The data of one kind of wand. Content sets the slot, the behaviours and the combo. The source fills in the other
+/// fields when it is loaded, and each of them may be null.
 struct FBattleWandDefine {
-    /// The place on the role's body at which the wand hangs.
+    /// The slot of the role's body to which the wand is attached.
     Ptr<RoleSlotAsset> _mountSlot;
-    /// What the wand does beside firing.
+    /// The behaviours of the wand in addition to firing.
     std::vector<Ptr<BattleWandBehaviorSourceBranch>> _behaviors;
-    /// The steps that follow each other when the wand is used again and again.
+    /// The steps of the combo. Each further use within a short time plays the next step.
     std::vector<Ptr<ComboSourceBranch>> _combo;
     FPoseTickerData* poseTickerDefineData = nullptr;
     FCommonBulletBarrelData* barrelDefineData = nullptr;
@@ -60,7 +60,7 @@ struct FBattleWandDefine {
     static void Describe(RecordBuilder<FBattleWandDefine>& record);
 };
 
-/// The source of a wand, which content puts together from parts. Each part may be left out.
+/// The settings of a wand, divided into components. Each of them may be null.
 class BattleWandSourceBranch : public BattleEquipSourceBranch {
     ZORVAN_CLASS(BattleWandSourceBranch, BattleEquipSourceBranch)
 public:
@@ -81,89 +81,89 @@ private:
     Ptr<HeroItemDescribeSourceBranch> _description;
 };
 
-/// The context that a wand passes to its barrel. It tells the barrel where to fire from and which step of the combo is
-/// playing.
+/// The context that a wand passes to its barrel. It contains the position from which to fire, and the ticker that knows
+/// the current step of the combo.
 class FPoseTransformProbeContext : public FTransformProbeContext {
     ZORVAN_CLASS(FPoseTransformProbeContext, FTransformProbeContext)
 public:
     Ptr<ComboAnimateTickerLeaf> comboPoseCasterPointer;
 };
 
-/// The base of all wands: the weapons of heroes, enemies and turrets. A wand that has a spell plays it when it is used.
-/// One with a pose moves the body of its role, and fires on each tick of that animation. Any other fires at once.
-/// Subclasses create the barrel and the ticker.
+/// Base class for all wands, which are the weapons of heroes, enemies and turrets. A wand with a spell plays the spell
+/// when it is used. A wand with a pose plays an animation of the role's body, and fires at each tick of this animation.
+/// All other wands fire at once. Subclasses create the barrel and the ticker.
 class BattleWandLeaf : public WandLeaf, public IItemRoutable, public IFlipbookEffectPlayable {
     ZORVAN_CLASS(BattleWandLeaf, WandLeaf)
 public:
     FBattleWandDefine* wandDefineData = nullptr;
-    /// How firmly the wand holds the body at this moment, as a number of EWandWeightLevel. A wand of a greater weight
-    /// breaks its pose off.
+    /// The current weight of the wand, an EWandWeightLevel as a number. A wand with a greater weight can interrupt this
+    /// wand's pose.
     int currentWeightValue = 0;
 
     BattleWandLeaf();
     void Construct() override;
     void Init(FProbe* probe = nullptr) override;
     void Clear(FProbe* probe = nullptr) override;
-    /// Returns false while the wand still keeps its role from acting.
+    /// Returns false while the wand prevents its role from acting.
     bool IsCleared() const override;
     void Use(FProbe* probe) override;
     void Cancel(FProbe* probe) override;
-    // The route and the effects of a wand are those of its barrel.
+    // A wand uses the route and the effect player of its barrel.
     ItemRouteLeaf* GetRoute() const override;
     void SetRoute(ItemRouteLeaf* value) override {}
     FFlipbookEffectPlayerLeaf* GetEffectPlayer() const override;
 
-    /// Lets the wand follow its pose. Subclasses call this once they have set the ticker.
+    /// Adds the wand's listeners to the ticker of the pose. Subclasses call this after they have set the ticker.
     virtual void ConstructPoseCaster();
-    /// Called when the wand has got its role.
+    /// Called when the wand has been given to its role.
     virtual void Mounted(FProbe* probe);
     virtual void InitPoseTicker(FProbe* probe);
     virtual void PoseStarted(FProbe* probe);
-    /// Fires. On a tick named "Fade" the wand only lets go of the body: from there on another wand of the same weight
-    /// may break the pose off.
+    /// Fires. If the tick is named "Fade", only reduces the weight of the wand instead, so that another wand of the
+    /// same weight can interrupt the pose.
     virtual void PoseTicked(FProbe* probe);
     virtual void PoseFinished(FProbe* probe);
     virtual void PoseStopped(FProbe* probe);
-    /// Adjusts the pose to a changed attack speed.
+    /// Adapts the speed of the pose after the attack speed has changed.
     virtual void RefreshPoseSpeed() {}
-    /// Tells whether the role's body moves when the wand is used.
+    /// Returns true if using the wand plays an animation of the role's body.
     virtual bool HasPose() const { return wandDefineData && wandDefineData->poseTickerDefineData; }
 
-    /// Fires once, from where the wand is.
+    /// Fires once from the current position of the wand.
     void ExecuteEmit(FProbe* probe);
-    /// Keeps the role from acting, or lets it act again. Each state counts once, and the role can act when none is
-    /// left.
+    /// Called when something starts or stops blocking the role, such as the wand's pose. `state` identifies the cause.
+    /// The role can act again when no cause is left.
     void SetStagger(AttributeLeaf* state, bool value);
     /// Returns the speed at which the body plays the pose; 1 is normal.
     float GetPoseSpeed() const;
     void SetPoseSpeed(float value);
-    /// Returns the weight with which a pose begins, as a number of EWandWeightLevel.
+    /// Returns the weight of the wand at the start of a pose, an EWandWeightLevel as a number.
     int GetInitWeight() const;
-    /// Returns the wand's barrel or, when it has none, its spell.
+    /// Returns the wand's barrel. If the wand has none, returns its spell, or null.
     SpellLeaf* GetSpellLeaf() const;
     BattleRoleBranch* GetBattleRole() const;
     ItemAbility* GetItemOwner() const { return Cast<ItemAbility>(GetOwner()); }
-    /// Returns the role that the wand was given or, without one, the role of the wand's object.
+    /// Returns the role that was set for the wand. If there is none, returns the role of the wand's object.
     RoleBranch* GetRoleObject() const override;
 
     BattleBulletBarrelLeaf* GetBarrel() const { return barrelPointer; }
     const std::vector<BattleWandBehaviorLeaf*>& GetBehaviors() const { return behaviorList; }
 
 protected:
-    /// The clip of a body's controller that the clip of a pose replaces.
+    /// The name of the clip in the body's AnimatorController that is replaced by the clip of a pose.
     static constexpr const char* AttackClipName = "CharacterAttack";
 
     AnimateTickerLeaf* poseTickerPtr = nullptr;
-    /// The builders whose hooks are played as the pose starts, ticks and ends. The wand's own comes first.
+    /// The builders whose hooks are played when the pose starts, ticks and ends. The wand's own builder comes first.
     std::vector<CommonAffectBuilderLeaf*> poseBuilderList;
     BattleBulletBarrelLeaf* barrelPointer = nullptr;
     Ref<FPoseTransformProbeContext> poseTransformContext = MakeRef<FPoseTransformProbeContext>();
 
-    /// Gives the wand its barrel.
+    /// Sets the barrel of the wand.
     void SetBarrel(BattleBulletBarrelLeaf* barrel);
-    /// Returns the context for the barrel, set to the wand's present place and with the given probe as its parent.
+    /// Returns the context for the barrel. Sets its position to that of the wand, and its parent to `probe`.
     FPoseTransformProbeContext* PreparePoseContext(FProbe* probe);
-    /// Plays the given hook of every pose builder.
+    /// Plays the given hook of all builders in poseBuilderList.
     void PerformPoseHook(FProcedure* (AffectBuilderLeaf::*hook)() const, FProbe* probe);
 
 private:
@@ -172,7 +172,7 @@ private:
     AccumulateExpressLeaf* staggerContainer;
 };
 
-/// The root of an item that is a wand.
+/// The root branch of an item that is a wand.
 class BattleWandBranch : public WandBranch {
     ZORVAN_CLASS(BattleWandBranch, WandBranch)
 public:
@@ -186,7 +186,7 @@ public:
     BattleWandLeaf* GetLeaf() const { return dungeonWandPointer; }
 
 protected:
-    /// The wand itself. Subclasses set it in their constructors.
+    /// The leaf of the wand. Subclasses set it in their constructors.
     BattleWandLeaf* dungeonWandPointer = nullptr;
 };
 

@@ -6,7 +6,7 @@ namespace Zorvan::Game {
 
 class RoleBranch;
 
-/// The wand of a card. It fires together with the main wand of its group. The wand of an amulet fires by itself.
+/// The wand of a card. It fires when the main wand of its group fires. The wand of an amulet fires automatically.
 class CardWandLeaf : public HeroWandLeafBase {
     ZORVAN_CLASS(CardWandLeaf, HeroWandLeafBase)
 public:

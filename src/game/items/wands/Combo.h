@@ -13,7 +13,7 @@ class FFlipbookProcedureSourceData;
 class MuzzleSourceBranch;
 class SkillBuilderSourceBranch;
 
-/// The source of one step of a combo. Whatever the step leaves out is as in the wand's own barrel.
+/// The settings of one step of a combo. For each setting that is missing, that of the wand's own barrel is used.
 class ComboSourceBranch : public SkillSourceBranch {
     ZORVAN_CLASS(ComboSourceBranch, SkillSourceBranch)
 public:

@@ -6,12 +6,12 @@
 
 namespace Zorvan::Game {
 
-/// Empty: a wand leads a concert when it has such a record.
+/// An empty record. A wand leads a concert if its source has such a record.
 struct FConcertCasterDefine {
     static void Describe(RecordBuilder<FConcertCasterDefine>& record);
 };
 
-/// The part of a wand's source that makes the wand lead a concert.
+/// The part of a wand's source that makes the wand lead a concert; see ConcertCasterBehaviorLeaf.
 class ConcertCasterSourceBranch : public ItemSourceBranch {
     ZORVAN_CLASS(ConcertCasterSourceBranch, ItemSourceBranch)
 public:
@@ -21,8 +21,7 @@ private:
     FConcertCasterDefine _concertCaster;
 };
 
-/// Lets a wand lead a concert: each time that it is used, the card wands of its group fire too. A card wand that isn't
-/// ready is left out.
+/// Makes a wand lead a concert: each time the wand is used, all card wands of its group that are ready fire, too.
 class ConcertCasterBehaviorLeaf : public HeroWandBehaviorLeaf {
     ZORVAN_CLASS(ConcertCasterBehaviorLeaf, HeroWandBehaviorLeaf)
 public:

@@ -106,7 +106,7 @@ void EnemyWandLeaf::InitPoseTicker(FProbe* probe) {
         poseTickerPtr->animationNameString = AttackClipName;
         poseTickerPtr->SetAnimation(animationList.front());
     }
-    // The rate is then a factor on the speed of the animation, and not a number of poses in a second.
+    // With the length 1, the rate is a factor for the speed of the animation instead of a number of poses per second.
     poseTickerPtr->SetAnimationLength(1);
 }
 

@@ -30,7 +30,8 @@ class PeriodTickerSourceBranch;
 class SkillBuilderSourceBranch;
 class TurretBranch;
 
-/// The pose of an enemy's wand. Unlike a hero's it names its builder itself.
+/// The settings for the pose of an enemy's wand. They also contain the builder, which heroes' wands store in another
+/// component.
 struct FEnemyPoseCasterData : FPoseTickerData {
     Ptr<CommonAffectBuilderSourceBranch> poseBuilder;
 
@@ -38,8 +39,8 @@ struct FEnemyPoseCasterData : FPoseTickerData {
     static void Describe(RecordBuilder<FEnemyPoseCasterData>& record);
 };
 
-/// The data of the barrel of an enemy's wand. It holds all parts itself, for which a hero's barrel has sources of their
-/// own.
+/// The settings for the barrel of an enemy's wand. They contain all parts of the barrel, which heroes' wands store in
+/// separate components.
 class FEnemyBulletBarrelData : public FCommonBulletBarrelData {
     ZORVAN_CLASS(FEnemyBulletBarrelData, FCommonBulletBarrelData)
 public:
@@ -53,16 +54,17 @@ private:
     std::vector<Ptr<SkillBuilderSourceBranch>> builders;
 };
 
-/// The data of one attack or skill of an enemy or a turret.
+/// The settings for one attack or skill of an enemy or a turret.
 class FEnemyWandData : public PlainObject {
     ZORVAN_CLASS(FEnemyWandData, PlainObject)
 public:
     FEnemyWandData();
     void LoadData();
-    /// Returns how near the target must be, in units.
+    /// Returns the maximum distance to the target in units.
     float GetRange() const { return _range; }
     FBattleWandDefine* GetWand() { return &_wand; }
-    /// Returns the animations of the pose, of which the first is played. Without any, the body plays its own attack.
+    /// Returns the animations of the pose. Only the first one is played. If there is none, the body plays its own
+    /// attack animation.
     const std::vector<Ptr<AnimationClip>>& GetAnimations() const { return _animations; }
     FEnemyWandStatisticDefine* GetStatistic() const { return _statistic; }
     IndicatorEffectSourceBranch* GetIndicator() const { return indicator; }
@@ -75,12 +77,12 @@ private:
     std::vector<Ptr<AnimationClip>> _animations;
     FEnemyWandStatisticDefine* _statistic = nullptr;
     FEnemyBulletBarrelData* _barrel = New<FEnemyBulletBarrelData>();
-    std::vector<Ptr<ComboSourceBranch>> _combo; ///< Content may set it, but the combo of the wand's record counts.
+    std::vector<Ptr<ComboSourceBranch>> _combo; ///< Has no effect: the combo in _wand is used instead.
     Ptr<IndicatorEffectSourceBranch> indicator;
     FFlipbookProcedureSourceData* onMount = nullptr;
 };
 
-/// The source of an enemy's skill.
+/// The settings for a skill of an enemy.
 class EnemyWandSourceBranch : public BattleEquipSourceBranch {
     ZORVAN_CLASS(EnemyWandSourceBranch, BattleEquipSourceBranch)
 public:
@@ -91,16 +93,17 @@ private:
     FEnemyWandData* wand = New<FEnemyWandData>();
 };
 
-/// An attack of an enemy or a turret. A turret fires at once. An enemy poses: it can't act meanwhile, fires on the
-/// first tick of the animation and is free again when that ends, so the clip has to make both calls.
+/// An attack of an enemy or a turret. A turret fires at once. An enemy plays a pose, during which it cannot act. It
+/// fires at the first tick of the animation and can act again when the animation stops, so the clip must contain both
+/// events.
 class EnemyWandLeaf : public BattleWandLeaf {
     ZORVAN_CLASS(EnemyWandLeaf, BattleWandLeaf)
 public:
     EnemyWandLeaf();
     void Construct() override;
-    /// Initialises the wand and mounts it on its role.
+    /// Initialises the wand and gives it to its role.
     void Init(FProbe* probe = nullptr) override;
-    /// Ends the attack: it fires no more, and its warnings vanish.
+    /// Ends the attack: stops firing and removes the warnings from the floor.
     void Cancel(FProbe* probe) override;
     void InitPoseTicker(FProbe* probe) override;
     void PoseStarted(FProbe* probe) override;
@@ -112,13 +115,13 @@ public:
     EnemyLeaf* GetEnemy() const;
     TurretBranch* GetTurretObject() const;
     FEnemyWandData* GetWandData() const { return wandData; }
-    /// Gives the wand its data, before it is constructed.
+    /// Sets the settings of the wand. Must be called before Construct.
     void SetWandData(FEnemyWandData* value);
 
 private:
     std::vector<Ptr<AnimationClip>> animationList;
     EnemyBulletBarrelLeaf* enemyBarrelLeaf;
-    /// The wand's own barrel, and those in the hooks of its pose and of its bullets.
+    /// The wand's own barrel, and the barrels that the hooks of its pose and its bullets contain.
     std::vector<EnemyBulletBarrelLeaf*> allBarrels;
     FIndicatorEffectPlayerLeaf* indicatorEffectPlayerPtr = nullptr;
     FloatAttributeLeaf* staggerLeaf;

@@ -177,7 +177,7 @@ void HeroWandLeaf::InitPoseTicker(FProbe* probe) {
 
 void HeroWandLeaf::PoseStarted(FProbe* probe) {
     if (!comboList.empty()) {
-        // Animations beyond the last step of the combo belong to the last step.
+        // If the hero has more animations than the combo has steps, the last step is used for the remaining ones.
         const FCombo& step =
             comboList[std::min<std::size_t>(comboPoseTickerLeaf->GetAnimationIndex(), comboList.size() - 1)];
         poseBuilderList.resize(wandDefineData->poseTickerDefineData->poseBuilderBranch.Get() ? 1 : 0);
@@ -217,7 +217,7 @@ void HeroWandLeaf::Cancel(FProbe* probe) {
 }
 
 void HeroWandLeaf::Clear(FProbe* probe) {
-    HoldHero(false); // a pose that is cleared doesn't call PoseStopped
+    HoldHero(false); // necessary because PoseStopped is not called for a pose that is cleared
     HeroWandLeafBase::Clear(probe);
 }
 

@@ -33,7 +33,7 @@ struct FHeroWandDefine {
     static void Describe(RecordBuilder<FHeroWandDefine>& record);
 };
 
-/// The source of a wand for heroes. Careers and cards name such sources.
+/// The settings of a wand for heroes. Careers and cards refer to them.
 class HeroWandSourceBranch : public BattleWandSourceBranch {
     ZORVAN_CLASS(HeroWandSourceBranch, BattleWandSourceBranch)
 public:
@@ -44,7 +44,7 @@ private:
     FHeroWandDefine _heroWand;
 };
 
-/// A class of wands with which heroes of a career begin a run.
+/// The template of a wand with which heroes begin a run.
 class HeroWandChunk : public HeroItemChunk {
     ZORVAN_CLASS(HeroWandChunk, HeroItemChunk)
 public:
@@ -57,8 +57,8 @@ private:
     Ptr<HeroWandSourceBranch> _wandSource;
 };
 
-/// The base of the wands of heroes. Its statistic gives the wand an attack speed, a cooldown and a mana cost; each of
-/// the three behaviours is null when the statistic has no value for it.
+/// Base class for the wands of heroes. Such a wand can have an attack speed, a cooldown and a mana cost. The behaviour
+/// for each of them is null if the wand's statistic contains no value for it.
 class HeroWandLeafBase : public BattleWandLeaf, public IPropertyDescribable {
     ZORVAN_CLASS(HeroWandLeafBase, BattleWandLeaf)
 public:
@@ -67,19 +67,20 @@ public:
     HeroWandLeafBase();
     void Construct() override;
     void Update(float deltaTime, FProbe* probe) override;
-    /// Tells whether the cooldown is over and the hero has the mana. When only mana is lacking, the player is told so.
+    /// Returns true if the cooldown is over and the hero has enough mana. If only the mana is missing, also shows this
+    /// to the player.
     bool CanUse(FProbe* probe = nullptr);
-    /// Starts the cooldown, pays the mana, fires the concert and then the wand itself. It checks nothing, so callers
-    /// ask CanUse first.
+    /// Starts the cooldown, consumes the mana, fires the concert and then the wand itself. Call CanUse first, because
+    /// this function checks nothing.
     void Use(FProbe* probe) override;
     void Mount(FProbe* probe = nullptr) { Mounted(probe); }
     void Mounted(FProbe* probe) override;
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
-    /// Tells the player that the hero lacks mana.
+    /// Shows the player that the hero has too little mana.
     virtual void PlayManaOutMessage() {}
 
     TagDescribes GetTagDescribes(FProbe* probe = nullptr) const;
-    /// Tells whether the wand has a cooldown, and so needs its frames.
+    /// Returns true if the wand has a cooldown, which must be updated every frame.
     bool ShouldUpdate() const { return cooldownConditionLeaf != nullptr; }
     HeroItemGroupLeaf* GetItemGroup() const;
     HeroBranch* GetHeroObject() const;
@@ -97,12 +98,13 @@ private:
     ManaCostBehaviorLeaf* manaCostBehaviorLeaf = nullptr;
 };
 
-/// The main wand of an item group, which the group's button fires. During its pose the hero walks more slowly and may
-/// have to keep its aim. The hero brings the animations of the pose, and the wand the steps of its combo.
+/// The main wand of an item group. The group's button fires it. During its pose, the hero moves more slowly, and the
+/// player's stick may control the aim. The hero provides the animations of the pose, and the wand the steps of its
+/// combo.
 class HeroWandLeaf : public HeroWandLeafBase {
     ZORVAN_CLASS(HeroWandLeaf, HeroWandLeafBase)
 public:
-    /// The effects of one step of the combo: the builder that content names, and those that runes have added.
+    /// The effects of one step of the combo: the builder that content has set, and those that runes have added.
     struct FCombo {
         CommonAffectBuilderLeaf* poseBuilder = nullptr;
         std::vector<CommonAffectBuilderLeaf*> poseBuilders;
@@ -117,7 +119,8 @@ public:
     void PoseStarted(FProbe* probe) override;
     void PoseStopped(FProbe* probe) override;
     void RefreshPoseSpeed() override;
-    /// Tells whether the wand has a pose, and the hero animations for it. Without them the wand fires at once.
+    /// Returns true if the wand has a pose and the hero has animations for it. If this is false, the wand fires at
+    /// once.
     bool HasPose() const override { return !lacksClips && HeroWandLeafBase::HasPose(); }
     void PlayManaOutMessage() override;
     /// Adds a builder to one step of the combo.
@@ -135,11 +138,12 @@ private:
     bool lacksClips = false;
 
     void ConstructPose();
-    /// Slows the hero down and keeps its aim, or ends both.
+    /// Sets whether the hero moves more slowly and, if the wand requires it, aims with the stick.
     void HoldHero(bool isHeld);
 };
 
-/// The root of an item that is the main wand of a group. It has frames only when the wand has a cooldown.
+/// The root branch of the main wand of a group. It is enabled, and updated every frame, only if the wand has a
+/// cooldown.
 class HeroWandBranch : public BattleWandBranch,
                        public IPropertyDescribable,
                        public IItemInfoDescribable,

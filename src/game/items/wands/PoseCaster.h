@@ -7,22 +7,22 @@ namespace Zorvan::Game {
 
 class CommonAffectBuilderSourceBranch;
 
-/// How firmly a wand holds the body of its role while it poses. A heavier wand breaks a pose off; any other has to wait
-/// for its end.
+/// The weight of a wand. While a wand plays its pose, a wand with a greater weight can interrupt it. Other wands must
+/// wait for the end of the pose.
 enum class EWandWeightLevel { VeryLow, Low, Medium, High, VeryHigh };
 
-/// How a wand moves the body of its role.
+/// The settings for the pose that a role plays when it uses a wand.
 struct FPoseTickerData {
-    /// A factor on the speed of the pose's animation.
+    /// A factor for the speed of the pose's animation.
     float _animationSpeed = 1;
     EWandWeightLevel _weightLevel = EWandWeightLevel::Medium;
-    /// The effects and spells that are played with every pose. May be null.
+    /// Contains the effects and spells that are played with every pose. May be null.
     Ptr<CommonAffectBuilderSourceBranch> poseBuilderBranch;
 
     static void Describe(RecordBuilder<FPoseTickerData>& record);
 };
 
-/// The part of a wand's source that gives the wand a pose. Such a wand fires on the ticks of the pose's animation.
+/// The part of a wand's source that gives the wand a pose. The wand then fires at the ticks of the pose's animation.
 class PoseCasterSourceBranch : public ItemSourceBranch {
     ZORVAN_CLASS(PoseCasterSourceBranch, ItemSourceBranch)
 public:

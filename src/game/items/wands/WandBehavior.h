@@ -12,37 +12,38 @@ class FHeroWandStatisticDefine;
 class HeroWandLeaf;
 class ManaCostLeaf;
 
-/// The base of what a wand does beside firing. A behaviour is also a builder, and so can change every bullet of the
-/// wand.
+/// Base class for the behaviours of wands in addition to firing. A behaviour is also a builder, so it can change each
+/// bullet of the wand.
 class BattleWandBehaviorLeaf : public SkillBuilderLeaf {
     ZORVAN_CLASS(BattleWandBehaviorLeaf, SkillBuilderLeaf)
 public:
-    /// Gives the behaviour the attributes of the wand's barrel.
+    /// Gives the behaviour access to the attributes of the wand's barrel.
     virtual void BindAttribute(CommonFormulaLeaf* formula) {}
     BattleWandLeaf* GetWand() const { return thisWandLeaf; }
-    /// Gives the behaviour its wand, whose object it then belongs to.
+    /// Sets the wand of the behaviour, and the object to that of the wand.
     void SetWand(BattleWandLeaf* value);
 
 private:
     BattleWandLeaf* thisWandLeaf = nullptr;
 };
 
-/// The base of the sources that create behaviours for the wands that list them.
+/// Base class for components that create a behaviour for a wand.
 class BattleWandBehaviorSourceBranch : public ItemSourceBranch {
     ZORVAN_CLASS(BattleWandBehaviorSourceBranch, ItemSourceBranch)
 public:
     virtual BattleWandBehaviorLeaf* CreateBehavior(BattleWandLeaf* wand, FProbe* probe) { return nullptr; }
 };
 
-/// The base of the behaviours that every hero's wand can have: attack speed, mana cost and concert.
+/// Base class for the behaviours of heroes' wands: attack speed, mana cost and concert.
 class HeroWandBehaviorLeaf : public BattleWandBehaviorLeaf {
     ZORVAN_CLASS(HeroWandBehaviorLeaf, BattleWandBehaviorLeaf)
 public:
-    /// Returns the main wand of a group, and null when the behaviour belongs to the wand of a card.
+    /// Returns the wand if it is the main wand of a group. Returns null if it is the wand of a card.
     HeroWandLeaf* GetHeroWand() const;
 };
 
-/// Sets the pace of a wand's poses. It grows with the hero's attack speed once the wand is mounted.
+/// The attack speed of a wand, which determines how fast its poses are. After the wand was mounted, the hero's attack
+/// speed increases it.
 class AttackSpeedBehaviorLeaf : public HeroWandBehaviorLeaf {
     ZORVAN_CLASS(AttackSpeedBehaviorLeaf, HeroWandBehaviorLeaf)
 public:
@@ -50,14 +51,14 @@ public:
 
     void Construct() override;
     void Attach(FProbe* probe) override;
-    /// Returns how many poses fit into a second.
+    /// Returns the number of poses per second.
     float GetAttackSpeed() const;
 
 private:
     AccumulateExpressLeaf* attackSpeedIncreaseAttributeLeaf = nullptr;
 };
 
-/// Takes mana from the hero each time that the wand is used.
+/// The mana cost of a wand.
 class ManaCostBehaviorLeaf : public HeroWandBehaviorLeaf {
     ZORVAN_CLASS(ManaCostBehaviorLeaf, HeroWandBehaviorLeaf)
 public:

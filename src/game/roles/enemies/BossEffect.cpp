@@ -67,7 +67,7 @@ void BossDeadEffectLeaf::Play(FProbe* probe) {
     PlaySound(GetBossObject()->GetRole()->GetDeadEffectPlayer());
     darkBoardEffectLeaf->Play(probe);
     cameraLookEffectLeaf->Play(probe);
-    GameSystem::Get()->Pause(this); // before the timer, which may be one of no time
+    GameSystem::Get()->Pause(this); // before the timer starts, since its duration may be 0
     const auto stop = [this, kept = Ref<FProbe>(probe)] { Stopped(kept); };
     ComponentExtension::Invoke(*GetObject(), stop, bossDeadEffectData->pauseDuration, true);
 }

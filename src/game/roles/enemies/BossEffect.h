@@ -15,8 +15,8 @@ class FFlipbookEffectPlayerLeaf;
 class FlipbookRoleModelLeaf;
 class FSoundEffectData;
 
-/// The base of the staged births and deaths of bosses. Content puts such an effect among the spells of the boss's birth
-/// or death, whose other effects it leaves empty.
+/// Base class for the effects that show the birth and the death of a boss. In content, such an effect is one of the
+/// spells of the boss's `born` or `dead` hook, and the hook has no other effects.
 class BossEffectLeaf : public TaskSpellLeaf {
     ZORVAN_CLASS(BossEffectLeaf, TaskSpellLeaf)
 public:
@@ -27,21 +27,21 @@ public:
 
 protected:
     FlipbookRoleModelLeaf& GetBossBody() const;
-    /// Returns what passes on the calls of the animations that move the body as a whole. Throws an exception when the
-    /// body has none.
+    /// Returns the object that forwards the events of the animation which moves the whole body. Throws if the body has
+    /// no such animation.
     AnimationNotifyExecutor& GetRootExecutor() const;
 };
 
-/// The base of the staged births of bosses, which the screen announces.
+/// Base class for the effects that show the birth of a boss. The screen shows the boss's name meanwhile.
 class BossBornEffectLeaf : public BossEffectLeaf {
     ZORVAN_CLASS(BossBornEffectLeaf, BossEffectLeaf)
 public:
-    /// Shows the name of the boss, and fills its health bar on the screen.
+    /// Shows the name of the boss, and fills the boss's health bar on the screen.
     void PlayWidgetEffect();
     void StopWidgetEffect();
 };
 
-/// How long the death of a boss pauses the game.
+/// The settings for the pause of the game at the death of a boss.
 struct FBossDeadEffectData {
     /// The length of the pause in seconds of real time.
     float pauseDuration = 1;
@@ -49,8 +49,8 @@ struct FBossDeadEffectData {
     static void Describe(RecordBuilder<FBossDeadEffectData>& record);
 };
 
-/// The base of the staged deaths of bosses. The game is paused for a moment, while the room goes dark and the camera
-/// looks at the boss.
+/// Base class for the effects that show the death of a boss. The game is paused for a moment, while the room becomes
+/// dark and the camera moves to the boss.
 class BossDeadEffectLeaf : public BossEffectLeaf {
     ZORVAN_CLASS(BossDeadEffectLeaf, BossEffectLeaf)
 public:
@@ -69,12 +69,12 @@ private:
     CameraLookEffectLeaf* cameraLookEffectLeaf;
 };
 
-/// The base of the sources of staged births and deaths.
+/// Base class for components that create a BossEffectLeaf.
 class BossEffectSourceBranch : public EffectSourceBranch {
     ZORVAN_CLASS(BossEffectSourceBranch, EffectSourceBranch)
 };
 
-/// The base of the sources of staged births. Subclasses create the effect.
+/// Base class for components that create the effect for a boss's birth. Subclasses choose the class of the effect.
 class BossBornEffectSourceBranch : public BossEffectSourceBranch {
     ZORVAN_CLASS(BossBornEffectSourceBranch, BossEffectSourceBranch)
 public:
@@ -86,7 +86,7 @@ public:
     virtual BossBornEffectLeaf* NewBossBornEffect(SkillLeaf* asking) { return nullptr; }
 };
 
-/// The base of the sources of staged deaths. Subclasses create the effect.
+/// Base class for components that create the effect for a boss's death. Subclasses choose the class of the effect.
 class BossDeadEffectSourceBranch : public BossEffectSourceBranch {
     ZORVAN_CLASS(BossDeadEffectSourceBranch, BossEffectSourceBranch)
 public:

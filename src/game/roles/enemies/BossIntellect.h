@@ -4,12 +4,12 @@
 
 namespace Zorvan::Game {
 
-/// The base of the minds of bosses.
+/// Base class for the artificial intelligence of bosses.
 class BossIntellectLeaf : public EnemyIntellectLeaf {
     ZORVAN_CLASS(BossIntellectLeaf, EnemyIntellectLeaf)
 };
 
-/// The base of the sources of the minds of bosses.
+/// Base class for components that create the artificial intelligence of bosses.
 class BossIntellectSourceBranch : public EnemyIntellectSourceBranch {
     ZORVAN_CLASS(BossIntellectSourceBranch, EnemyIntellectSourceBranch)
 };

@@ -16,8 +16,8 @@ ZORVAN_FIELDS(EnemyPawnChunk, _enemySource);
 
 namespace {
 
-/// All grades of a beast share one pawn. Its feet may carry a mark for each, "Grade 1" and so on, which is switched
-/// off.
+/// Shows the mark for an enemy's grade at its feet. All grades share one template, which can contain an inactive node
+/// for the mark of each grade, such as "Grade 1".
 void ShowGradeMark(const Node* foot, int grade) {
     if (Node* mark = foot ? foot->FindChild(Concat("Grade ", grade)) : nullptr) mark->SetActive(true);
 }
@@ -39,7 +39,7 @@ void EnemyLeaf::Construct() {
 
 void EnemyLeaf::Clear(FProbe* probe) {
     enemyFightBehaviorLeaf->Clear(probe);
-    GetAim()->aimDirectionVector = Vec2(0); // in its next life it begins by looking all around
+    GetAim()->aimDirectionVector = Vec2(0); // without an aim, the enemy sees in all directions
     BattleRoleLeaf::Clear(probe);
 }
 

@@ -11,12 +11,11 @@
 
 namespace Zorvan::Game {
 
-/// An enemy: a beast or a boss. Enemies share one player for the effects of their births and one for those of their
-/// deaths, and so are told when their own has ended.
+/// An enemy: a beast or a boss. All enemies share one player for birth effects and one for death effects.
 class EnemyLeaf : public BattleRoleLeaf {
     ZORVAN_CLASS(EnemyLeaf, BattleRoleLeaf)
 public:
-    /// The kind of enemy from whose table it was picked. May be null.
+    /// The kind of enemy from which this enemy's variant was picked. May be null.
     const FEnemyGradeData* gradeData = nullptr;
 
     EnemyLeaf();
@@ -24,11 +23,11 @@ public:
     void Construct() override;
     void Clear(FProbe* probe = nullptr) override;
     void Spawned(FProbe* probe) override;
-    /// Ends the enemy's life. Listeners are told first, while the enemy still has its buffs. Does nothing for an enemy
-    /// that is dying already.
+    /// Starts the enemy's death. Notifies the listeners before the enemy's buffs stop. Does nothing if the enemy is
+    /// already dying.
     void Finish(FProbe* probe) override;
     void Dead(FProbe* probe) override;
-    /// Gives the hero the stones that the enemy is worth.
+    /// Gives the player the stones for killing this enemy.
     void DropPrecious(FProbe* probe = nullptr);
 
     FFlipbookEffectPlayerLeaf* GetBornEffectPlayer() const override;
@@ -49,12 +48,12 @@ private:
     EnemyFightBehaviorLeaf* enemyFightBehaviorLeaf = New<EnemyFightBehaviorLeaf>();
 };
 
-/// The object of an enemy. One class of enemies serves several variants. A copy belongs to the variant that was set on
-/// its class at that moment, and keeps it when it is pooled and reused.
+/// The top component of an enemy. Several variants of an enemy share one template. Each spawned copy gets the variant
+/// that is set on the template at that time, and keeps it when the pool reuses the copy.
 class EnemyPawnChunk : public CommonPawnChunk {
     ZORVAN_CLASS(EnemyPawnChunk, CommonPawnChunk)
 public:
-    /// The variant of an enemy for which no other was set.
+    /// The default variant, which is used if SetEnemySource has not set another one.
     Ptr<EnemySourceChunk> _enemySource;
 
     void OnConstruction() override;
@@ -64,7 +63,7 @@ public:
     CommonRoleSourceChunkBase* GetSource() const override;
 
     EnemySourceChunk* GetEnemySource() const { return enemySourcePointer ? enemySourcePointer : _enemySource; }
-    /// Sets the variant of the copies that are spawned next.
+    /// Sets the variant for all copies that are spawned from now on. Call this on the template.
     void SetEnemySource(EnemySourceChunk* value) { enemySourcePointer = value; }
     void ResetSource() { enemySourcePointer = nullptr; }
     EnemyBranch* GetEnemyObject() const;
@@ -74,13 +73,13 @@ private:
     Ptr<EnemySourceChunk> enemySourcePointer;
 };
 
-/// The root of an enemy.
+/// The root branch of an enemy.
 class EnemyBranch : public BattleRoleBranch {
     ZORVAN_CLASS(EnemyBranch, BattleRoleBranch)
 public:
     void Edit() override;
     void Construct() override;
-    /// Puts the enemy back into its pool.
+    /// Returns the enemy to its pool.
     void DeadNative(FProbe* probe) override;
 
     EnemyLeaf* GetEnemy() const { return enemyLeaf; }

@@ -6,7 +6,7 @@ namespace Zorvan::Game {
 
 class HeroBranch;
 
-/// Aims at the hero, whom an enemy sees within a cone around its aim.
+/// The aim of an enemy. It also checks every frame whether the enemy can see the hero.
 class EnemyAimBehaviorLeaf : public AimBehaviorLeaf {
     ZORVAN_CLASS(EnemyAimBehaviorLeaf, AimBehaviorLeaf)
 public:
@@ -15,7 +15,7 @@ public:
 
     Vec2 GetInputDirection() const override { return aimDirectionVector; }
     void SetInputDirection(Vec2 value) override { aimDirectionVector = value; }
-    /// Returns the hero, whether the enemy sees it or not, and whether it is alive or not.
+    /// Returns the hero, even if the enemy cannot see it or if it is dead. Returns null if there is no hero.
     CommonRoleBranch* GetTarget() const override;
     bool IsTargetInSight() const { return targetInSight; }
 

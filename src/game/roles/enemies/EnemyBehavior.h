@@ -8,7 +8,7 @@ class EnemyBranch;
 class EnemyIntellectLeaf;
 class EnemyLeaf;
 
-/// The main behaviour of an enemy. It lets the enemy's mind run from its start until it finishes.
+/// The main behaviour of an enemy. It runs the enemy's artificial intelligence from its start until its death.
 class EnemyBehaviorLeaf : public BattleRoleBehaviorLeaf {
     ZORVAN_CLASS(EnemyBehaviorLeaf, BattleRoleBehaviorLeaf)
 public:
@@ -17,8 +17,8 @@ public:
     void Update(float deltaTime, FProbe* probe) override;
     void Started(FProbe* probe) override;
     void Finished(FProbe* probe) override;
-    /// Returns the layers that stop an enemy which is thrown back. Unlike a dash, that never leads across a gap in the
-    /// floor.
+    /// Returns the physics layers that stop an enemy while it is thrown back. Unlike in a dash, gaps in the floor stop
+    /// it, too.
     int GetDashLayerMask() const override { return GapLayer | ObstacleLayers; }
 
     EnemyIntellectLeaf* GetIntellect() const { return intellectPointer; }

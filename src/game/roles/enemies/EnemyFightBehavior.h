@@ -10,7 +10,8 @@ class EnemyBranch;
 class EnemyWandLeaf;
 class FEnemyWandData;
 
-/// Holds the wands of an enemy. Their index is 0 for the basic attack, and counts from 1 for the skills.
+/// Owns the wands of an enemy. The probe of a call contains the index of a wand: 0 is the basic attack, and the skills
+/// begin at 1.
 class EnemyFightBehaviorLeaf : public FightBehaviorLeaf {
     ZORVAN_CLASS(EnemyFightBehaviorLeaf, FightBehaviorLeaf)
 public:
@@ -21,7 +22,8 @@ public:
     void InitAbilities(FProbe* probe);
 
     void StartAttack(FProbe* probe) override;
-    /// Stops the wand that the probe names, or all wands when it names none.
+    /// Stops the attack with the wand whose index the probe contains. Stops all attacks if the probe is null or
+    /// contains no valid index.
     void StopAttack(FProbe* probe) override;
     bool IsAttacking(FProbe* probe) override;
 
@@ -29,7 +31,7 @@ public:
     EnemyWandLeaf* GetAttacker() const { return attackerLeaf; }
     EnemyBranch* GetEnemy() const;
 
-    /// Constructs a wand for its owner. The role is null for a turret.
+    /// Constructs a wand that belongs to `owner`. `role` is null for a turret.
     static void ConstructWand(EnemyWandLeaf* wand, FEnemyWandData* data, ObjectBase* owner, RoleBranch* role);
 
 private:

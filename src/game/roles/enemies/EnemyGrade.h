@@ -9,8 +9,8 @@ namespace Zorvan::Game {
 class EnemyPawnChunk;
 class EnemySourceChunk;
 
-/// One kind of enemy with all its variants. A stage asks for enemies of a grade, and gets one of the variants of that
-/// grade at random.
+/// One kind of enemy with all its variants. Each variant has a grade. A stage asks for an enemy of a grade, and gets a
+/// random variant with this grade.
 struct FEnemyGradeData {
     using Sources = std::vector<Ptr<EnemySourceChunk>>;
 
@@ -20,12 +20,12 @@ struct FEnemyGradeData {
 
     /// Loads the class and its variants, and sorts the variants by their grades.
     void Load();
-    /// Returns the variants of a grade or, if there are none, of the next lower grade that has some. Returns null when
-    /// the content has no variants at all.
+    /// Returns the variants with the given grade. If there are none, returns those with the next lower grade that has
+    /// any, or null if no such grade exists.
     const Sources* GetSources(int grade) const;
-    /// Returns one of the variants for a grade, picked at random.
+    /// Returns a random variant from GetSources, or null if that returns null.
     EnemySourceChunk* GetSource(int grade) const;
-    /// Tells whether the class and all variants for a grade could be read.
+    /// Returns true if the template and all variants for the grade were loaded without errors.
     bool CanSummon(int grade) const;
 
     static void Describe(RecordBuilder<FEnemyGradeData>& record);
@@ -34,7 +34,7 @@ private:
     std::vector<Sources> gradeSourceGroupList;
 };
 
-/// One kind of enemy as a file. Legions name such files.
+/// A file that contains one kind of enemy. The legions of a room refer to such files.
 class EnemyGradeAsset : public DataAsset {
     ZORVAN_CLASS(EnemyGradeAsset, DataAsset)
 public:

@@ -22,7 +22,8 @@ void WarriorEnemyIntellectLeaf::BuildStateMachine() {
         state->intellectPointer = this;
         ConstructLeaf(state);
     }
-    // All transits of a state listen in every frame, in this order. If two open at once, the later one counts.
+    // All transitions of a state are checked every frame in this order. If several happen in the same frame, the last
+    // one counts.
     patrolState->AddTransit<TargetDetectIntellectTransit>(chaseState);
     patrolState->AddTransit<HurtIntellectTransit>(chaseState);
     targetLostTransit = chaseState->AddTransit<TargetLostIntellectTransit>(patrolState);

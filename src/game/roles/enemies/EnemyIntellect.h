@@ -4,17 +4,17 @@
 
 namespace Zorvan::Game {
 
-/// The base of all minds of this game. A mind decides what a role does that no player steers.
+/// Base class for the artificial intelligence of roles that no player controls.
 class CommonIntellectLeaf : public IntellectLeaf {
     ZORVAN_CLASS(CommonIntellectLeaf, IntellectLeaf)
 };
 
-/// The base of the minds that live in a dungeon.
+/// Base class for the artificial intelligence of roles in dungeons.
 class DungeonIntellectLeaf : public CommonIntellectLeaf {
     ZORVAN_CLASS(DungeonIntellectLeaf, CommonIntellectLeaf)
 };
 
-/// The base of the minds of enemies. An enemy whose mind is nothing more than this stands still.
+/// Base class for the artificial intelligence of enemies. An enemy that has only this base class stands still.
 class EnemyIntellectLeaf : public DungeonIntellectLeaf {
     ZORVAN_CLASS(EnemyIntellectLeaf, DungeonIntellectLeaf)
 public:
@@ -24,12 +24,12 @@ public:
     EnemyBranch* GetEnemy() const;
 };
 
-/// The mind of an ordinary beast. While the beast cannot act, no time passes in it.
+/// The artificial intelligence of an ordinary beast. It is paused while the beast cannot act. Its states are:
 ///
 ///     patrol  -- sees the hero, or is hurt -->  chase  -- comes within range -->  fight
 ///             <-- has lost it for 5 s --------         <-- it gets out of range --
 ///
-/// The hero's death leads back to the patrol from both.
+/// If the hero dies, both the chase and the fight change to the patrol.
 class WarriorEnemyIntellectLeaf : public EnemyIntellectLeaf {
     ZORVAN_CLASS(WarriorEnemyIntellectLeaf, EnemyIntellectLeaf)
 public:
@@ -55,7 +55,7 @@ private:
     std::array<IntellectState*, 3> GetStates() const { return {patrolState, chaseState, fightState}; }
 };
 
-/// The mind of an archer, which thinks as that of a warrior does.
+/// The artificial intelligence of an archer. It behaves like that of a warrior.
 class ArcherEnemyIntellectLeaf : public WarriorEnemyIntellectLeaf {
     ZORVAN_CLASS(ArcherEnemyIntellectLeaf, WarriorEnemyIntellectLeaf)
 public:
@@ -64,22 +64,22 @@ public:
     void BuildStateMachine() override;
 };
 
-/// The base of all sources of minds.
+/// Base class for components that create artificial intelligence.
 class CommonIntellectSourceBranch : public IntellectSourceBranch {
     ZORVAN_CLASS(CommonIntellectSourceBranch, IntellectSourceBranch)
 };
 
-/// The base of the sources of minds that live in a dungeon.
+/// Base class for components that create the artificial intelligence of roles in dungeons.
 class DungeonIntellectSourceBranch : public CommonIntellectSourceBranch {
     ZORVAN_CLASS(DungeonIntellectSourceBranch, CommonIntellectSourceBranch)
 };
 
-/// The base of the sources that create the mind of an enemy.
+/// Base class for components that create the artificial intelligence of enemies.
 class EnemyIntellectSourceBranch : public DungeonIntellectSourceBranch {
     ZORVAN_CLASS(EnemyIntellectSourceBranch, DungeonIntellectSourceBranch)
 };
 
-/// The source of a warrior's mind, with the data of each of its states.
+/// Creates the artificial intelligence of a warrior. Contains the settings for each of its states.
 class WarriorEnemyIntellectSourceBranch : public EnemyIntellectSourceBranch {
     ZORVAN_CLASS(WarriorEnemyIntellectSourceBranch, EnemyIntellectSourceBranch)
 public:
@@ -90,7 +90,7 @@ public:
     IntellectLeaf* CreateIntellectLeaf(SkillLeaf* leaf, FProbe* probe) override;
 };
 
-/// The source of an archer's mind, with the data of each of its states.
+/// Creates the artificial intelligence of an archer. Contains the settings for each of its states.
 class ArcherEnemyIntellectSourceBranch : public EnemyIntellectSourceBranch {
     ZORVAN_CLASS(ArcherEnemyIntellectSourceBranch, EnemyIntellectSourceBranch)
 public:

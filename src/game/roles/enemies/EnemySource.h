@@ -10,17 +10,18 @@ namespace Zorvan::Game {
 class EnemyIntellectSourceBranch;
 class FEnemyStatisticDefine;
 
-/// How an enemy sees: how far in units, and the angle of its cone of sight in degrees, from edge to edge.
+/// The field of view of an enemy. _range is in units. `angle` is the full width of the field of view in degrees.
 struct EnemySightDefine {
     float _range = 8, angle = 240;
 
-    /// Tells whether the enemy sees what lies at the given offset from it. Without an aim it looks in all directions.
+    /// Returns true if the enemy sees a point at the given offset from itself. If `aim` is zero, the enemy sees in all
+    /// directions.
     bool Sees(Vec2 aim, Vec2 offset) const;
 
     static void Describe(RecordBuilder<EnemySightDefine>& record);
 };
 
-/// The data that only enemies have. There is none so far.
+/// Settings that only enemies have. There are none at present.
 struct FEnemyData {
     static void Describe(RecordBuilder<FEnemyData>& record) {}
 };
@@ -32,7 +33,7 @@ public:
     FEnemyData enemy;
 };
 
-/// The source of one variant of an enemy: its statistic, its mind and its attacks.
+/// The settings of one variant of an enemy: its strength, its artificial intelligence and its attacks.
 class EnemySourceChunk : public BattleRoleSourceChunk {
     ZORVAN_CLASS(EnemySourceChunk, BattleRoleSourceChunk)
 public:
@@ -45,16 +46,16 @@ public:
 
     void OnFieldsRead() override { FillRoleName("Enemy"); }
     void DataLoaded() override;
-    /// Returns the statistic, and null when it isn't one for enemies.
+    /// Returns the settings for the enemy's strength, or null if _statistic is null or is not made for enemies.
     virtual const FEnemyStatisticDefine* GetStatistic() const;
 };
 
-/// The source of one variant of a boss.
+/// The settings of one variant of a boss.
 class BossSourceChunk : public EnemySourceChunk {
     ZORVAN_CLASS(BossSourceChunk, EnemySourceChunk)
 };
 
-/// The source of one variant of a boss that rises at its birth and collapses at its death.
+/// The settings of one variant of a boss that rises at its birth and collapses at its death.
 class SixFireCoreSourceChunk : public BossSourceChunk {
     ZORVAN_CLASS(SixFireCoreSourceChunk, BossSourceChunk)
 };

@@ -8,12 +8,12 @@ namespace Zorvan::Game {
 
 class FEnemyStatisticDefine;
 
-/// The health, the strength and the poise of an enemy. They are worked out anew at each birth.
+/// The health, the strength and the poise of an enemy. They are calculated again at each birth.
 class EnemyRoleStateLeaf : public BattleRoleStateLeaf {
     ZORVAN_CLASS(EnemyRoleStateLeaf, BattleRoleStateLeaf)
 public:
     const FEnemyStatisticDefine* enemyStatisticData = nullptr;
-    /// How far the run has come, from which the enemy's strength follows.
+    /// How far the run has progressed. The enemy's strength increases with this value.
     float rankValue = 0;
 
     void Construct() override;
@@ -22,10 +22,10 @@ public:
     void Fill() override;
 
     float AddHealth(float value) override { return Percent::AddValue(healthValue, value, GetHealthMax()); }
-    /// Raises the highest health by the attribute's fraction of it, and heals the enemy fully.
+    /// Increases the maximum health by a fraction, which is the value of the attribute. Then restores the full health.
     void AddHealthMaxScale(AttributeLeaf* attribute, FProbe* probe = nullptr);
-    /// Adds to the poise and returns the change that was really made. An enemy without poise returns its negative
-    /// maximum.
+    /// Adds to the poise and returns the change that was made. If the maximum is negative, the enemy cannot be
+    /// interrupted: changes nothing and returns the maximum.
     float AddPoiseHealth(float value);
 
     float GetHealth() const override { return healthValue; }
@@ -33,9 +33,9 @@ public:
     bool IsHealthFull() const override { return NumberExtention::NearlyEqual(healthValue, GetHealthMax()); }
     float GetPoiseHealth() const override { return poiseHealthPercent.value; }
     float GetPoiseHealthMax() const override { return poiseHealthPercent.max; }
-    /// Returns the factor on the damage of all attacks of the enemy.
+    /// Returns the factor for the damage of all attacks of the enemy.
     float GetAttackScale() const { return attackScaleAttributeLeaf->GetValue(); }
-    /// Returns how many sub levels come before the level of the present dungeon.
+    /// Returns the difficulty of the current dungeon as one number: how many sub-levels come before it.
     static int GetDungeonRank();
 
 private:

@@ -20,10 +20,11 @@ void EnemySurviveBehaviorLeaf::Construct() {
 
 void EnemySurviveBehaviorLeaf::Hurt(FAmmoTargetProbeContext* context) {
     EnemyBranch& enemy = *Cast<EnemyBranch>(GetObject());
-    // Listeners that hear of the enemy's death may hit it once more, while it still counts as alive.
+    // Listeners to the enemy's death may hit it again while aliveFlag is still true.
     if (!aliveFlag || enemy.GetRole()->GetStage() != ERoleStage::Started) return;
 
-    // The calls below may lead to further hits, with the same context and the same record.
+    // Reads all values first, because the calls below can cause further hits that use the same context and damage
+    // record.
     FDungeonDamage* damage = context->GetDamage();
     const float value = damage->valueData, knockBack = damage->knockBackDistanceValue;
     const bool isImmediate = damage->IsImmediate(), breaksPoise = JudgePoiseBreak(damage);

@@ -8,11 +8,12 @@ class BattleKnockBackLeaf;
 class EnemyBranch;
 class HurtIntellectTransit;
 
-/// Takes the hits on an enemy. A heavy hit also interrupts the enemy and throws it back.
+/// Applies hits to an enemy. A hit with enough poise damage also interrupts the enemy and throws it back.
 class EnemySurviveBehaviorLeaf : public BattleSurviveBehaviorLeaf {
     ZORVAN_CLASS(EnemySurviveBehaviorLeaf, BattleSurviveBehaviorLeaf)
 public:
-    /// The transit that a heavy hit opens from the present state of the enemy's mind. May be null.
+    /// The transition that happens when a hit interrupts the enemy. Null if the current state of the enemy's artificial
+    /// intelligence has none.
     HurtIntellectTransit* hurtTransitLeaf = nullptr;
 
     EnemySurviveBehaviorLeaf();

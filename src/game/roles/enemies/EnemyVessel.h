@@ -4,14 +4,14 @@
 
 namespace Zorvan::Game {
 
-/// The fractions by which the health and the attacks of enemies grow with each step.
+/// How much the health and the attack damage of enemies grow with each step. 0.1 means 10%.
 struct FEnemyVesselGrowData {
     float healthScale = 0.1f, attackScale = 0.1f;
 
     static void Describe(RecordBuilder<FEnemyVesselGrowData>& record);
 };
 
-/// Says how much stronger enemies get with their rank in a run, and with the level of the dungeon.
+/// Defines how much stronger enemies become with the progress of a run and with the level of the dungeon.
 class EnemyVesselDefine : public DataAsset {
     ZORVAN_CLASS(EnemyVesselDefine, DataAsset)
 public:

@@ -9,30 +9,30 @@ class EnemyBranch;
 class EnemyWandLeaf;
 class FlipbookRoleMovementRootBranch;
 
-/// Returns the enemy that a state or a transit belongs to.
+/// Returns the enemy to which a state or a transition belongs.
 EnemyBranch& GetEnemyOf(const Leaf& leaf);
-/// Returns the cooldown of a wand in seconds. It is endless when the wand is null.
+/// Returns the range of a wand's cooldown in seconds. If the wand is null, the cooldown never ends.
 RandFloat GetCooldownOf(const EnemyWandLeaf* wand);
 
-/// A timer that runs only while its owner updates it. So it stands still while the enemy can't think.
+/// A timer that advances only when its owner calls Update. So it pauses while the enemy cannot act.
 class FIntellectTimer {
 public:
     /// The range in seconds from which Reset picks a time.
     RandFloat periodValue;
 
-    /// Starts the timer anew, for a time that is picked at random from its period.
+    /// Restarts the timer with a random time from periodValue.
     void Reset() { Reset(periodValue.Get()); }
-    /// Starts the timer anew, for so many seconds.
+    /// Restarts the timer with the given number of seconds.
     void Reset(float seconds) { time = 0, nextTime = seconds; }
     void Update(float deltaTime) {
         if (time < nextTime + 1) time += deltaTime;
     }
-    /// Stops the timer without letting it run out.
+    /// Cancels the timer. IsStopped then returns false.
     void Clear() { time = -1; }
 
-    /// Tells whether the time is over.
+    /// Returns true if the time is over.
     bool IsStopped() const { return time > nextTime; }
-    /// Tells whether the timer was started and not cleared since.
+    /// Returns true if the timer was started and has not been cancelled.
     bool IsValid() const { return time > -1e-4f; }
     /// Returns the seconds that are left.
     float GetRemain() const { return nextTime - time; }
@@ -41,17 +41,17 @@ private:
     float time = -1, nextTime = 0;
 };
 
-// In these records, a field and the one of the same name with "High" are the ends of a range from which a value is
-// picked at random. Move scales are factors on the enemy's speed, and turn periods the seconds after which it picks its
-// next goal.
+// In the records below, two fields such as `delay` and `delayHigh` are the lowest and the highest value of a range,
+// from which a random value is picked. Move scales are factors for the enemy's speed. Turn periods are the seconds
+// after which the enemy picks its next destination.
 
-/// How an enemy strolls while it doesn't see the hero.
+/// Settings for the movement of an enemy that does not see the hero.
 struct FPatrolIntellectData {
-    /// Goals lie in a square around the enemy. This is half the length of its sides, in units.
+    /// Half the side length, in units, of the square around the enemy in which it picks its destinations.
     float _radius = 5;
     float _moveScale = 0.5f, _moveScaleHigh = 0.8f;
     float _turnPeriod = 2, _turnPeriodHigh = 5;
-    /// Whether the square lies around the middle of the room instead.
+    /// If true, the enemy picks its destinations around the center of the room instead of around itself.
     bool imprison = false;
 
     float RandMoveScale() const { return RandFloat::GetRand(_moveScale, _moveScaleHigh); }
@@ -60,7 +60,7 @@ struct FPatrolIntellectData {
     static void Describe(RecordBuilder<FPatrolIntellectData>& record);
 };
 
-/// How an enemy runs after the hero.
+/// Settings for the movement of an enemy that chases the hero.
 struct FChaseIntellectData {
     float _moveScale = 1, _moveScaleHigh = 0;
     float _turnPeriod = 0.5f, _turnPeriodHigh = 1;
@@ -71,11 +71,11 @@ struct FChaseIntellectData {
     static void Describe(RecordBuilder<FChaseIntellectData>& record);
 };
 
-/// When an enemy attacks.
+/// Settings for the times of an enemy's attacks.
 struct FFightIntellectData {
     /// The time before the first attack, in seconds.
     float delay = 1, delayHigh = 1.5f;
-    /// How long an enemy doesn't attack after a hit has interrupted it, in seconds.
+    /// How many seconds the next attack is delayed after a hit has interrupted the enemy.
     float breakDuration = 1;
 
     float RandDelay() const { return RandFloat::GetRand(delay, delayHigh); }
@@ -83,26 +83,27 @@ struct FFightIntellectData {
     static void Describe(RecordBuilder<FFightIntellectData>& record);
 };
 
-/// How an archer would retreat. Archers don't retreat so far, so this has no effect.
+/// Settings for the retreat of an archer. They have no effect, because archers do not retreat at present.
 struct FRetreatIntellectData {
     float range = 5, speed = 1;
 
     static void Describe(RecordBuilder<FRetreatIntellectData>& record);
 };
 
-/// The base of the states in which an enemy walks and picks a new goal now and then.
+/// Base class for states in which an enemy walks and picks a new destination from time to time.
 class DungeonMoveToIntellectStateBase : public IntellectState {
     ZORVAN_CLASS(DungeonMoveToIntellectStateBase, IntellectState)
 public:
     void Construct() override;
     void Clear(FProbe* probe = nullptr) override;
     void Update(float deltaTime, FProbe* probe) override;
-    /// Updates the timer in all other states too, so that the enemy picks a new goal as soon as it returns to this one.
+    /// Advances the timer in every frame, even while another state is active. So the enemy picks a new destination as
+    /// soon as it returns to this state.
     void Idle(float deltaTime, FProbe* probe) override { turnTimer.Update(deltaTime); }
     void Exit(FProbe* probe) override;
 
     void MoveToNextPoint();
-    /// Returns the next goal of an enemy at the given position.
+    /// Returns the next destination for an enemy at the given position.
     virtual Vec2 GetNextPoint(Vec2 position) { return Vec2(0); }
 
 protected:
@@ -113,7 +114,7 @@ private:
     Ptr<FlipbookRoleMovementRootBranch> movementBranch;
 };
 
-/// The state of an enemy that doesn't see the hero, and strolls about.
+/// The state of an enemy that does not see the hero and walks around.
 class PatrolIntellectState : public DungeonMoveToIntellectStateBase {
     ZORVAN_CLASS(PatrolIntellectState, DungeonMoveToIntellectStateBase)
 public:
@@ -124,7 +125,7 @@ public:
     Vec2 GetNextPoint(Vec2 position) override;
 };
 
-/// The state of an enemy that runs after the hero. It walks to where the hero was when it picked its goal.
+/// The state of an enemy that chases the hero. Its destination is the hero's position at the time when it was picked.
 class ChaseIntellectState : public DungeonMoveToIntellectStateBase {
     ZORVAN_CLASS(ChaseIntellectState, DungeonMoveToIntellectStateBase)
 public:
@@ -135,7 +136,7 @@ public:
     Vec2 GetNextPoint(Vec2 position) override;
 };
 
-/// Holds the data of an archer's retreat, which has no effect so far.
+/// Contains the settings for an archer's retreat, which have no effect at present.
 class RetreatBehaviorLeaf : public SkillLeaf {
     ZORVAN_CLASS(RetreatBehaviorLeaf, SkillLeaf)
 public:
@@ -155,11 +156,10 @@ public:
     void Update(float deltaTime, FProbe* probe) override;
     void Idle(float deltaTime, FProbe* probe) override { attackTimer.Update(deltaTime); }
     void Exit(FProbe* probe) override;
-    /// Called when a hit has interrupted the enemy. The attack that it was making is lost, and the next one has to
-    /// wait.
+    /// Called when a hit has interrupted the enemy. Cancels the current attack and delays the next one.
     void Hurt(FProbe* probe);
 
-    /// Turns an enemy towards its target.
+    /// Sets the aim of an enemy to the direction of its target.
     static void UpdateAim(EnemyBranch* enemy);
 
     RetreatBehaviorLeaf* GetRetreatBehavior() const { return retreatBehaviorLeaf; }

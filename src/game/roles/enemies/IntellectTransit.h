@@ -4,14 +4,14 @@
 
 namespace Zorvan::Game {
 
-/// Opens when the enemy sees the hero.
+/// The transition that happens when the enemy sees the hero.
 class TargetDetectIntellectTransit : public IntellectTransit {
     ZORVAN_CLASS(TargetDetectIntellectTransit, IntellectTransit)
 public:
     void Listen(float deltaTime, FProbe* probe = nullptr) override;
 };
 
-/// Opens when a hit has interrupted the enemy. The enemy's survive behaviour calls it.
+/// The transition that happens when a hit interrupts the enemy. EnemySurviveBehaviorLeaf triggers it.
 class HurtIntellectTransit : public IntellectTransit {
     ZORVAN_CLASS(HurtIntellectTransit, IntellectTransit)
 public:
@@ -19,11 +19,11 @@ public:
     void Clear(FProbe* probe = nullptr) override;
 };
 
-/// Opens when the enemy hasn't seen the hero for a while.
+/// The transition that happens when the enemy has not seen the hero for LostSeconds.
 class TargetLostIntellectTransit : public IntellectTransit {
     ZORVAN_CLASS(TargetLostIntellectTransit, IntellectTransit)
 public:
-    /// How long the hero has to be out of sight, in seconds.
+    /// How many seconds the hero must be out of sight.
     static constexpr float LostSeconds = 5;
 
     void Init(FProbe* probe = nullptr) override;
@@ -34,22 +34,23 @@ private:
     FIntellectTimer lostTimer;
 };
 
-/// Opens when the hero is well within the range of the enemy's basic attack.
+/// The transition that happens when the hero is within the range of the enemy's basic attack, by at least Margin.
 class TargetLockIntellectTransit : public IntellectTransit {
     ZORVAN_CLASS(TargetLockIntellectTransit, IntellectTransit)
 public:
-    /// How far inside the range a fight begins, and how far outside it ends, in units. The gap keeps the mind from
-    /// wavering at the edge of the range.
+    /// In units. A fight begins this far inside the attack's range, and ends this far outside it. The gap prevents the
+    /// enemy from switching back and forth at the edge of the range.
     static constexpr float Margin = 0.5f;
 
     void Listen(float deltaTime, FProbe* probe = nullptr) override;
-    /// Tells whether the transit opens at a distance, which is given as its square.
+    /// Returns true if the transition happens at a distance to the hero. `squared` is the square of this distance, and
+    /// `range` is the range of the attack.
     virtual bool CheckDistance(float squared, float range) const {
         return squared < (range - Margin) * (range - Margin);
     }
 };
 
-/// Opens when the hero is well beyond the range of the enemy's basic attack.
+/// The transition that happens when the hero is outside the range of the enemy's basic attack, by at least Margin.
 class TargetEscapeIntellectTransit : public TargetLockIntellectTransit {
     ZORVAN_CLASS(TargetEscapeIntellectTransit, TargetLockIntellectTransit)
 public:
@@ -58,7 +59,7 @@ public:
     }
 };
 
-/// Opens when there is no living hero.
+/// The transition that happens when there is no living hero.
 class TargetDeadIntellectTransit : public IntellectTransit {
     ZORVAN_CLASS(TargetDeadIntellectTransit, IntellectTransit)
 public:

@@ -4,8 +4,8 @@
 
 namespace Zorvan::Game {
 
-/// The root of a boss that rises at its birth and collapses at its death. It plays another basic attack while it is
-/// furious.
+/// The root branch of a boss that rises at its birth and collapses at its death. When its health is low, it becomes
+/// furious and uses another animation for its basic attack.
 class SixFireCoreBranch : public BossBranch {
     ZORVAN_CLASS(SixFireCoreBranch, BossBranch)
 public:
@@ -13,12 +13,12 @@ public:
     void Clear(FProbe* probe = nullptr) override;
 };
 
-/// The body of such a boss, which has nothing of its own.
+/// The component for the visible body of a SixFireCoreBranch. It adds nothing to the base class.
 class SixFireCoreModelBranch : public BossModelBranch {
     ZORVAN_CLASS(SixFireCoreModelBranch, BossModelBranch)
 };
 
-/// The body of such a boss at run time, which has nothing of its own.
+/// The leaf for the visible body of a SixFireCoreBranch. It adds nothing to the base class.
 class SixFireCoreModelLeaf : public BossModelLeaf {
     ZORVAN_CLASS(SixFireCoreModelLeaf, BossModelLeaf)
 };

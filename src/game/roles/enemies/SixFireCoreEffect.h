@@ -7,8 +7,8 @@ namespace Zorvan::Game {
 
 class SixFireFoundationEffectPlayer;
 
-/// The birth of a boss that rises out of the floor. It follows the animation that moves the body as a whole: tick 0
-/// lights up the seal on the floor, and tick 1 starts the boss.
+/// Shows the birth of a boss that rises from the floor. It reacts to two events in the animation that moves the whole
+/// body: tick 0 lights the seal on the floor, and tick 1 starts the boss's life.
 class SixFireCoreBornEffectLeaf : public BossBornEffectLeaf, public ITickPlayable {
     ZORVAN_CLASS(SixFireCoreBornEffectLeaf, BossBornEffectLeaf)
 public:
@@ -23,12 +23,12 @@ private:
     Ptr<SixFireFoundationEffectPlayer> foundationEffectPlayer;
 };
 
-/// The death of a boss that collapses. Its body freezes, and the boss is dead when the animation that moves the body as
-/// a whole has stopped.
+/// Shows the death of a boss that collapses. The animation of its body stops, and another animation moves the whole
+/// body. When that ends, the boss is dead.
 class SixFireCoreDeadEffectLeaf : public BossDeadEffectLeaf {
     ZORVAN_CLASS(SixFireCoreDeadEffectLeaf, BossDeadEffectLeaf)
 public:
-    /// Makes the boss dead when the animation stops.
+    /// Sets the boss to the stage Dead when the animation stops.
     class FModelReceiver : public FRoleEffectReceiver, public ITimeStopPlayable {
         ZORVAN_CLASS(FModelReceiver, FRoleEffectReceiver)
     public:
@@ -42,7 +42,7 @@ private:
     FModelReceiver* modelReceiver = New<FModelReceiver>();
 };
 
-/// The source of the birth of a boss that rises out of the floor.
+/// Creates the effect for the birth of a boss that rises from the floor.
 class SixFireCoreBornEffectSourceBranch : public BossBornEffectSourceBranch {
     ZORVAN_CLASS(SixFireCoreBornEffectSourceBranch, BossBornEffectSourceBranch)
 public:
@@ -51,7 +51,7 @@ public:
     }
 };
 
-/// The source of the death of a boss that collapses.
+/// Creates the effect for the death of a boss that collapses.
 class SixFireCoreDeadEffectSourceBranch : public BossDeadEffectSourceBranch {
     ZORVAN_CLASS(SixFireCoreDeadEffectSourceBranch, BossDeadEffectSourceBranch)
 public:

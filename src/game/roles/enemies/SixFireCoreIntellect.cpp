@@ -35,7 +35,7 @@ void SixFireCoreIntellectLeaf::Update(float deltaTime, FProbe* probe) {
     if (!attackTimer.IsValid()) return;
     CheckFury();
 
-    // The aim follows the hero through a basic attack, and stands still through a burst.
+    // The aim follows the hero during a basic attack, but does not change during a burst.
     EnemyBranch* boss = GetEnemy();
     FightBehaviorLeaf* fight = boss->GetFight();
     if (fight->IsAttacking(burstContext)) return;
@@ -44,7 +44,7 @@ void SixFireCoreIntellectLeaf::Update(float deltaTime, FProbe* probe) {
 
     patrolState->Update(deltaTime, probe);
     patrolState->Idle(deltaTime, probe);
-    FightIntellectState::UpdateAim(boss); // a new goal has turned the aim towards it
+    FightIntellectState::UpdateAim(boss); // picking a new destination has changed the aim
     attackTimer.Update(deltaTime);
     burstTimer.Update(deltaTime);
     if (burstTimer.IsStopped()) {
@@ -66,7 +66,7 @@ void SixFireCoreIntellectLeaf::CheckFury() {
 
 void SixFireCoreIntellectLeaf::Finished(FProbe* probe) {
     BossIntellectLeaf::Finished(probe);
-    GetEnemy()->GetFight()->StopAttack(nullptr); // the probe may carry an index that means something else
+    GetEnemy()->GetFight()->StopAttack(nullptr); // null, because `probe` may contain an index for another purpose
     furyFlag = false;
     attackTimer.Clear();
     burstTimer.Clear();

@@ -8,9 +8,9 @@ class AnimationClip;
 
 namespace Zorvan::Game {
 
-/// When a boss becomes furious, and how it attacks from then on.
+/// Settings that define when a boss becomes furious and how it then attacks.
 struct FSixFireCoreIntellectData {
-    /// The range of a speed in units a second. Content may set it, but the boss wanders as its patrol says.
+    /// A range of speeds in units per second. It has no effect: the boss moves with the speed of its patrol settings.
     float moveSpeed = 1, moveSpeedHigh = 0;
     /// The fraction of its health below which the boss is furious.
     float furyHealthCent = 0.5f;
@@ -22,9 +22,10 @@ struct FSixFireCoreIntellectData {
     static void Describe(RecordBuilder<FSixFireCoreIntellectData>& record);
 };
 
-/// The mind of a boss, which has two timers instead of states. The boss wanders, and uses its basic attack and its
-/// first skill, the burst, whenever their cooldowns end. A burst goes first, and puts the basic attack off. The boss
-/// always knows where the hero is, and no hit keeps it from thinking.
+/// The artificial intelligence of a boss. It has two timers instead of states. The boss walks around, and uses its
+/// basic attack and its first skill, the burst, each time their cooldown ends. If both end together, the burst comes
+/// first, and the cooldown of the basic attack starts again. The boss always knows where the hero is, and hits do not
+/// interrupt it.
 class SixFireCoreIntellectLeaf : public BossIntellectLeaf {
     ZORVAN_CLASS(SixFireCoreIntellectLeaf, BossIntellectLeaf)
 public:
@@ -37,7 +38,7 @@ public:
     void Start(FProbe* probe) override;
     void Update(float deltaTime, FProbe* probe) override;
     void Finished(FProbe* probe) override;
-    /// Makes the boss furious once its health is low. It stays so for the rest of its life.
+    /// Makes the boss furious if its health is low. It then stays furious until its death.
     void CheckFury();
 
     void SetPatrolData(const FPatrolIntellectData* value) { patrolState->patrolData = value; }
@@ -50,7 +51,7 @@ private:
     Ptr<AnimationClip> attackerAnimation;
 };
 
-/// The source of a boss's mind.
+/// Creates the artificial intelligence of a boss.
 class SixFireCoreIntellectSourceBranch : public BossIntellectSourceBranch {
     ZORVAN_CLASS(SixFireCoreIntellectSourceBranch, BossIntellectSourceBranch)
 public:

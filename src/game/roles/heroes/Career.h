@@ -26,7 +26,7 @@ struct FCareerDescribeDefine {
     static void Describe(RecordBuilder<FCareerDescribeDefine>& record);
 };
 
-/// A career of heroes: the weapons that they can wield, and the wands with which they begin a run.
+/// A career of heroes, such as Monk. It defines a hero's first weapon and the wands with which a run begins.
 class CareerSourceAsset : public DataAsset {
     ZORVAN_CLASS(CareerSourceAsset, DataAsset)
 public:

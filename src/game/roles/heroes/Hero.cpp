@@ -48,7 +48,7 @@ void HeroLeaf::Construct() {
     cultivationDescriptorLeaf->cultivationLeaf = cultivationLeaf;
     ConstructLeaf(cultivationDescriptorLeaf);
 
-    ConstructLeaf(stateLeaf); // the highest values come from the cultivation
+    ConstructLeaf(stateLeaf); // after the cultivation, which provides the maximum values
     widgetStreamLeaf->heroPtr = this;
     ConstructLeaf(heroBehaviorLeaf);
 }

@@ -22,7 +22,7 @@ class HeroPawnChunk;
 class HeroSourceChunk;
 class VesselBattleLeaf;
 
-/// Tells the screens what happens to the hero.
+/// Informs the screens about events in the hero's life.
 class HeroWidgetStream : public WidgetStream {
     ZORVAN_CLASS(HeroWidgetStream, WidgetStream)
 public:
@@ -32,7 +32,7 @@ public:
     void Defeat();
 };
 
-/// The player's role in a dungeon. It is invisible until its birth shows it, and its death ends the run.
+/// The player's role in a dungeon. It is invisible until its birth is played, and the run ends with its death.
 class HeroLeaf : public BattleRoleLeaf {
     ZORVAN_CLASS(HeroLeaf, BattleRoleLeaf)
 public:
@@ -41,7 +41,7 @@ public:
     void Construct() override;
     void Init(FProbe* probe = nullptr) override;
     void Update(float deltaTime, FProbe* probe) override;
-    /// Ends the hero's life. From here on the run can't be resumed.
+    /// Starts the hero's death. Also deletes the saved state of the run, so that the run cannot be resumed.
     void Finish(FProbe* probe) override;
     void Dead(FProbe* probe) override;
 
@@ -56,7 +56,7 @@ public:
     HeroEnergyBehaviorLeaf* GetHeroEnergy() const { return heroEnergyBehaviorLeaf; }
     HeroAimBehaviorLeaf* GetHeroAim() const { return static_cast<HeroAimBehaviorLeaf*>(GetAim()); }
     TeleportBehaviorLeaf* GetTeleport() const { return teleportBehaviorLeaf; }
-    /// Returns what the player has raised for this class of heroes between the runs.
+    /// Returns the lasting progress of this class of heroes, which the player improves between runs.
     HeroCultivationLeaf* GetCultivation() const { return cultivationLeaf; }
     /// Returns the attributes with which the hero fights.
     VesselBattleLeaf* GetVesselBattle() const;
@@ -78,7 +78,7 @@ private:
     Ptr<HeroCultivationLeaf> cultivationLeaf;
 };
 
-/// The object of a hero. Its template is called a class of heroes.
+/// The top component of a hero. Its template is called a class of heroes.
 class HeroPawnChunk : public CommonPawnChunk {
     ZORVAN_CLASS(HeroPawnChunk, CommonPawnChunk)
 public:
@@ -92,21 +92,22 @@ public:
     CommonRoleSourceChunkBase* GetSource() const override;
 
     HeroBranch* GetHero() const;
-    /// Returns the class that the hero was spawned from.
+    /// Returns the template from which the hero was spawned.
     HeroPawnChunk* GetHeroClass() const { return Cast<HeroPawnChunk>(GetObjectClass()); }
 
 private:
     HeroCultivationWidgetStream* heroDescribeSerializerLeaf;
 };
 
-/// The root of a hero.
+/// The root branch of a hero.
 class HeroBranch : public BattleRoleBranch {
     ZORVAN_CLASS(HeroBranch, BattleRoleBranch)
 public:
     void Edit() override;
     void Construct() override;
     float GetDeltaTime() const override { return GetStagedDeltaTime(); }
-    // Between these two calls the body moves in real time, since the death of the hero pauses the game.
+    // The hero's death pauses the game. So FinishNative switches the body's animations to real time, and DeadNative
+    // switches them back.
     void FinishNative(FProbe* probe) override;
     void DeadNative(FProbe* probe) override;
 
@@ -122,14 +123,14 @@ public:
     HeroPawnChunk* GetHeroPawn() const { return Cast<HeroPawnChunk>(GetRolePawn()); }
     HeroPawnChunk* GetHeroClass() const { return heroLeaf->GetHeroClass(); }
 
-    /// Returns the player's hero, and null outside a dungeon.
+    /// Returns the player's hero, or null outside a dungeon.
     static HeroBranch* Get();
 
 private:
     HeroLeaf* heroLeaf = New<HeroLeaf>();
 };
 
-/// The context of calls that concern a hero or a class of heroes, such as putting on a weapon.
+/// The context for calls that concern a hero or a class of heroes, such as equipping a weapon.
 class FHeroPawnProbeContext : public FProbeContext {
     ZORVAN_CLASS(FHeroPawnProbeContext, FProbeContext)
 public:

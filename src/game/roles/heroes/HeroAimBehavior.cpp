@@ -11,14 +11,15 @@ namespace Zorvan::Game {
 
 namespace {
 
-/// Returns what a hero looks at in the present room between fights: its chest, or else its gate.
+/// Returns the slot of the chest or gate that the hero looks at between fights, or null if the current room has
+/// neither.
 const Node* FindThingToStareAt() {
     const StageDirectorLeaf* director = StageDirectorLeaf::Get();
     const DungeonArenaLeaf* arena = director ? director->GetCurrentArena() : nullptr;
     const DungeonRoomBranch* room = arena ? arena->GetRoom() : nullptr;
     if (!room) return nullptr;
     for (const RoomInteractorSlotMuzzleLeaf* row : {room->GetChestSlotMuzzle(), room->GetGateSlotMuzzle()})
-        if (row && row->HasGadget()) return row->GetSlot(0, 1); // the middle of the row
+        if (row && row->HasGadget()) return row->GetSlot(0, 1); // the center of the row
     return nullptr;
 }
 

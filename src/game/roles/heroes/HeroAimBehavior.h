@@ -7,7 +7,7 @@ namespace Zorvan::Game {
 
 class EnemyBranch;
 
-/// Aims at the nearest enemy. Without an enemy, or while a pose controls the aim, it aims where the stick points.
+/// Aims at the nearest enemy. If there is none, or while a pose controls the aim, aims in the direction of the stick.
 class HeroAimBehaviorLeaf : public AimBehaviorLeaf {
     ZORVAN_CLASS(HeroAimBehaviorLeaf, AimBehaviorLeaf)
 public:
@@ -18,11 +18,11 @@ public:
     void SetInputDirection(Vec2 value) override { inputDirectionVector = value; }
     CommonRoleBranch* GetTarget() const override;
 
-    // While at least one controller was added, the aim follows the stick.
+    // The aim follows the stick as long as at least one attribute is added here.
     void AddAimController(AttributeLeaf* attribute) { aimControlContainer.Set(attribute, true); }
     void RemoveAimController(AttributeLeaf* attribute) { aimControlContainer.Set(attribute, false); }
-    /// Returns the direction in which the hero looks, with length 1. That is the aim or, between fights, the way to the
-    /// room's chest or gate.
+    /// Returns the direction in which the hero looks, as a unit vector. During fights this is the aim. Otherwise it
+    /// points to the chest or the gate of the room, if there is one.
     Vec2 GetStareDirection() const;
 
 private:

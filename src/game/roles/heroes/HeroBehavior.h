@@ -9,7 +9,7 @@ class HeroLeaf;
 /// Returns the hero to whom a behaviour belongs.
 HeroLeaf& GetHeroOf(const RoleBehaviorLeaf& behavior);
 
-/// The main behaviour of the hero. A pause and the hero's death break off the pose of its wands.
+/// The main behaviour of the hero. A pause or the hero's death interrupts the current pose.
 class HeroBehaviorLeaf : public BattleRoleBehaviorLeaf {
     ZORVAN_CLASS(HeroBehaviorLeaf, BattleRoleBehaviorLeaf)
 public:

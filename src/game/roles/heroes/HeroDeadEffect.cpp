@@ -48,12 +48,12 @@ void HeroDeadEffectLeaf::Construct() {
 void HeroDeadEffectLeaf::Play(FProbe* probe) {
     TaskSpellLeaf::Play(probe);
     HeroLeaf* hero = GetHero();
-    if (!hero) return; // the lord shares the hero's hooks
+    if (!hero) return; // a lord has the same hooks
     FFlipbookEffectPlayerLeaf* player = hero->GetDeadEffectPlayer();
     player->OnParticleEmitted().Add({this, &HeroDeadEffectLeaf::SlashParticleEmitted});
     player->Play(slashData, probe);
     hero->GetBodyBehavior()->SetDeadStunState(true);
-    for (Node* beside : hero->slotsData->_subModels) // the figure stands alone in the dark
+    for (Node* beside : hero->slotsData->_subModels) // hides the shadow and the light
         if (beside) beside->SetActive(false);
     hitShakeEffectLeaf->Play(probe);
     darkBoardEffectLeaf->Play(probe);

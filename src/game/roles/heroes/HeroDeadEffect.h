@@ -15,14 +15,15 @@ class HeroBranch;
 class HeroLeaf;
 class HitShakeEffectLeaf;
 
-/// The death of the hero. The game stops, the room goes dark and the camera closes in; a slash crosses the stunned
-/// hero, who falls when it has passed. At the end of the fall the hero is dead and the game goes on.
+/// Shows the death of the hero. The game is paused, the room becomes dark and the camera moves closer. A slash crosses
+/// the stunned hero. When its animation stops, the hero falls. At the end of the fall the hero is dead and the game
+/// continues.
 ///
-/// Content puts this effect among the spells of the hero's death, whose other effects it leaves empty.
+/// In content, this effect is one of the spells of the hero's `dead` hook, and the hook has no other effects.
 class HeroDeadEffectLeaf : public TaskSpellLeaf {
     ZORVAN_CLASS(HeroDeadEffectLeaf, TaskSpellLeaf)
 public:
-    /// Lets the body fall when the slash is over.
+    /// Starts the fall of the body when the animation of the slash stops.
     class FParticleReceiver : public FRoleEffectReceiver, public ITimeStopPlayable {
         ZORVAN_CLASS(FParticleReceiver, FRoleEffectReceiver)
     public:
@@ -32,7 +33,7 @@ public:
         Needs GetNeeds() const override { return {.stop = true}; }
     };
 
-    /// Makes the hero dead when the body lies on the floor.
+    /// Sets the hero to the stage Dead when the animation of the fall ends.
     class FModelReceiver : public FRoleEffectReceiver, public ITickPlayable {
         ZORVAN_CLASS(FModelReceiver, FRoleEffectReceiver)
     public:
@@ -63,13 +64,13 @@ private:
     FModelReceiver* modelReceiver = New<FModelReceiver>();
 };
 
-/// The source of the hero's death. Content gives the slash, the shaking of the view, the dark board and the movement of
-/// the camera.
+/// Creates the effect for the hero's death. Content sets the slash, the shaking of the view, the dark board and the
+/// camera movement.
 class HeroDeadEffectSourceBranch : public EffectSourceBranch {
     ZORVAN_CLASS(HeroDeadEffectSourceBranch, EffectSourceBranch)
 public:
-    /// The slash. It must have no emit delay and be ended by its animation, since delays and timers stand still during
-    /// the death.
+    /// The slash. It must have no emit delay, and its animation must end it, because delays and timers are paused
+    /// during the hero's death.
     FFlipbookEffectData* slash;
     FHitShakeEffectData* shake;
     FDarkBoardEffectData* board;

@@ -11,7 +11,7 @@ namespace Zorvan::Game {
 class HeroLeaf;
 class FBattleRoleDefaultStatisticDefine;
 
-/// The hero's mana. It pays for the use of wands, and comes back during fights only.
+/// Manages the hero's mana. Using a wand costs mana, and mana is restored only during fights.
 class HeroEnergyBehaviorLeaf : public RoleBehaviorLeaf {
     ZORVAN_CLASS(HeroEnergyBehaviorLeaf, RoleBehaviorLeaf)
 public:
@@ -23,12 +23,12 @@ public:
 
     void CostMana(float value, FProbe* probe = nullptr);
     bool HasEnoughMana(float value, FProbe* probe = nullptr) const;
-    /// Shows that the hero lacks mana, at most twice a second.
+    /// Shows the message that the hero has too little mana, at most twice per second.
     void PlayManaOutMessage();
 
 private:
     bool floatingMessageGuard = false;
-    /// The fraction of the highest mana that comes back at a time, about ten times a second.
+    /// The fraction of the maximum mana that is restored about ten times per second.
     AccumulateExpressLeaf* manaRecoverSpeed = New<AccumulateExpressLeaf>(0.0f);
     std::optional<CoroutineTask> manaRecoverTask;
 

@@ -5,12 +5,11 @@
 
 namespace Zorvan::Game {
 
-/// Passes the attack buttons on to the hero's item groups. During a fight it also uses the amulets whenever they are
-/// ready.
+/// Forwards the attack buttons to the hero's item groups. During a fight it also uses each amulet whenever it is ready.
 class HeroFightBehaviorLeaf : public FightBehaviorLeaf {
     ZORVAN_CLASS(HeroFightBehaviorLeaf, FightBehaviorLeaf)
 public:
-    /// Whether there are enemies to fight, so that amulets are used.
+    /// True during a fight. Amulets are used only then.
     bool fightingFlag = false;
 
     void Construct() override;
@@ -20,7 +19,7 @@ public:
 
     void StartFight(FProbe* probe = nullptr) { fightingFlag = true; }
     void StopFight(FProbe* probe = nullptr) { fightingFlag = false; }
-    /// Returns what tells listeners about each amulet that was used.
+    /// Returns the notifier that calls its listeners each time an amulet was used.
     SkillListenerNotifyLeaf* GetAmuletUseNotify() const { return amuletUseNotify; }
 
 private:

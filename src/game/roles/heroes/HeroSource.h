@@ -16,7 +16,7 @@ class HeroPawnChunk;
 class LordPawnChunk;
 class VesselStatisticSourceBranch;
 
-/// The wands with which a class of heroes begins a run instead of those of its career.
+/// The wands with which a class of heroes begins a run. They replace those of its career.
 struct FSkillOverrideDefine {
     std::vector<Ptr<HeroWandChunk>> _skills;
 
@@ -26,7 +26,7 @@ struct FSkillOverrideDefine {
 /// The animations of a hero's poses, for each group of wands. A group has one animation for each step of a combo.
 struct FHeroSkillAnimationDefine {
     using Clips = std::vector<Ptr<AnimationClip>>;
-    /// Content may set the charge animations too, but no pose plays them.
+    /// The charge animations have no effect, because no pose plays them.
     Clips mainAnimations, mainChargeAnimations, subAnimations, subChargeAnimations;
     Clips dashAnimations, magicAnimations, limitBreakAnimations;
 
@@ -41,14 +41,14 @@ public:
     FHeroSkillAnimationDefine _skillAnimation;
 };
 
-/// The source of a class of heroes: all that makes these heroes differ from others.
+/// The settings of a class of heroes.
 class HeroSourceChunk : public BattleRoleSourceChunk {
     ZORVAN_CLASS(HeroSourceChunk, BattleRoleSourceChunk)
 public:
     Ptr<CareerSourceAsset> _career;
     Ptr<DefaultSkillHeroSourceBranch> _defaultSkill;
     Ptr<VesselStatisticSourceBranch> _vesselStatistic;
-    /// The figure of the hero at home.
+    /// The template of the lord, which is this hero at home.
     Ptr<LordPawnChunk> _lordClass;
     ItemQuality _quality = ItemQuality::Epic;
     Ptr<HeroDescribeSourceBranch> _description;
@@ -57,11 +57,11 @@ public:
 
     void OnFieldsRead() override { FillRoleName("Hero"); }
     void DataLoaded() override;
-    /// Returns the statistic of the hero's health. A hero without one has that of its career.
+    /// Returns the settings for the hero's health. If this source has none, returns those of the career.
     const FSurviveStatisticDefine* GetSurvive() const override;
 
     const FSkillOverrideDefine* GetSkillOverride() const;
-    /// Returns the animations for a group of wands, and null for a group that has no poses.
+    /// Returns the animations for a group of wands, or null if the group has no poses.
     const FHeroSkillAnimationDefine::Clips* GetSkillAnimations(EHeroItemGroupType group) const;
     const FHeroDescribeDefine* GetDescription() const;
     const FHeroActionDefine* GetHeroAction() const;

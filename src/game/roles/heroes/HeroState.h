@@ -5,25 +5,27 @@
 
 namespace Zorvan::Game {
 
-/// The health and mana of the hero. The highest values of both follow the hero's battle attributes.
+/// The health and mana of the hero. Their maximum values follow the hero's battle attributes.
 class HeroRoleStateLeaf : public BattleRoleStateLeaf {
     ZORVAN_CLASS(HeroRoleStateLeaf, BattleRoleStateLeaf)
 public:
-    /// What the hero lacked when the run was saved: the value minus its maximum.
+    /// How far health and mana were below their maximum when the run was saved. The values are negative, or 0.
     float healthDelta = 0, manaDelta = 0;
 
     void Construct() override;
-    /// Fills health and mana. In a run that was resumed, they lack what they lacked when it was saved.
+    /// Sets health and mana to their maximum, then adds healthDelta and manaDelta. So a resumed run continues with the
+    /// saved values.
     void Fill() override;
 
-    // Each of these returns the change that was really made, since health and mana stay between 0 and their maximum. A
-    // fraction is one of the maximum.
+    // These functions keep health and mana between 0 and their maximum, and return the change that was made. Fractions
+    // refer to the maximum: 0.5 adds half of it.
     float AddHealth(float value) override;
     virtual float AddHealthFraction(float fraction);
     float AddMana(float value);
     virtual float AddManaFraction(float fraction);
 
-    // When a maximum has got a new attribute, these raise the present value by as much.
+    // Called when an attribute was added to the maximum of health or mana. They add the same amount to the current
+    // value.
     void RefreshHealth(AttributeLeaf* attribute, FProbe* probe);
     void RefreshMana(AttributeLeaf* attribute, FProbe* probe);
 

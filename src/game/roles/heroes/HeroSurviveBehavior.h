@@ -8,25 +8,25 @@
 
 namespace Zorvan::Game {
 
-/// Takes the hits on the hero. A hit may be evaded, and its damage is reduced. For a moment after a hit others are
-/// ignored.
+/// Applies hits to the hero. A hit can be evaded, and the hero's attributes reduce its damage. After each hit, further
+/// hits are ignored for a moment.
 class HeroSurviveBehaviorLeaf : public BattleSurviveBehaviorLeaf {
     ZORVAN_CLASS(HeroSurviveBehaviorLeaf, BattleSurviveBehaviorLeaf)
 public:
-    /// How long further hits are ignored after one that counts, in seconds.
+    /// How many seconds further hits are ignored after a hit.
     static constexpr float HurtGuardDuration = 0.1f;
-    /// The fraction of a hit's damage that always remains, however strong the reductions are.
+    /// The smallest factor to which attributes can reduce the damage of a hit.
     static constexpr float LeastHurtShare = 0.05f;
 
     void Construct() override;
     void Clear(FProbe* probe = nullptr) override;
-    /// Takes a hit. Damage that isn't marked as fatal leaves the hero with at least 1 health.
+    /// Applies a hit. If the damage is not marked as fatal, the hero keeps at least 1 health.
     void Hurt(FAmmoTargetProbeContext* context) override;
     void Heal(FAmmoTargetProbeContext* context) override;
-    /// Gives mana back. The value of the damage record is a fraction of the highest mana.
+    /// Restores mana. The value in the damage record is a fraction of the maximum mana.
     void RecoverMana(FAmmoTargetProbeContext* context);
-    /// Returns the listeners that are called with each hit that counts. They hear its final damage before the hero may
-    /// die of it.
+    /// Returns the callbacks for hits. They are called for each hit that is not ignored, when its final damage is known
+    /// and before the hero can die from it.
     CallbackList<FAmmoTargetProbeContext*>& OnHurt() { return hurtListeners; }
 
 private:

@@ -13,7 +13,7 @@ ZORVAN_FIELDS(HeroTableAsset, _heroes, passiveItemClass, defaultStatisticAsset);
 
 void HeroTableAsset::DataLoaded() {
     DataAsset::DataLoaded();
-    // The missing file was reported when the table was read. The game goes on with the other heroes.
+    // Removes heroes whose file is missing. The error was already logged when the table was read.
     std::erase_if(_heroes, [](const HeroPawnChunk* hero) { return !hero || !hero->_heroSource; });
     for (HeroPawnChunk* hero : _heroes) hero->LoadData();
 }

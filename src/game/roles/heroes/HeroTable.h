@@ -16,12 +16,12 @@ class HeroTableAsset : public DataAsset {
     ZORVAN_CLASS(HeroTableAsset, DataAsset)
 public:
     std::vector<Ptr<HeroPawnChunk>> _heroes;
-    /// The item to which runes attach that strengthen the hero.
+    /// The template of an item that holds all runes which strengthen the hero instead of a wand.
     Ptr<HeroItemChunk> passiveItemClass;
     Ptr<BattleRoleDefaultStatisticSourceAsset> defaultStatisticAsset;
 
     void DataLoaded() override;
-    /// Returns the class with the given role name, by which saves know it, or null.
+    /// Returns the class of heroes with the given role name, or null. Saves refer to a class by this name.
     HeroPawnChunk* FindHero(std::string_view roleName) const;
 
     /// Returns the table of the running game.

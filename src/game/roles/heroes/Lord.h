@@ -10,7 +10,7 @@ class HeroPawnChunk;
 class HeroSourceChunk;
 class LordBranch;
 
-/// Aims where the lord walks.
+/// The aim of a lord. It always points in the direction of the lord's walk.
 class LordAimBehaviorLeaf : public AimBehaviorLeaf {
     ZORVAN_CLASS(LordAimBehaviorLeaf, AimBehaviorLeaf)
 public:
@@ -29,13 +29,13 @@ private:
 class LordLeaf : public CultivateRoleLeaf {
     ZORVAN_CLASS(LordLeaf, CultivateRoleLeaf)
 public:
-    /// The speed of every lord, in units a second.
+    /// The speed of every lord, in units per second.
     static constexpr float WalkSpeed = 7;
 
     LordLeaf();
 
     void Construct() override;
-    /// Shows the lord. One that takes the place of another lord is there at once, and any other plays its birth.
+    /// Shows the lord. If it replaces another lord, it appears at once. Otherwise its birth is played.
     void Spawned(FProbe* probe) override;
 
     TeleportBehaviorLeaf* GetTeleport() const { return teleportBehaviorLeaf; }
@@ -46,7 +46,8 @@ private:
     TeleportBehaviorLeaf* teleportBehaviorLeaf = New<TeleportBehaviorLeaf>();
 };
 
-/// The object of a lord. Its template is told by the hero source that names it whose lord it is.
+/// The top component of a lord. The HeroSourceChunk that refers to a lord's template registers itself there with
+/// SetHeroSource.
 class LordPawnChunk : public CommonPawnChunk {
     ZORVAN_CLASS(LordPawnChunk, CommonPawnChunk)
 public:
@@ -54,10 +55,10 @@ public:
     CommonRoleSourceChunkBase* GetSource() const override;
 
     HeroSourceChunk* GetHeroSource() const;
-    /// Says whose lord this is. Does nothing for a copy.
+    /// Sets the source of the hero whose lord this is. Works only on a template, and does nothing on a spawned lord.
     void SetHeroSource(HeroSourceChunk* value);
     HeroPawnChunk* GetHeroClass() const;
-    /// Returns the class that the lord was spawned from, and null for a class.
+    /// Returns the template from which the lord was spawned, or null if this is a template itself.
     LordPawnChunk* GetLordClass() const;
     LordBranch* GetLordBranch() const;
 
@@ -65,7 +66,7 @@ private:
     Ptr<HeroSourceChunk> heroSourceChunk;
 };
 
-/// The root of a lord.
+/// The root branch of a lord.
 class LordBranch : public CultivateRoleBranch {
     ZORVAN_CLASS(LordBranch, CultivateRoleBranch)
 public:
@@ -77,7 +78,7 @@ public:
     LordPawnChunk* GetLordPawn() const { return Cast<LordPawnChunk>(GetRolePawn()); }
     TeleportBehaviorLeaf* GetTeleport() const { return GetLord()->GetTeleport(); }
 
-    /// Returns the player's lord, and null away from home.
+    /// Returns the player's lord, or null if the player is not at home.
     static LordBranch* Get();
 };
 

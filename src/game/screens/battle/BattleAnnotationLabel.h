@@ -10,14 +10,14 @@ namespace Zorvan::Game {
 class AnimatorLeaf;
 class FlipbookAnimateAffectorLeaf;
 
-/// Sets how fast the three clips of a label play. With 0 a clip keeps its own speed.
+/// The speeds of a label's three clips. 0 means the normal speed of the clip.
 struct FFlipbookCanvasArgumentData {
     float appearSpeed = 0, idleSpeed = 0, fadeSpeed = 0;
 
     static void Describe(RecordBuilder<FFlipbookCanvasArgumentData>& record);
 };
 
-/// Shows a message across the screen, which appears, stays and fades. The owner activates the label before it plays.
+/// Shows a message on the screen, which fades in and out. The owner must activate the label before it calls Play.
 class BattleAnnotationLabel : public Widget {
     ZORVAN_CLASS(BattleAnnotationLabel, Widget)
 public:
@@ -34,7 +34,8 @@ private:
     CultureText messageText;
     Ptr<Animator> animatorComponent;
     FFlipbookCanvasArgumentData effectArgument;
-    float duration = 0; ///< Seconds of real time until it fades, or 0 to stay until Finish.
+    /// The seconds of real time until the message fades out. If 0, it stays until Finish is called.
+    float duration = 0;
     AnimatorLeaf* animatorLeaf;
     FlipbookAnimateAffectorLeaf* animateAffectorLeaf;
     float durationValue = 0;

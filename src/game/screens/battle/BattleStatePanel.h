@@ -23,13 +23,14 @@ class BattleStatePanel : public Widget {
 public:
     void Construct() override;
     void Refresh() override;
-    /// These take null to hide what they show.
+    /// These functions refresh one part of the panel. Pass null to hide this part.
     void RefreshCombat(CombatArenaLeaf* arena);
     void RefreshBoss(BossArenaLeaf* arena);
     void RefreshTimer(BattleTimerLeaf* timer);
     void RefreshArenaId(DungeonArenaLeaf* arena);
 
-    /// These fill the boss's health bar while the boss appears, whatever its health.
+    /// PlayBossBornEffect fills the boss's health bar gradually while the boss appears. StopBossBornEffect fills it at
+    /// once.
     void PlayBossBornEffect(EnemyBranch* bossObject);
     void StopBossBornEffect(EnemyBranch* bossObject);
 

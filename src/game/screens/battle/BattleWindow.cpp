@@ -39,7 +39,8 @@ namespace {
 
 constexpr int UsualMarginLevel = 2;
 
-/// Returns how much further from the edge of the screen a margin level puts the controls than the usual one.
+/// Returns by how much a margin level increases the distance from the edge of the screen, compared with the default
+/// level.
 float FindMarginShift(int marginLevel) { return static_cast<float>(marginLevel - UsualMarginLevel) * 10; }
 
 } // namespace
@@ -174,7 +175,7 @@ void BattleWindow::ShowBlackScreen(EffectState state, Zorvan::Callback<> onFinis
     if (state == EffectState::appear) ScreenAnimation::PlayBackward(*_blackScreenAnimator);
 }
 
-// The callback is taken out before it runs, since it may ask for the next black screen.
+// Resets blackSceenFinishAction before the call, because the callback may call ShowBlackScreen again.
 void BattleWindow::OnBlackScreenFinished() { std::exchange(blackSceenFinishAction, {})(); }
 
 void BattleWindow::ShowWhiteScreen() { ScreenAnimation::PlayForward(*_whiteScreenAnimator); }

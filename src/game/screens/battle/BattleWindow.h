@@ -23,8 +23,8 @@ class PickItemSlot;
 class SkillButton;
 class WidgetAnimaionNotify;
 
-/// Lies over a fight. It has the joystick and the buttons of the wands, shows the hero and the arena, and lowers the
-/// black screen between rooms. It is never closed, and redraws every frame.
+/// The main window of the dungeon. It has the joystick and the buttons of the wands, shows the state of the hero and of
+/// the arena, and makes the screen black between rooms. It is always open and is refreshed every frame.
 class BattleWindow : public Runtime::Window {
     ZORVAN_CLASS(BattleWindow, Runtime::Window)
 public:
@@ -33,30 +33,30 @@ public:
     void OnFrame() override { UpdatePlayerState(); }
     void UpdatePlayerState();
 
-    // These are what the buttons call.
+    // Called by the buttons.
     void OpenInventoryRoot();
     void OpenSettingRoot();
     void InteractiveRoot();
 
-    /// Returns what the hero can use where he stands, or null.
+    /// Returns the object near the hero that he can use, or null.
     CommonInteractorLeaf* GetInteractor() const;
     void SetInteractor(CommonInteractorLeaf* value);
-    /// These take a level of the settings. The usual level is 2.
+    /// These functions set the distance of the controls from the edge of the screen. The default level is 2.
     void SetLeftMargin(int marginLevel);
     void SetRightMargin(int marginLevel);
 
-    /// Shows or hides the buttons of inventory and menu.
+    /// Shows or hides the buttons that open the inventory and the menu.
     void ShowPlayerButtons(bool value);
     /// Shows or hides the buttons of the wands.
     void ShowButtonGroup(bool value);
-    /// Slides everything in, or out to make room for a window.
+    /// Slides all widgets of this window in or out. They slide out to make room for another window.
     void ShowWidgets(bool value);
-    /// Lets the icon of a card that was taken fly to the inventory button. On arrival the icon calls ReceivePickItem.
+    /// Shows the icon of a card that was taken. The icon flies to the inventory button and then calls ReceivePickItem.
     void ShowPickItem(DropItemSlot* slot);
     void ReceivePickItem();
 
-    /// Turns the screen black with `fade`, and back with `appear`. The callback runs once, when the screen is all
-    /// black. It replaces one that still waits.
+    /// Makes the screen black with EffectState::fade, and visible again with EffectState::appear. Calls onFinish once,
+    /// when the screen is completely black. Replaces a callback that was not called yet.
     void ShowBlackScreen(EffectState state, Zorvan::Callback<> onFinish = {});
     void OnBlackScreenFinished();
     void ShowWhiteScreen();
@@ -66,24 +66,26 @@ public:
     DungeonTitleWidget* GetDungeonTitle() const { return _dungeonTitle; }
 
 protected:
-    /// Wires what both games have: the buttons of the wands, the margins, the black screen and the panels.
+    /// Initialises the parts that both games have: the buttons of the wands, the margins, the black screen and the
+    /// panels.
     void ConstructParts();
-    /// Tells the hero that the button of a wand was pressed or released.
+    /// Called when the button of a wand is pressed or released. Forwards this to the hero.
     virtual void PressButton(int buttonId, bool isDown);
     virtual InteractiveButton* GetInteractiveButton() const;
-    /// Gives a flying icon the picture of the card from which it starts.
+    /// Sets the picture of a flying icon to that of the card.
     virtual void FillPickItem(PickItemSlot& icon, DropItemSlot& slot);
 
     Ptr<BattleStatePanel> battleStatePanel;
     Ptr<InteractorDescribePanel> interactorDescribePanel;
     Ptr<HeroStatePanel> _heroState;
-    /// Each stands for an input button, counted from 0: first the skills, then the treasures, seven at most. Each has a
-    /// PointerTrigger.
+    /// The buttons on the screen. Together, _skillButtons and _treasureButtons correspond to the input buttons 0 to 6.
+    /// Each must have a PointerTrigger.
     std::vector<Ptr<SkillButton>> _skillButtons = std::vector<Ptr<SkillButton>>(4),
                                   _treasureButtons = std::vector<Ptr<SkillButton>>(3);
     Ptr<Joystick> _joystick;
     Ptr<Node> _skillButtonLayout;
-    /// Canvas units by which joystick and buttons stand to the left of their anchors at the usual margin level.
+    /// The distance of the joystick and of the buttons to the left of their anchors at the default margin level, in
+    /// canvas units.
     float _leftMargin = 60, _rightMargin = 25;
     Ptr<Node> _buttonGroup;
     Ptr<Button> _inventoryButton;

@@ -4,7 +4,7 @@
 
 namespace Zorvan::Game {
 
-/// Marks a panel of details in content. It does nothing itself.
+/// A panel with details in content files. Adds nothing to the base class.
 class DetailPropertyDescriptionPanel : public Widget {
     ZORVAN_CLASS(DetailPropertyDescriptionPanel, Widget)
 };

@@ -37,7 +37,8 @@ ZORVAN_DESCRIBE(PickItemSlot) {
 
 namespace {
 
-/// Returns whether the clip of a state calls End, or the clip of one that follows within the given number of steps.
+/// Returns true if the clip of the state `target` calls End, or the clip of a state that follows within `steps`
+/// transitions.
 bool LeadsToEnd(const AnimatorController& controller, const AnimatorLayer& layer, int target, int steps = 4) {
     const AnimatorState& state = layer.states.at(static_cast<std::size_t>(target));
     if (const AnimationClip* clip = controller.GetClip(state.clipPlace))
@@ -137,7 +138,7 @@ void DropItemSlot::NotifyAppeared() { appearProcedureLeaf->Perform(); }
 void DropItemSlot::Finish() { dropItemWindow->Close(); }
 
 void DropItemSlot::End() {
-    // The cards of a replaced offer play on until the frame is over.
+    // The animations of cards that were replaced continue until the end of the frame.
     if (!GetNode().IsDoomed()) dropItemWindow->CloseFinished();
 }
 

@@ -16,8 +16,9 @@ class FFlipbookProcedure;
 class HeroItemWidgetStream;
 class WareQualityBackgroundDefinition;
 
-/// Shows one card of an offer. Its animator follows the integers "selected" and "picked". "picked" is -1 at first, then
-/// 1 for the card that was taken and 0 for those left behind. The clips call NotifyAppeared, Finish and End.
+/// Shows one card of an offer. Its animator needs the integer parameters "selected" and "picked". "picked" is -1 at
+/// first, 1 if the card was taken, and 0 if another card was taken. The clips must contain events that call
+/// NotifyAppeared, Finish and End.
 class DropItemSlot : public Widget {
     ZORVAN_CLASS(DropItemSlot, Widget)
 public:
@@ -25,9 +26,9 @@ public:
 
     void Init(DropItemWindow* window, int index);
     CommonItemChunk* GetItemChunk() const;
-    /// Sets the item on the card, and redraws it. Pass null to leave the card blank.
+    /// Sets the item on the card, and refreshes the card. Pass null for an empty card.
     void SetItemChunk(CommonItemChunk* value);
-    /// Returns whether the card is not sold yet and the player can pay it.
+    /// Returns true if the card is not sold yet and the player can pay for it.
     virtual bool CanBePicked() const;
     void RefreshRoot();
     void RefreshCostLayout(HeroItemWidgetStream* stream);
@@ -36,18 +37,18 @@ public:
     bool IsSelected() const { return selectedState; }
     void SetSelected(bool value);
     void RefreshSelection();
-    /// Plays the clip of a card that was taken or left behind. The icon of a card that was taken flies to the
-    /// inventory.
+    /// Plays the clip for a card that was taken (true) or not (false). If it was taken, its icon flies to the inventory
+    /// button.
     void SetPicked(bool value);
     void RefreshPicked();
 
     void NotifyAppeared();
     FFlipbookProcedure* OnAppear() const { return appearProcedureLeaf; }
     void Finish();
-    /// Hides the window when the clip of a closing card is over.
+    /// Called at the end of the card's closing clip. Hides the window.
     void End();
-    /// Returns whether every clip that "picked" leads to calls End in the end. Otherwise the player could never steer
-    /// the hero again.
+    /// Returns true if all clips for the parameter "picked" finally call End. If one did not, the player could never
+    /// control the hero again.
     bool CanEnd() const;
 
     Button* GetButton() const { return _button; }
@@ -55,7 +56,7 @@ public:
 protected:
     static constexpr int selectedId = HashName("selected"), pickedId = HashName("picked");
 
-    /// Hides everything that a card may show.
+    /// Hides all parts of the card.
     void ShowBlank();
     void ShowQuality(ItemQuality quality);
     /// Shows a price without its currency.
@@ -80,17 +81,17 @@ protected:
     Ptr<Font> pickOriginCostTextFont;
 };
 
-/// Flies as the icon of a card that was taken to the inventory button. Its clip moves `_progress` from 0 to 1, then
-/// calls Finish and End.
+/// The icon of a card that was taken, which flies to the inventory button. Its clip changes `_progress` from 0 to 1,
+/// and then calls Finish and End.
 class PickItemSlot : public Widget {
     ZORVAN_CLASS(PickItemSlot, Widget)
 public:
     Ptr<Node> moveTargetNode;
 
-    /// Starts from where the icon is now.
+    /// Starts the flight from the current position of the icon.
     void Init(BattleWindow* window);
     void OnFrame() override;
-    /// Sets the item whose icon flies, and redraws the icon.
+    /// Sets the item whose icon is shown, and refreshes the icon.
     void SetItemChunk(CommonItemChunk* value);
     void RefreshRoot();
 

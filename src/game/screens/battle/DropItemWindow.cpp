@@ -100,7 +100,7 @@ DropItemSlot& DropItemWindow::AddSlot(int index) {
 void DropItemWindow::ShowWayOut(bool isShop, bool mayCancel) {
     for (Node* widget : shopWidgets) Widgets::SetShown(widget, isShop);
     for (Node* widget : chestWidgets) Widgets::SetShown(widget, !isShop);
-    // An offer of which nothing can be paid needs a way out too.
+    // If the player cannot pay for any card, the cancel button is the only way to leave.
     Widgets::SetShown(_cancelButton, mayCancel || std::ranges::none_of(GetSlots(), &DropItemSlot::CanBePicked));
 }
 
@@ -109,7 +109,8 @@ void DropItemWindow::SetHeroControllable(bool value) {
 }
 
 void DropItemWindow::PlayOpenEffect() {
-    // After a reroll or a purchase the widgets are away already. Sliding them out again would let them flash up.
+    // After a reroll or a purchase, the widgets are already hidden. Sliding them out again would make them visible for
+    // a moment.
     if (BattleWindow* battle = IsOffering() ? nullptr : GameLayer::Get().FindBattleWindow()) battle->ShowWidgets(false);
     motion.Open(*_effectAnimator);
 }
@@ -123,7 +124,7 @@ void DropItemWindow::Disappear() {
 }
 
 void DropItemWindow::OnPanelMoveEnd(int state) {
-    // Without cards no clip calls End.
+    // If there are no cards, no clip calls End, so the window is closed here.
     if (motion.Reach(state) && state == WindowMotion::closedPose && GetSlots().empty()) CloseFinished();
 }
 

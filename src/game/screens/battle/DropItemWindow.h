@@ -18,9 +18,10 @@ class FinalDropListView;
 class ItemDescriptionPanel;
 enum class EChestCategory;
 
-/// Offers three cards of a chest or of the shop. The player selects one to read it. He then takes it, pays for three
-/// others, or leaves the shop. The card director decides what a pick does, and calls back. The hero can't be steered
-/// from Show until the closing clip of a card has called End.
+/// The window that offers three cards from a chest or the shop. The player selects a card to read its description. Then
+/// the player can take the card, pay for three other cards, or leave the shop. The card director executes these actions
+/// and updates the window. The player cannot control the hero from the call of Show until a card's closing clip has
+/// called End.
 class DropItemWindow : public Runtime::Window {
     ZORVAN_CLASS(DropItemWindow, Runtime::Window)
 public:
@@ -31,22 +32,23 @@ public:
     ~DropItemWindow() override;
 
     void Construct() override;
-    /// Does nothing, since only the end of its offer closes the window.
+    /// Does nothing, because the window is closed only at the end of its offer.
     void Close() override {}
 
-    // These are for the card director.
+    // Called by the card director.
 
     void Show(const std::vector<Ptr<CommonItemChunk>>& itemChunks, EChestCategory chest, FProbe* probe = nullptr);
     void ClearDescription();
-    /// Marks a card of the shop that was bought.
+    /// Marks a card of the shop as sold.
     void ShowPicked(int index);
-    /// Begins to close the window, with the selected card as the one that was taken.
+    /// Starts to close the window. The selected card is shown as taken.
     virtual void Disappear();
-    /// The first shows over the offer what a premium card has brought. The second opens the window for that alone.
+    /// Shows the items that a premium card has given. ShowPreminum shows them over the offer, and OpenPreminum opens
+    /// the window only for them.
     void ShowPreminum(const Describes& describes, FProbe* probe);
     void OpenPreminum(const Describes& describes, FProbe* probe);
 
-    // These are what the buttons call. They do nothing once the window has begun to close.
+    // Called by the buttons. They do nothing while the window is closing.
 
     void Select(int index);
     void Pick();
@@ -62,35 +64,37 @@ public:
     void CloseFinished();
     void PreminumClosed();
 
-    /// Returns the probe with which the cards are described.
+    /// Returns the context that is used for the descriptions of the cards.
     FHeroItemDescribeProbeContext* GetDescribeProcedure() const { return describeProbeContext; }
     EffectState GetEffectState() const { return motion.GetState(); }
-    /// Returns false once the window has begun to close.
+    /// Returns true while the window is opening or open, and false as soon as it is closing.
     bool IsOffering() const { return GetEffectState() == EffectState::appear || GetEffectState() == EffectState::idle; }
 
 protected:
-    /// Wires what both games have: everything but the buttons that cancel, reroll and explain a price.
+    /// Initialises the parts that both games have. These are all parts except the buttons for cancelling, for new cards
+    /// and for explanations of prices.
     void ConstructParts();
-    /// Shows the selected card in full, with the buttons that fit it.
+    /// Shows the description of the selected card, and the buttons that can be used with it.
     virtual void DescribeSelection();
-    /// Takes the selected card, and returns whether that makes a sound.
+    /// Takes the selected card. Returns true if a sound must be played.
     virtual bool TakeSelection();
-    /// Returns whether the icon of the selected card flies to the inventory when the window closes.
+    /// Returns true if the icon of the selected card flies to the inventory when the window closes.
     virtual bool IsSelectionTaken() const { return true; }
     virtual void SetHeroControllable(bool value);
 
     std::vector<DropItemSlot*> GetSlots() const;
     DropItemSlot& AddSlot(int index);
-    /// Shows the captions of the shop or those of a chest. The cancel button appears if it is asked for, or if the
-    /// player can pay no card.
+    /// Shows the texts for the shop or for a chest. Shows the cancel button if mayCancel is true, or if the player
+    /// cannot pay for any card.
     void ShowWayOut(bool isShop, bool mayCancel);
     void ShowRerollPrice(int price, bool canPay);
 
     AnnotationCreater invalidStoneAnnotation, invalidWisdomAnnotation;
-    /// These lie over a button whose price the player can't pay, and say why.
+    /// Transparent buttons over the buttons whose price the player cannot pay. A click on them explains why.
     Ptr<Button> pickAnnotationButton, rerollAnnotationButton;
     std::vector<Ptr<Node>> rerollPriceWidgets;
-    std::vector<Ptr<Node>> shopWidgets, chestWidgets; ///< Captions for the shop, and for a chest.
+    /// Widgets that are visible only for the shop, and only for a chest.
+    std::vector<Ptr<Node>> shopWidgets, chestWidgets;
     std::vector<Ptr<CommonItemChunk>> itemChunkList;
     Ref<FHeroItemDescribeProbeContext> describeProbeContext;
     EChestCategory chestCategory{};
@@ -106,7 +110,7 @@ protected:
     Ptr<Node> _finalResultLayout;
     Ptr<FinalDropListView> _finalResultListView;
     Ptr<AudioClip> _selectSound, _pickSound;
-    int selectionIndex = -1; ///< The place of the selected card, or -1.
+    int selectionIndex = -1; ///< The index of the selected card, or -1.
     Ptr<Font> rerollOriginCostTextFont;
     WindowMotion motion{WindowMotion::openPose};
 };

@@ -6,11 +6,11 @@
 
 namespace Zorvan::Game {
 
-/// Names the place at the beginning of a stage, on a banner.
+/// A banner that shows the name of the place at the beginning of a stage.
 class DungeonTitleWidget : public Widget {
     ZORVAN_CLASS(DungeonTitleWidget, Widget)
 public:
-    /// Writes the name over the picture. Pass null to keep the last picture.
+    /// Shows the banner with a picture and a name. Pass null to keep the previous picture.
     void Show(Sprite* titleSprite, const std::string& name = {});
     void Fade();
     /// Hides the banner at once.

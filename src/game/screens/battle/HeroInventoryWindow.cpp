@@ -122,7 +122,7 @@ void HeroInventoryPanel::AddClickEvent(SkillSlot* slot) {
 }
 
 void HeroInventoryPanel::OnEnable() {
-    // The panel may have been closed in the middle of a turn of the page.
+    // Shows the right page at once, because the panel may have been closed while the page was changing.
     _scrollAnimator->Play(ScreenAnimation::effect, isShowingSkill ? 0 : 1);
     RefreshInventory();
 }
@@ -145,7 +145,8 @@ void HeroInventoryPanel::RefreshInventory() {
     _equipView->SetItemChunks(inventory->equipBagLeaf->itemList);
     const HeroCultivationLeaf* cultivation = HeroCultivationLeaf::Get(hero);
     _weaponSlot->SetItemChunk(cultivation ? cultivation->equipInventoryLeaf->weaponItemChunk.Get() : nullptr);
-    // The hero's summary lists the lines of the plant, but has no place to explain their keywords.
+    // Does not underline keywords of the plant, because the hero's summary shows its lines without explaining the
+    // keywords.
     const Ref<FHeroItemDescribeProbeContext> plain = MakeRef<FHeroItemDescribeProbeContext>();
     plain->showUnderline = false;
     if (CommonItemChunk* plant = inventory->GetMainItem(Plant)) plant->Describe(plain);
@@ -208,7 +209,7 @@ void HeroInventoryWindow::Close() {
 void HeroInventoryWindow::ShowBattleWidgets(bool value) {
     BattleWindow* battle = GameLayer::Get().FindBattleWindow();
     if (!battle) return;
-    // An offer may have opened behind the inventory. It brings the widgets back when it ends.
+    // Does not show the widgets if an offer has been opened behind the inventory. The offer shows them when it ends.
     const DungeonHUDLeaf* hud = DungeonHUDLeaf::Get();
     const DropItemWindow* offer = hud ? hud->GetCanvas()->dropItemWindow.Get() : nullptr;
     if (!offer || !offer->IsOffering()) battle->ShowWidgets(value);

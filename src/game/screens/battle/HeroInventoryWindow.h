@@ -18,7 +18,7 @@ class HeroPawnChunk;
 class ItemDescriptionPanel;
 class WareQualityBackgroundDefinition;
 
-/// Shows an item or the hero in the inventory. Its setters also redraw, and take null to empty it.
+/// A slot in the inventory that shows an item or the hero. All setters refresh the slot. Pass null to empty it.
 class SkillSlot : public Widget {
     ZORVAN_CLASS(SkillSlot, Widget)
 public:
@@ -46,12 +46,12 @@ protected:
     bool selectedState = false;
 };
 
-/// Shows one page of the bag, with as many items as it has slots.
+/// A page of the bag. Shows one item in each of its slots.
 class ItemView : public Widget {
     ZORVAN_CLASS(ItemView, Widget)
 public:
     void Init(HeroInventoryPanel* inventory);
-    /// Sets the items on the page, and redraws it.
+    /// Sets the items on the page, and refreshes the page.
     void SetItemChunks(std::vector<Ptr<CommonItemChunk>> value);
     void RefreshRoot();
 
@@ -62,12 +62,12 @@ protected:
     std::vector<Ptr<SkillSlot>> slotList;
 };
 
-/// Shows the hero, the weapon and the four wands in use, and the two pages of the bag. It reads them anew whenever it
-/// is shown.
+/// Shows the hero, the weapon, the four wands in use and the two pages of the bag. It is refreshed each time it becomes
+/// visible.
 class HeroInventoryPanel : public Widget {
     ZORVAN_CLASS(HeroInventoryPanel, Widget)
 public:
-    Ref<FHeroItemDescribeProbeContext> describeContext; ///< Says how the items are to be described.
+    Ref<FHeroItemDescribeProbeContext> describeContext; ///< The options for the descriptions of items.
     Ptr<ItemDescriptionPanel> itemDescriptionPanel;
 
     HeroInventoryPanel();
@@ -77,28 +77,29 @@ public:
     void OnEnable() override;
     void OnDisable() override;
 
-    /// Lets a click on the slot select it.
+    /// Adds a listener to the slot, so that a click selects it.
     void AddClickEvent(SkillSlot* slot);
     virtual void RefreshInventory();
-    /// Does nothing for an empty slot. Pass null to select none.
+    /// Selects a slot. Does nothing if the slot is empty. Pass null to select none.
     void SelectSlot(SkillSlot* slot);
     void ResetView() { SelectSlot(nullptr); }
 
-    /// These turn to the page of wands, and to the page of equipment.
+    /// ShowSkill shows the page with wands, and ShowEquip the page with equipment.
     void ShowSkill() { TurnPage(true); }
     void ShowEquip() { TurnPage(false); }
     void PlayFlipSound();
-    /// Switches the two buttons that turn the page.
+    /// Enables or disables the two buttons that change the page.
     void SetInteractable(bool value);
 
 protected:
-    /// Shows in the description panel what a slot holds.
+    /// Shows the contents of a slot in the description panel.
     virtual void DescribeSlot(SkillSlot& slot);
 
     Ptr<SkillSlot> _roleSlot, _weaponSlot, _mainSlot, _subSlot, _dashSlot, _magicSlot;
     Ptr<ItemView> _skillView, _equipView;
     Ptr<Button> _skillButton, _equipButton;
-    Ptr<Animator> _scrollAnimator; ///< Its "Effect" leads from the wands to the equipment.
+    /// Changes the page. The state "Effect" moves from the page with wands to the page with equipment.
+    Ptr<Animator> _scrollAnimator;
     Ptr<AudioClip> _flipScrollSound;
     bool isShowingSkill = true;
     Ptr<SkillSlot> currentSlot;
@@ -107,14 +108,14 @@ private:
     void TurnPage(bool toSkill);
 };
 
-/// Shows what the hero carries in a run. The game is paused from its opening until it has slid out again, so its clip
-/// runs on real time.
+/// The window with the hero's items during a run. The game is paused until the window has closed completely, so the
+/// window's clip must use real time.
 class HeroInventoryWindow : public Runtime::Window {
     ZORVAN_CLASS(HeroInventoryWindow, Runtime::Window)
 public:
     void Construct() override;
     void Open() override;
-    /// Does nothing while the window slides.
+    /// Closes the window. Does nothing while it is opening or closing.
     void Close() override;
     void OpenFinished();
     void CloseFinished();

@@ -7,13 +7,13 @@ namespace Zorvan::Game {
 class BuffBagView;
 class PercentBar;
 
-/// Shows the hero's portrait, health and mana, and how many ember stones and how much wisdom he has.
+/// Shows the hero's portrait, health, mana, ember stones and wisdom.
 class HeroStatePanel : public Widget {
     ZORVAN_CLASS(HeroStatePanel, Widget)
 public:
-    /// Shows the portrait of the hero who plays.
+    /// Sets the portrait to that of the active hero.
     void InitRoleRoot();
-    /// Without a hero the bars stay as they are.
+    /// Refreshes all values. If there is no hero, the bars do not change.
     void RefreshRoot();
 
 protected:

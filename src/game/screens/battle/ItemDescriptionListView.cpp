@@ -28,7 +28,8 @@ void ItemDescriptionListView::RefreshRoot() {
 }
 
 void ItemDescriptionListView::AddLine(const PropertyText& line, bool isMain) {
-    CheckLine(line.text, itemSerializer ? itemSerializer->GetTitle() : ""); // the earlier game's lists have none
+    // itemSerializer is null in the earlier game
+    CheckLine(line.text, itemSerializer ? itemSerializer->GetTitle() : "");
     AddQualityLine(isMain ? _descriptionSource : _extraDescriptionSource, _descriptionList, line,
                    *_textColorDefinition);
 }

@@ -9,20 +9,21 @@ class ItemColorDefinition;
 class ItemDescriptionText;
 struct PropertyText;
 
-/// Lists the lines of an item's description, each in the color of its quality, and explains their keywords below them.
+/// Shows the lines of an item's description in the colors of their qualities. Below them, explains the keywords in
+/// these lines.
 class ItemDescriptionListView : public Widget {
     ZORVAN_CLASS(ItemDescriptionListView, Widget)
 public:
-    /// Sets the item whose description is listed, and redraws the list.
+    /// Sets the item whose description is shown, and refreshes the list.
     void SetSerializer(HeroItemWidgetStream* value);
     void RefreshRoot();
 
 protected:
     Ptr<HeroItemWidgetStream> itemSerializer;
     Ptr<Node> _descriptionList;
-    /// Templates of the first line, and of the others.
+    /// The templates for the first line and for all other lines.
     Ptr<ItemDescriptionText> _descriptionSource, _extraDescriptionSource;
-    /// The template of a line that explains a keyword, or null for a list without them.
+    /// The template for a line that explains a keyword. If null, keywords are not explained.
     Ptr<ItemDescriptionText> _keywordSource;
     Ptr<ItemColorDefinition> _textColorDefinition;
 

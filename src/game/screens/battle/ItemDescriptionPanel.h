@@ -9,19 +9,19 @@ class HeroItemWidgetStream;
 class ItemDescriptionListView;
 class VesselSummaryPanel;
 
-/// Shows one thing of a run in full: a card, an item or the hero. It is blank without a view model, and whenever it was
-/// hidden.
+/// Shows the complete description of a card, an item or the hero. It is empty if it has no view model, and is emptied
+/// when it is hidden.
 class ItemDescriptionPanel : public Widget {
     ZORVAN_CLASS(ItemDescriptionPanel, Widget)
 public:
-    /// The owner calls this once if the panel may show the hero.
+    /// The owner must call this once if the panel can show the hero.
     void Construct() override;
-    /// The owner calls this once instead of Construct if the panel shows only items.
+    /// The owner must call this once, instead of Construct, if the panel shows only items.
     virtual void Init() { RefreshRoot(); }
     void OnDisable() override { ResetView(); }
 
     CommonSkillWidgetStream* GetSerializer() const { return serializerHandle; }
-    /// Sets what the panel describes, and redraws it. Pass null to leave the panel blank.
+    /// Sets the view model that the panel shows, and refreshes the panel. Pass null to empty it.
     void SetSerializer(CommonSkillWidgetStream* value);
     void RefreshRoot();
     void RefreshCategoryRoot(HeroItemWidgetStream* stream);

@@ -6,11 +6,11 @@ namespace Zorvan::Game {
 
 class CommonItemChunk;
 
-/// Shows a wand on its button: the icon, how long it still cools down, and whether there is enough mana for it.
+/// The button of a wand. Shows the wand's icon and remaining cooldown, and whether the hero has enough mana for it.
 class SkillButton : public Widget {
     ZORVAN_CLASS(SkillButton, Widget)
 public:
-    /// Sets the wand of the button, and redraws it. Pass null to leave the button empty.
+    /// Sets the wand of the button, and refreshes the button. Pass null to empty it.
     void SetWand(CommonItemChunk* value);
     void RefreshRoot();
 

@@ -8,12 +8,12 @@ class HeroCultivationWidgetStream;
 class ItemColorDefinition;
 class ItemDescriptionText;
 
-/// Sums the hero up: a grid with his attributes, and below it what the run has added.
+/// A summary of the hero: a grid with his attributes, and below it the effects that the run has added.
 class VesselSummaryPanel : public Widget {
     ZORVAN_CLASS(VesselSummaryPanel, Widget)
 public:
     void Construct() override;
-    /// Sets the hero whom the panel sums up, and redraws it.
+    /// Sets the hero whose summary is shown, and refreshes the panel.
     void SetSerializer(HeroCultivationWidgetStream* value);
     void RefreshRoot();
     /// Opens the window with all attributes.
@@ -21,7 +21,7 @@ public:
 
 private:
     Ptr<Node> _descriptionList;
-    /// The template of a row has an ItemDescriptionText for each column of the grid.
+    /// The template for a row of the grid. Must have one ItemDescriptionText for each column.
     Ptr<Node> _attributeRowClass;
     Ptr<ItemDescriptionText> _extraDescriptionSource;
     Ptr<ItemColorDefinition> _textColorDefinition;

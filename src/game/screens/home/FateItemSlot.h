@@ -13,29 +13,29 @@ namespace Zorvan::Game {
 
 class FateCargo;
 
-/// Shows one kind of goods of the store with its price.
+/// Shows one article of the store with its price.
 class FateItemSlot : public Runtime::Widget {
     ZORVAN_CLASS(FateItemSlot, Runtime::Widget)
 public:
-    /// From 1 on, the tile shows this number instead of the title of goods that come in amounts.
+    /// If at least 1, the slot shows this number instead of the title. Ignored for packages.
     int countValue = 0;
 
     void Refresh() override;
     void RefreshSelection();
 
     FateCargo* GetCargo() const { return fateCargoObject; }
-    /// Sets the goods that the slot shows, and redraws it.
+    /// Sets the article that the slot shows, and refreshes the slot.
     void SetCargo(FateCargo* value);
     bool IsSelected() const { return selectedState; }
     void SetSelected(bool value);
-    /// Writes the price as one that the player can pay, or can't.
+    /// Sets whether the price is shown as too high for the player.
     void SetTooDear(bool value);
     Button* GetButton() const { return _button; }
 
 private:
-    Ptr<Image> _cargoIcon, _itemIcon; ///< Show packages, and all other goods.
+    Ptr<Image> _cargoIcon, _itemIcon; ///< _cargoIcon is used for packages, and _itemIcon for all other articles.
     Ptr<AnyLabel> _priceText, _fateText;
-    Ptr<AnyLabel> _batchText; ///< Tells how many items one unit is, if that is more than one.
+    Ptr<AnyLabel> _batchText; ///< Shows the number of items in one unit. Hidden if this is 1.
     Ptr<Font> _tooDearFont;
     Ptr<Button> _button;
     Ptr<Node> _selectionBorder;

@@ -29,7 +29,7 @@ ZORVAN_FIELDS(FateStore, _tokenCargos, _packageCargos, _itemCargos);
 
 namespace {
 
-/// Returns icon and title of a class of crafts, weapons or armor.
+/// Returns the icon and the title of a kind of craft, weapon or armor.
 const FCommonItemDescribeDefineBase& DescribeGoods(const Ptr<CultivateItemChunk>& source) {
     static const FCommonItemDescribeDefineBase nothing;
     if (const auto* craft = source->GetCraftDefine()) return *craft->descriptionData;
@@ -38,7 +38,8 @@ const FCommonItemDescribeDefineBase& DescribeGoods(const Ptr<CultivateItemChunk>
     return nothing;
 }
 
-/// Puts goods into the player's bags. An amount of a craft is one result, and so is each piece of equipment.
+/// Adds items to the player's bags, and their descriptions to `results`. There is one description for an amount of a
+/// craft, and one for each piece of equipment.
 void GrantGoods(const Ptr<CultivateItemChunk>& source, std::int64_t count, FateCargo::Results& results) {
     CultivateItemDirectorLeaf& director = *Ptr(CultivateItemDirectorLeaf::Get());
     auto addResult = [&] { return results.emplace_back(MakeRef<FCultivateDescribeContext>()).Get(); };

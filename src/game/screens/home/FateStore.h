@@ -14,14 +14,14 @@ namespace Zorvan::Game {
 
 class CultivateItemChunk;
 
-/// One kind of goods that the store sells for fate. Subclasses say what the player gets.
+/// An article that the store sells for the currency fate. Subclasses define what the player gets.
 class FateCargo : public Asset {
     ZORVAN_CLASS(FateCargo, Asset)
 public:
-    /// Describes to the screens what was handed over.
+    /// The descriptions of the items that the player has got.
     using Results = std::vector<Ref<FCultivateDescribeContext>>;
 
-    /// Describes one kind of item in a package.
+    /// One kind of item in a package.
     struct Content {
         std::string title;
         Sprite* icon;
@@ -32,13 +32,13 @@ public:
     virtual Sprite* GetIcon() const { return _icon; }
     /// Returns the price of one unit.
     int GetFateCost() const { return _fateCost; }
-    /// Returns how many items one unit is.
+    /// Returns the number of items in one unit.
     virtual int GetBatch() const { return 1; }
     virtual bool IsToken() const { return false; }
-    /// Returns what a package holds, and nothing for other goods.
+    /// Returns the contents of a package. Returns an empty vector for other articles.
     virtual std::vector<Content> GetContents() const { return {}; }
 
-    /// Puts the given number of units into the player's bags. The caller takes the price and saves.
+    /// Adds the given number of units to the player's bags. The caller must take the price and save the bags.
     virtual Results Generate(int count) const { return {}; }
 
 private:
@@ -47,7 +47,7 @@ private:
     int _fateCost = 0;
 };
 
-/// The player chooses an amount of these goods.
+/// Base class for articles of which the player can choose an amount.
 class FateItemCargo : public FateCargo {
     ZORVAN_CLASS(FateItemCargo, FateCargo)
 public:
@@ -64,10 +64,10 @@ public:
 
 private:
     Runtime::CultureText _description;
-    Ptr<CultivateItemChunk> _source; ///< The craft as which the player keeps tokens.
+    Ptr<CultivateItemChunk> _source; ///< The material that represents tokens in the player's bag.
 };
 
-/// Sells batches of one class of item, which also gives title, icon and description.
+/// Sells batches of one kind of item. The title, the icon and the description are those of the item.
 class FateItemSourceCargo : public FateItemCargo {
     ZORVAN_CLASS(FateItemSourceCargo, FateItemCargo)
 public:
@@ -84,11 +84,11 @@ private:
     int _batch = 1;
 };
 
-/// Sells a fixed bundle of items.
+/// Sells a package that contains several kinds of items.
 class FatePackageCargo : public FateCargo {
     ZORVAN_CLASS(FatePackageCargo, FateCargo)
 public:
-    /// Names one class of item and how many of it the package holds.
+    /// A kind of item in the package, and its number.
     struct Item {
         Ptr<CultivateItemChunk> source;
         int count = 1;
@@ -106,7 +106,8 @@ private:
     std::vector<Item> _items;
 };
 
-/// Lists all goods of the store. The store's window shows the packages and then the items, but no tokens.
+/// The list of all articles of the store. The store's window shows first the packages and then the items, but no
+/// tokens.
 class FateStore : public Asset {
     ZORVAN_CLASS(FateStore, Asset)
 public:

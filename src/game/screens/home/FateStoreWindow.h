@@ -19,16 +19,16 @@ class FateStore;
 class FateStoreWindow;
 class ShoppingCartPanel;
 
-/// Shows a tile for each kind of goods. A click on one opens the shopping cart.
+/// Shows a slot for each article. A click on a slot opens the shopping cart.
 class FateCargoPanel : public Runtime::Widget {
     ZORVAN_CLASS(FateCargoPanel, Runtime::Widget)
 public:
     void Init(FateStoreWindow* window);
     void Refresh() override;
-    /// Marks the prices that the player can't pay now.
+    /// Marks the prices that are currently too high for the player.
     void RefreshPrices();
 
-    /// Sets the store whose goods the panel shows, and redraws it.
+    /// Sets the store whose articles the panel shows, and refreshes the panel.
     void SetFateStore(FateStore* value);
 
     void SelectSlot(FateItemSlot* slot);
@@ -47,16 +47,16 @@ private:
     void CreateSlot(FateCargo* cargo);
 };
 
-/// The player spends fate in this window at home.
+/// The window of the store at home, where the player spends the currency fate.
 class FateStoreWindow : public AnimateWindow {
     ZORVAN_CLASS(FateStoreWindow, AnimateWindow)
 public:
     void Construct() override;
-    /// Fills the store when the player is loaded.
+    /// Called when the player was loaded. Fills the store.
     void Init(FProbe* probe);
     void Open() override;
     void Close() override;
-    /// Redraws the player's fate, here and in the home window.
+    /// Refreshes the player's amount of fate in this window and in the home window.
     void RefreshAllFate();
 
 protected:
@@ -64,7 +64,7 @@ protected:
     Ptr<FateCargoPanel> _fateCargoPanel;
     Ptr<AnyLabel> _fateText;
 
-    /// Redraws the player's fate wherever else the scene shows it.
+    /// Refreshes the player's amount of fate in all other widgets that show it.
     virtual void RefreshOtherFate();
 };
 

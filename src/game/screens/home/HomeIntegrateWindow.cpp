@@ -20,7 +20,7 @@ void HomeIntegrateWindow::Construct() {
     AnimateWindow::Construct();
     _accountInfoButton->onClick.AddListener(this, &HomeIntegrateWindow::ShowAccountInfoRoot);
     _quiteHomeButton->onClick.AddListener(this, &HomeIntegrateWindow::Logout);
-    // Only the service can show the account.
+    // The button needs the service, which shows the account.
     Widgets::SetShown(_accountInfoButton, QuorliCentral::Get()->IsUseQuorliLogin());
     if (_tabView) _tabView->Init();
     _settingPage->Init();

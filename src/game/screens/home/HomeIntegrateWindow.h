@@ -14,7 +14,7 @@ namespace Zorvan::Game {
 
 class SettingPage;
 
-/// The menu at home has the settings, the account and the way back to the title.
+/// The menu at home. It has the settings, the account and a button to log out.
 class HomeIntegrateWindow : public AnimateWindow {
     ZORVAN_CLASS(HomeIntegrateWindow, AnimateWindow)
 public:
@@ -25,7 +25,7 @@ public:
     void QuitHomeRoot();
 
 protected:
-    /// Runs when the button that logs out is pressed.
+    /// Called when the button for logging out is pressed.
     virtual void Logout() { QuitHomeRoot(); }
 
 private:

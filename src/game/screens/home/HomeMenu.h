@@ -7,8 +7,8 @@
 
 namespace Zorvan::Game {
 
-/// Opens from the settings button at home. Content says what its buttons do, except for the one that leads to the
-/// window of cards.
+/// The menu that the settings button at home opens. Content defines the actions of its buttons, except for the button
+/// that opens the window of cards.
 class HomeMenuBranch : public WindowRootBranch {
     ZORVAN_CLASS(HomeMenuBranch, WindowRootBranch)
 public:
@@ -21,7 +21,7 @@ private:
     std::vector<Ptr<Button>> _closeButtons;
 };
 
-/// Carries the menu of the settings button at home.
+/// The top component of the menu that the settings button at home opens.
 class HomeWindowChunk : public WindowChunk {
     ZORVAN_CLASS(HomeWindowChunk, WindowChunk)
 };

@@ -30,8 +30,8 @@ class InteractorDescribePanel;
 class RoleStatePanel;
 class WarePropertyView;
 
-/// Lies over the hall at home. It shows the hero's state, the buttons that open other windows, a prompt for what the
-/// avatar can use, and what the player has just received.
+/// The main window at home. It shows the hero's state, the buttons that open other windows, a button to use the object
+/// near the lord, and the items that the player has just received.
 class HomeWindow : public Runtime::Window {
     ZORVAN_CLASS(HomeWindow, Runtime::Window)
 public:
@@ -39,7 +39,7 @@ public:
     Ptr<RoleStatePanel> _roleState;
 
     void Construct() override;
-    /// Runs when the player is loaded.
+    /// Called when the player was loaded.
     void Init(FProbe* probe);
 
     void OpenRoleRoot();
@@ -48,16 +48,16 @@ public:
     void OpenHomeMenu();
     void OpenStoreRoot();
     void OpenAnnouncementDialogRoot();
-    /// Asks the service for the questionnaire, and opens it in the browser.
+    /// Fetches the address of the questionnaire from the service, and opens it in the browser.
     void OpenQuestionnaireAsync();
     void ShowQuestionnaireError();
 
-    /// Lets the avatar use what he stands in front of.
+    /// Uses the object near the lord.
     void InteractiveRoot();
     CommonInteractorLeaf* GetInteractor() const;
     void SetInteractor(CommonInteractorLeaf* value);
 
-    /// These take a level of the settings. The usual level is 2.
+    /// These functions set the distance of the controls from the edge of the screen. The default level is 2.
     void SetLeftMargin(int level);
     void SetRightMargin(int level);
     void RefreshAnnouncement();
@@ -65,7 +65,7 @@ public:
     void DisplayItems(const std::vector<Ref<FCultivateDescribeContext>>& descriptors);
     void ConfirmDissolve(CultivateItemChunk* itemChunk);
 
-    /// Slides all widgets in or out. They come twice as fast as they go.
+    /// Slides all widgets in or out. Sliding in is twice as fast as sliding out.
     void ShowWidgets(bool value);
     void ShowWidgetsImmediately(bool value);
 
@@ -75,17 +75,19 @@ protected:
     Ptr<InteractorDescribePanel> interactorDescribePanel;
     Ptr<FinalDropListView> dropListView;
     Ptr<DissolveConfirmDialog> dissolveConfirmDialog;
-    Ptr<Button> questionnaireButton; ///< Shown where there is a service and a questionnaire.
+    Ptr<Button> questionnaireButton; ///< Visible only if there is a service with a questionnaire.
     AnnotationCreater _questionnaireErrorAnnotation;
-    Ptr<Button> _skillnventoryButton; ///< Opens the window of cards or skills, if there is one.
+    Ptr<Button> _skillnventoryButton; ///< Opens the window of cards or skills. Hidden if there is no such window.
     Ptr<Button> _roleButton, _playerInventoryButton, _settingButton, _storeButton, _announcementButton;
     Ptr<InteractiveButton> _interactiveButton;
     Ptr<Runtime::Joystick> _joystick;
-    /// Canvas units by which joystick and button stand to the left of their anchors at the usual margin level.
+    /// The distance of the joystick and of the button to the left of their anchors at the default margin level, in
+    /// canvas units.
     float _leftMargin = 60, _rightMargin = 25;
     Ptr<Runtime::FloatingView> _displayWareDialog;
     Ptr<WarePropertyView> _displayWarePropertyView;
-    Ptr<Animator> _effectAnimator; ///< Its clip runs from the shown pose to the hidden one.
+    /// Slides the widgets. At the start of its clip they are visible, and at the end they are hidden.
+    Ptr<Animator> _effectAnimator;
 };
 
 } // namespace Zorvan::Game

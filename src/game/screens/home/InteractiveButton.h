@@ -10,11 +10,11 @@ class Sprite;
 
 namespace Zorvan::Game {
 
-/// Lets the player use what the hero or the avatar stands in front of, and shows the icon of that thing.
+/// The button to use the object near the player's role. It shows the icon of this object.
 class InteractiveButton : public Runtime::Widget {
     ZORVAN_CLASS(InteractiveButton, Runtime::Widget)
 public:
-    /// Keeps the present picture for things without an icon.
+    /// Stores the current icon, which is then used for objects without an icon.
     void Init();
     void Refresh() override;
     void SetButtonIcon(Sprite* value);
@@ -22,7 +22,7 @@ public:
     Button* GetButton() const { return _button; }
 
 protected:
-    Ptr<Sprite> buttonIconSprite; ///< Null for the picture that the button had at first.
+    Ptr<Sprite> buttonIconSprite; ///< The icon of the object. If null, the icon from Init is shown.
 
 private:
     Ptr<Image> _icon;

@@ -39,7 +39,8 @@ void PlayerInventoryWindow::RefreshRoot() {
     const CultivateItemInventoryLeaf& inventory = *CultivateItemInventoryLeaf::Get();
     _weaponView->SetItemChunks(inventory.weaponBagLeaf->itemList);
     _stuffView->SetItemChunks(inventory.craftBagLeaf->itemList);
-    // This comes before the bar, which sorts what the bag holds: the old list may name a dissolved piece.
+    // Updates the bag before the bar, because the bar sorts the list of the bag, and the old list may contain a
+    // dissolved piece.
     _suiteView->SetItemChunks(inventory.armorBagLeaf->itemList);
     if (!_suiteFilterBar) return;
     _suiteFilterBar->suiteFilterCom = _suiteFilter;

@@ -15,8 +15,8 @@ class SuiteFilterBar;
 class SuiteFilterView;
 class WarePropertyView;
 
-/// Shows all items that the player owns between runs, with a tab for each bag. Here they are looked at, locked and
-/// dissolved.
+/// The window with all items that the player keeps between runs. It has a tab for each bag. The player can look at
+/// items, lock them and dissolve them.
 class PlayerInventoryWindow : public AnimateWindow {
     ZORVAN_CLASS(PlayerInventoryWindow, AnimateWindow)
 public:

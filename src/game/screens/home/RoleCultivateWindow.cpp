@@ -41,7 +41,7 @@ ZORVAN_DESCRIBE(RoleCultivateWindow) {
 
 namespace {
 
-/// Returns the material that gives a hero's figure the colors in which he walks the hall.
+/// Returns the material that colors the figure of a hero's lord, or null.
 Material* FindHeroDye(const Node& hero) {
     for (const Animator* animator : hero.GetAllBelow<Animator>())
         if (const auto* figure = animator->Get<SpriteRenderer>()) return figure->GetSharedMaterial();

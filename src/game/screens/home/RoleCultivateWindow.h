@@ -26,16 +26,17 @@ class RoleEquipWareView;
 class RoleSkillWareView;
 class RoleStateView;
 
-/// Selects a hero class in the hero screen. It shows which class is selected, and which one is played.
+/// A button for a class of heroes in the hero screen. It shows whether the class is selected, and whether it is the
+/// active one.
 class SelectRoleButton : public Runtime::ImageSelectableWidgetStyle {
     ZORVAN_CLASS(SelectRoleButton, Runtime::ImageSelectableWidgetStyle)
 public:
     void Init(RoleCultivateWindow* window);
-    /// Sets the hero class that the button selects, and redraws it.
+    /// Sets the hero class that the button selects, and refreshes the button.
     void SetHeroClass(HeroPawnChunk* value);
     void RefreshRoot();
     void RefreshRootSelection();
-    /// Runs when the button is clicked.
+    /// Called when the button is clicked.
     virtual void SelectRole() { SelectHeroClass(); }
     void SelectHeroClass();
 
@@ -83,7 +84,8 @@ public:
     ReplaceWareConfirmDialog* GetReplaceWareConfirmDialog() const { return _replaceWareConfirmDialog; }
 
 protected:
-    Ptr<Image> _roleImage; ///< Its animator plays the hero's idle clip in place of "Effect".
+    /// The picture of the selected hero. Its animator plays the hero's idle clip, which replaces the clip "Effect".
+    Ptr<Image> _roleImage;
     Vec2 _roleImageSize = Vec2(100);
     Ptr<RoleStateView> _stateView;
     Ptr<RoleCultivateView> _cultivateView;
@@ -94,14 +96,14 @@ protected:
     Ptr<Animator> roleImageAnimator;
     Ptr<OverrideController> animatorOverrider;
 
-    /// Shows a clip of a hero. The figure is the template that walks the hall at home, and gives the picture its
-    /// colors.
+    /// Shows an animation of a hero. `figure` is the template of the hero's lord. The colors of the picture are copied
+    /// from it.
     void ShowPicture(const Node& figure, AnimationClip* idle, float heightScale);
     void RefreshPages();
 };
 
-/// Heroes grow and get their equipment in this window, the hero screen. The selected class is the one that the player
-/// looks at, and the active class the one that he plays.
+/// The hero screen, where the player improves and equips heroes. The selected class is the one that the window shows.
+/// The active class is the one that the player plays.
 class RoleCultivateWindow : public AnimateWindow {
     ZORVAN_CLASS(RoleCultivateWindow, AnimateWindow)
 public:
@@ -110,7 +112,7 @@ public:
 
     void Construct() override;
     void Init(FProbe* probe);
-    /// Selects the active class.
+    /// Opens the window with the active class selected.
     void Open() override;
     void Close() override;
     /// Lists the hero classes and resets the filter of the armor.
@@ -119,14 +121,15 @@ public:
     void RefreshRoot();
     void Refresh() override { RefreshRoot(); }
     void RefreshHeroClass();
-    /// These make the selected class the active one, and give the avatar its figure. The button calls the first.
+    /// Called by the button. Makes the selected class the active one.
     void SelectRoleRoot();
+    /// Makes the selected class the active one, and replaces the lord by that of this class.
     virtual void ActivateHeroClass();
     void OnTabChangedRoot();
 
     HeroPawnChunk* GetSelectedHeroClass() const;
     void SetSelectedHeroClass(HeroPawnChunk* value);
-    /// Returns the probe that names the selected class to the items that it puts on.
+    /// Returns the context for mounting items. It contains the selected class.
     FHeroPawnProbeContext* GetSelectedHeroClassContext() const;
     HeroCultivationLeaf& GetSelectedCultivation() const;
     bool IsSelectedHeroActive() const;
@@ -136,12 +139,12 @@ protected:
     Ptr<RoleSelectView> _roleSelectView;
     Ptr<Button> _roleSelectButton;
     Ptr<AnyLabel> _roleSelectButtonText, _roleSelectedHintText;
-    Ptr<Node> _roleImageLayout; ///< Makes room for the page of the weapon.
+    Ptr<Node> _roleImageLayout; ///< Hidden while the page from GetSkillView is open.
     Ptr<Image> _roleClassImage;
 
     Ref<FHeroPawnProbeContext> selectedHeroClassProbeContext;
 
-    /// Shows that the selected hero is the active one, or offers to make him that.
+    /// Shows either that the selected hero is the active one, or the button that makes him active.
     void ShowIsPlayed(bool isPlayed);
 };
 

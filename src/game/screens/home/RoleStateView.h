@@ -19,13 +19,13 @@ class RoleCultivateWindow;
 class RolePropertyView;
 class RoleView;
 
-/// Shows the active hero in a corner of the home window, with his level and the three currencies.
+/// The panel in the home window that shows the active hero, his level and the three currencies.
 class RoleStatePanel : public Runtime::Widget {
     ZORVAN_CLASS(RoleStatePanel, Runtime::Widget)
 public:
     void RefreshRoot();
     void Refresh() override { RefreshRoot(); }
-    /// Redraws the panel of the home window, if the scene has one.
+    /// Refreshes the panel in the home window. Does nothing in scenes without this window.
     static void RefreshAtHome();
 
 protected:
@@ -37,18 +37,18 @@ protected:
     void ShowCurrencies(std::int64_t exp, const Runtime::PercentInt& wisdom, std::int64_t fate);
 };
 
-/// Shows name, level, progress and attributes of the selected hero. It is the first page of the hero screen.
+/// The first page of the hero screen. Shows the name, level, progress and attributes of the selected hero.
 class RoleStateView : public Runtime::Widget {
     ZORVAN_CLASS(RoleStateView, Runtime::Widget)
 public:
     virtual void Init(RoleView* view);
     void RefreshRoot();
     void Refresh() override { RefreshRoot(); }
-    /// Redraws the progress. The hero screen calls it every frame.
+    /// Refreshes the progress. Called by the hero screen every frame.
     void UpdateStateRoot();
 
 protected:
-    Ptr<PercentBar> _divineBar; ///< Hidden together with its parent at the last level.
+    Ptr<PercentBar> _divineBar; ///< At the last level, it is hidden together with its parent node.
     Ptr<AnyLabel> _divineValue, _divinePercent, _roleName, _levelName;
     Ptr<Node> _selectedIcon;
     Ptr<RolePropertyView> _rolePropertyView;

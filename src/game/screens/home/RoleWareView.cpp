@@ -48,7 +48,7 @@ void RoleSelectWareView::Init() {
 }
 
 void RoleSelectWareView::OpenRoot() {
-    _bagView->SetItemChunks({}); // what it listed last may have been dissolved since
+    _bagView->SetItemChunks({}); // the items in the old list may have been dissolved
     if (!_suiteFilterBar) return;
     _suiteFilterBar->suiteFilterCom = HomeHUDLeaf::Get()->GetCanvas()->_inventoryWindow->GetSuiteFilter();
     _suiteFilterBar->ResetRootWithoutHeader();
@@ -115,7 +115,7 @@ void RoleWareView::OpenSelectView() {
     Widgets::SetShown(_selectWarePropertyView->GetMountReplaceButton(), isWearing);
     Widgets::SetShown(_selectWarePropertyView->GetCompareButton(), isWearing);
     Widgets::Hide(slotPropertyView->GetReplaceButton(), _propertyViewCloseButton);
-    // A hero is never left without a weapon.
+    // Hides the button for the weapon, because a hero always needs one.
     Widgets::SetShown(slotPropertyView->GetUnloadButton(), currentWareSlot != _weaponSlot);
     _selectWarePropertyView->Close();
     OpenList();

@@ -19,12 +19,12 @@ class RoleView;
 class SuiteFilterBar;
 class SuiteFilterView;
 
-/// Lists the armor from which the player chooses a piece, with a filter.
+/// A list with a filter, from which the player chooses a piece of armor.
 class RoleSelectWareView : public Runtime::Widget {
     ZORVAN_CLASS(RoleSelectWareView, Runtime::Widget)
 public:
     void Init();
-    /// Opens the list with the filter of the inventory window, which it resets.
+    /// Resets the filter of the inventory window, and opens the list with this filter.
     void OpenRoot();
     virtual void Open();
     void Close();
@@ -39,44 +39,45 @@ protected:
     Ptr<SuiteFilterView> _suiteFilterView;
 };
 
-/// Equips the selected hero; each kind of equipment has such a page in the hero screen. A click on a slot shows what
-/// that holds. From there, or at once if the slot is empty, the player opens a list of what would fit. An item that
-/// another hero wears is swapped after a question. Each change is saved.
+/// Base class for the pages of the hero screen where the player equips the selected hero. A click on a slot shows the
+/// item in it. From there, or at once if the slot is empty, the player opens a list of suitable items. If another hero
+/// wears the chosen item, the player is asked before it is taken from that hero. Each change is saved.
 class RoleWareView : public Runtime::Widget {
     ZORVAN_CLASS(RoleWareView, Runtime::Widget)
 public:
     RoleWareView();
     ~RoleWareView() override;
 
-    /// These run when the hero screen is constructed, and when the player is loaded.
+    /// Called when the hero screen is constructed.
     virtual void Init(RoleView* view);
+    /// Called when the player was loaded.
     virtual void InitRoot(FProbe* probe);
     virtual void RefreshRoot();
     void Refresh() override { RefreshRoot(); }
     void OnDisable() override;
 
-    /// Pass null to select nothing.
+    /// Selects a slot and shows its item. Pass null to select none.
     virtual void SelectSlot(WareSlot* slot);
     void ClosePropertyView() { SelectSlot(nullptr); }
-    /// Opens the list of what fits the current slot.
+    /// Opens the list of items that fit into the current slot.
     void OpenSelectView();
-    /// Goes back from the list to the details of what the current slot holds.
+    /// Closes the list and shows the item in the current slot again.
     void CloseSelectView();
-    /// Goes back from the details of a choice to the list, as it was when it opened.
+    /// Closes the details of the item that was selected in the list, and shows the list in its initial state again.
     void ReturnToList();
-    /// Runs when a tile of a list is clicked.
+    /// Called when an item in the list is clicked.
     void SelectWareBagSlot(WareSlot* slot);
 
-    /// Shows what the slot holds beside what is selected in the list, or hides it.
+    /// Shows or hides the item in the slot next to the item that is selected in the list.
     void CompareWare(bool isOn);
     void CloseCompare();
-    /// Puts on what is selected in the list.
+    /// Equips the hero with the item that is selected in the list.
     virtual void MountItemChunk();
 
 protected:
     Ptr<WareSlot> _weaponSlot;
     Ptr<Node> _selectWeaponLayout;
-    /// Show what the slot holds, and what is selected in a list.
+    /// slotPropertyView shows the item in the slot, and _selectWarePropertyView the item that is selected in a list.
     Ptr<WarePropertyView> slotPropertyView, _selectWarePropertyView;
     Ptr<Button> _propertyViewCloseButton, _compareCloseButton;
 
@@ -87,22 +88,24 @@ protected:
     CultivateItemChunk* GetWornItem() const;
     bool IsWearing() const { return currentWareSlot && currentWareSlot->IsFilled(); }
     void AddClickEvent(WareSlot& slot);
-    /// Opens the list for the current slot, without what the slot holds already.
+    /// Opens the list for the current slot. The list does not contain the item in the slot.
     virtual void OpenList();
     virtual void HideLists();
     virtual CultivateItemChunk* GetChosenItem() const;
     BagView::Items WithoutWorn(BagView::Items items) const;
-    /// Shows on all pages that something was put on or taken off, and saves that.
+    /// Called after equipment was changed. Refreshes all pages and saves the change.
     void Commit();
 
 private:
-    Ref<FHeroPawnProbeContext> holderClassProbeContext; ///< Names the hero who wears the item of a swap.
+    /// Used when an item is taken from another hero. Contains this hero.
+    Ref<FHeroPawnProbeContext> holderClassProbeContext;
 
     void ReplaceItemChunk();
     void ExecuteMountChunk(CultivateItemChunk& item);
 };
 
-/// Equips the selected hero with a weapon and five pieces of armor, and shows what they come to.
+/// The page where the player equips the selected hero with a weapon and five pieces of armor. It also shows the
+/// resulting attributes.
 class RoleEquipWareView : public RoleWareView {
     ZORVAN_CLASS(RoleEquipWareView, RoleWareView)
 public:
@@ -110,9 +113,9 @@ public:
     void InitRoot(FProbe* probe) override;
     void OpenRoot();
     void RefreshRoot() override;
-    /// Takes off what the current slot holds.
+    /// Removes the item in the current slot from the hero.
     virtual void UnloadItemChunk();
-    /// Returns what the selected hero wears in that place, or null.
+    /// Returns the armor of the given category that the selected hero wears, or null.
     CultivateItemChunk* GetArmorItem(const ArmorCategoryAsset* category) const;
 
 protected:
@@ -126,11 +129,11 @@ protected:
     Ptr<RolePropertyView> _rolePropertyView;
 
     std::array<WareSlot*, 5> GetArmorSlots() const;
-    /// Returns null for the slot of the weapon.
+    /// Returns the category of armor for a slot, or null for the slot of the weapon.
     ArmorCategoryAsset* GetArmorCategory(const WareSlot* slot) const;
 };
 
-/// Equips the selected hero with a weapon only.
+/// A page where the player can equip the selected hero only with a weapon.
 class RoleSkillWareView : public RoleWareView {
     ZORVAN_CLASS(RoleSkillWareView, RoleWareView)
 public:

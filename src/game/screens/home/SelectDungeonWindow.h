@@ -20,7 +20,7 @@ class PropertyTextList;
 class RoleCultivationLevelData;
 class SelectDungeonWindow;
 
-/// Shows one level on a dial.
+/// An entry of a dial, which shows a level.
 class DungeonLevelText : public Runtime::Widget {
     ZORVAN_CLASS(DungeonLevelText, Runtime::Widget)
 public:
@@ -31,7 +31,7 @@ public:
     void SetText(std::string value);
     bool IsSelected() const { return selectionState; }
     void SetSelected(bool value);
-    /// A level that cannot be chosen is dimmed.
+    /// False for a level that the player cannot choose. Such a level is dimmed.
     bool IsValid() const { return validState; }
     void SetValid(bool value);
 
@@ -41,26 +41,27 @@ private:
     bool selectionState = true, validState = true;
 };
 
-/// Lets the player turn a dial to a main level or to a sub level. Its entries are the children of its list.
+/// A dial with which the player chooses a main level or a sub-level. Its entries are the child nodes of its list.
 class DungeonLevelListView : public Runtime::Widget {
     ZORVAN_CLASS(DungeonLevelListView, Runtime::Widget)
 public:
     void Init(SelectDungeonWindow* window);
-    /// These run when an entry passes the middle, and when the dial comes to rest on one.
+    /// Called when another entry reaches the center of the dial.
     void SnapChanged(int index);
+    /// Called when the dial stops at an entry.
     void SnapSelected(int index);
-    /// Turns the dial to an entry at once.
+    /// Moves the dial to an entry without an animation.
     void Select(int index);
     void ResetFilter();
-    /// Dims the entries from this index on, and keeps the dial from resting on them.
+    /// Disables all entries from the index validCount on. They are dimmed, and the dial cannot stop at them.
     void SetValidBase(int validCount);
-    /// Returns the nearest entry if the index is outside the list.
+    /// Returns the entry with the given index. If there is none, returns the nearest one.
     DungeonLevelText& GetLevelText(int index) const;
 
 private:
     Ptr<SnapList> _scrollSnap;
-    Ptr<RoleCultivationLevelData> _mainLevelData; ///< Set for a dial of main levels.
-    Ptr<PropertyTextList> _subLevelData;          ///< The names of the sub levels, for a dial of those.
+    Ptr<RoleCultivationLevelData> _mainLevelData; ///< Null for a dial with sub-levels.
+    Ptr<PropertyTextList> _subLevelData;          ///< The names of the sub-levels. Null for a dial with main levels.
 
     Ptr<SelectDungeonWindow> selectDungeonWindow;
     std::vector<Ptr<DungeonLevelText>> _levelList;
@@ -68,21 +69,21 @@ private:
     int Clamp(int index) const;
 };
 
-/// Lets the player choose the level of the next run, and begins it. The window takes input from its first frame on, so
-/// its animated node has no CanvasGroup.
+/// The window where the player chooses the level of the next run and starts it. It takes input from its first frame on,
+/// so the animated node must have no CanvasGroup.
 class SelectDungeonWindow : public AnimateWindow {
     ZORVAN_CLASS(SelectDungeonWindow, AnimateWindow)
 public:
-    /// The office at which the window was opened, which hears when it has closed. May be null.
+    /// The office at which the window was opened. It is notified when the window has closed. May be null.
     Ptr<OfficeLeaf> officePointer;
 
     void Construct() override;
     void Open() override;
     void OpenFinished() override {}
-    /// Does nothing while the window moves.
+    /// Closes the window. Does nothing while the window is opening or closing.
     void Close() override;
     void CloseFinished() override { CloseFinishedRoot(); }
-    /// Also lets the avatar leave the office.
+    /// Called when the window has closed. Also ends the lord's visit at the office.
     void CloseFinishedRoot();
 
     /// Stores the selected levels and enters the dungeon.
@@ -92,23 +93,22 @@ public:
     void SetSubLevel(int level, const std::string& text);
     void SetMainLevelText(const std::string& text);
     void SetSubLevelText(const std::string& text);
-    /// Runs when another entry of a dial passes its middle.
+    /// Called when another entry reaches the center of one of the dials.
     virtual void OnDialTurned() {}
 
 protected:
     Ptr<DungeonLevelListView> _mainLevelList, _subLevelList;
 
-    /// Shows the window with its dials at the given levels.
+    /// Opens the window with the given levels selected.
     void OpenAt(int mainLevel, int subLevel);
-    /// Stores the chosen levels and begins the run. It is called only once.
+    /// Stores the chosen levels and starts the run. Called only once.
     virtual void EnterDungeon(int mainLevel, int subLevel);
 
 private:
-    /// Hidden together with their parents until a level above the first was won.
     Ptr<AnyLabel> bestMainLevelText, bestSubLevelText;
     Ptr<Button> _startBattleButton;
     Ptr<AnyLabel> _mainLevelText, _subLevelText;
-    Runtime::CultureText _mainLevelFormat; ///< Its placeholder takes the name of a main level.
+    Runtime::CultureText _mainLevelFormat; ///< Contains a placeholder for the name of a main level.
     Ptr<AudioClip> _openSound;
 
     int currentMainLevel = 0, currentSubLevel = 0;

@@ -17,14 +17,14 @@ class TabView;
 
 namespace Zorvan::Game {
 
-/// Sets a whole number with a slider, and shows it beside that.
+/// A slider for an integer setting. Also shows the number.
 class SettingHandleBar : public Runtime::Widget {
     ZORVAN_CLASS(SettingHandleBar, Runtime::Widget)
 public:
     int _maxValue = 1;
 
     void Init();
-    /// Does not raise the event.
+    /// Sets the value without raising the event.
     void SetValue(int value);
     void RefreshText(int value);
     Event<float>& GetOnValueChanged();
@@ -34,12 +34,12 @@ private:
     Ptr<AnyLabel> _textWidget;
 };
 
-/// Sets a level with a row of toggles of which one is on. The level is the toggle's place in the row.
+/// A row of toggles for a setting. One of them is on, and its index is the level of the setting.
 class SettingToggleBar : public Runtime::Widget {
     ZORVAN_CLASS(SettingToggleBar, Runtime::Widget)
 public:
     void Init();
-    /// Does not raise the event. A level outside the row switches all toggles off.
+    /// Sets the level without raising the event. If the level is invalid, all toggles are switched off.
     void SetValue(int value);
     void ToggleChanged(bool isOn);
     Runtime::IntegerEvent& GetOnValueChanged() { return _onValueChanged; }
@@ -49,10 +49,11 @@ private:
     std::vector<Ptr<Toggle>> toggleList;
 };
 
-/// Names the settings, each of which is stored as a level.
+/// The settings. Each of them is stored as a level, which is an integer.
 enum class SettingId { resolution, frameRate, globalVolume, musicVolume, soundVolume, leftMargin, rightMargin };
 
-/// Shows one tab of the settings. It reads what is stored whenever it appears, and saves each change at once.
+/// Base class for the tabs of the settings. A tab reads the stored settings each time it becomes visible, and saves
+/// each change at once.
 class SettingPanelBase : public Runtime::Widget {
     ZORVAN_CLASS(SettingPanelBase, Runtime::Widget)
 public:
@@ -67,7 +68,7 @@ protected:
     void Bind(SettingHandleBar& bar, SettingId setting);
 };
 
-/// Sets how sharp the picture is, and how often it is drawn.
+/// The tab for the resolution and the frame rate.
 class GraphicSettingPanel : public SettingPanelBase {
     ZORVAN_CLASS(GraphicSettingPanel, SettingPanelBase)
 public:
@@ -78,7 +79,7 @@ private:
     Ptr<SettingToggleBar> _resolutionToggleBar, _frameRateToggleBar;
 };
 
-/// Sets the volume of everything, and within that the volumes of music and sounds.
+/// The tab for the overall volume and the volumes of music and sounds.
 class AudioSettingPanel : public SettingPanelBase {
     ZORVAN_CLASS(AudioSettingPanel, SettingPanelBase)
 public:
@@ -89,7 +90,7 @@ private:
     Ptr<SettingHandleBar> _globalVolumeBar, _musicVolumeBar, _soundVolumeBar;
 };
 
-/// Sets how far the controls stand from the edges of the screen.
+/// The tab for the distance of the controls from the edges of the screen.
 class SystemSettingPanel : public SettingPanelBase {
     ZORVAN_CLASS(SystemSettingPanel, SettingPanelBase)
 public:
@@ -100,11 +101,11 @@ private:
     Ptr<SettingHandleBar> _leftMarginBar, _rightMarginBar;
 };
 
-/// Shows all settings. The title, the home and the pause menu have one each.
+/// Shows all settings. It is used in the title, at home and in the pause menu.
 class SettingPage : public Runtime::Widget {
     ZORVAN_CLASS(SettingPage, Runtime::Widget)
 public:
-    /// The window that holds the page calls this once.
+    /// Must be called once by the window that contains the page.
     void Init();
     void OnStart() override;
     void OnTabChanged();

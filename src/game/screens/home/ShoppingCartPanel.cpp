@@ -52,7 +52,7 @@ void BuyCargoAmountHandleBar::SetMaxAmount(int value) {
 
 void BuyCargoAmountHandleBar::SetAmount(int value) {
     amountValue = value;
-    // The slider is full when there is nothing to choose.
+    // If the maximum is 1, the slider is shown full and is disabled.
     _handleSlider->SetValueSilently(maxAmountValue == 1 ? 2 : static_cast<float>(value));
     _handleSlider->isInteractable = maxAmountValue != 1;
     _amountInputField->SetText(std::to_string(value));
@@ -64,7 +64,7 @@ void BuyCargoAmountHandleBar::Decrease() { SetAmount(std::max(amountValue - 1, 1
 void BuyCargoAmountHandleBar::SliderChanged(float value) { SetAmount(std::min(RoundToInt(value), maxAmountValue)); }
 
 void BuyCargoAmountHandleBar::TextChanged(const std::string& text) {
-    if (text == std::to_string(amountValue)) return; // its own writing
+    if (text == std::to_string(amountValue)) return; // SetText has caused this call
     int value = 0;
     const char* end = text.data() + text.size();
     if (std::from_chars(text.data(), end, value).ptr != end) value = 0;
@@ -129,7 +129,7 @@ void ShoppingCartPanel::ListPackage(const FateCargo& package) {
 std::int64_t ShoppingCartPanel::GetFate() const { return CultivateItemInventoryLeaf::Get()->craftBagLeaf->GetFate(); }
 
 int ShoppingCartPanel::GetAffordableCount(int cost) const {
-    // The slider counts exactly up to this number.
+    // The slider uses floats, which represent all integers exactly only up to this number.
     constexpr std::int64_t most = 1 << std::numeric_limits<float>::digits;
     if (cost <= 0) return 1;
     return static_cast<int>(std::min(GetFate() / cost, most));

@@ -27,7 +27,7 @@ class FateStoreWindow;
 class FinalDropListView;
 class GachaDropSlot;
 
-/// Sets an amount from 1 to a maximum, with a slider, two buttons and a field.
+/// A slider, two buttons and a text field to set an amount from 1 to a maximum.
 class BuyCargoAmountHandleBar : public Runtime::Widget {
     ZORVAN_CLASS(BuyCargoAmountHandleBar, Runtime::Widget)
 public:
@@ -53,7 +53,8 @@ private:
     int amountValue = 1, maxAmountValue = 1;
 };
 
-/// Buys goods: the player chooses how many, sees the total, pays and is shown what he got.
+/// The panel where the player buys an article. The player chooses the amount, sees the total price and pays. Then the
+/// panel shows the items that the player has got.
 class ShoppingCartPanel : public Runtime::Widget {
     ZORVAN_CLASS(ShoppingCartPanel, Runtime::Widget)
 public:
@@ -64,19 +65,19 @@ public:
 
     FateCargo* GetCargo() const;
     void SetCargo(FateCargo* value);
-    /// Begins with an amount of 1.
+    /// Opens the panel with the amount 1.
     void Open();
     void Close();
     void CloseConfirmDialog();
 
-    /// Returns how many units the player can pay.
+    /// Returns the number of units that the player can pay for. `cost` is the price of one unit.
     int GetAffordableCount(int cost) const;
     virtual std::int64_t GetFate() const;
     void AmountChanged(int value);
     void BuyCargo();
 
 protected:
-    /// Takes the price, hands the goods over, saves, and fills the list with what they were.
+    /// Takes the price, adds the items to the player's bags, saves, and shows the items in resultList.
     virtual void Purchase(const FateCargo& cargo, int amount, std::int64_t price, FinalDropListView& resultList);
 
 private:
@@ -85,12 +86,14 @@ private:
     Ptr<Runtime::FloatingView> _floatingView;
     Ptr<AnyLabel> _cargoDescribeLabel, _crystalTotalPriceLabel;
     Ptr<BuyCargoAmountHandleBar> _buyCargoAmountHandleBar;
-    Ptr<Node> _tokenCartLayout, _packageCartLayout; ///< Shown for goods that come in amounts, and for packages.
-    /// A row is a copy of the template, which holds an image and a label. The text takes a title and a count.
+    /// _packageCartLayout is shown for packages, and _tokenCartLayout for all other articles.
+    Ptr<Node> _tokenCartLayout, _packageCartLayout;
+    /// _packageItemContentSource is the template for a row in the list of a package's contents. It must have an Image
+    /// and a label.
     Ptr<Node> _packageItemListLayout, _packageItemContentSource;
     Runtime::CultureText _packageItemCountText;
     Ptr<Node> _cannotBuyMessageLabel;
-    Ptr<Node> _resultLayout; ///< Shows what buying tokens has brought.
+    Ptr<Node> _resultLayout; ///< Shows the tokens that the player has bought.
     Ptr<GachaDropSlot> _resultSlot;
     Runtime::CultureText _tokenResultTitle;
     Ptr<AnyLabel> _resultTitleLabel;

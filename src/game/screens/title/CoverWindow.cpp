@@ -41,7 +41,8 @@ void CoverWindow::OnStart() {
 
 void CoverWindow::StartPreLoading() { _preLoadingEffect->PlayFromStart(); }
 
-// The clip reports both of its ends, whichever way it plays.
+// The clip has events at both ends, which are called in both directions. So coverFading distinguishes fading in from
+// fading out.
 
 void CoverWindow::FinishPreLoading() {
     if (!coverFading) fadeTask.Start(Stay());

@@ -11,7 +11,7 @@ namespace Zorvan::Game {
 
 class AnimationEffect;
 
-/// Shows the age rating, and opens a panel that explains it.
+/// The button that shows the age rating. It opens a panel that explains the rating.
 class CadpaButton : public Runtime::Widget {
     ZORVAN_CLASS(CadpaButton, Runtime::Widget)
 public:
@@ -25,8 +25,8 @@ private:
     Ptr<Node> _cadpaWindow;
 };
 
-/// The player sees the cover first. It fades in, stays, fades out and loads the title. Its effect must begin disabled
-/// and must not destroy itself.
+/// The first window of the game. It fades in, stays for a while, fades out and loads the title. In content,
+/// _preLoadingEffect must be disabled at first, and must not destroy itself.
 class CoverWindow : public Runtime::Window {
     ZORVAN_CLASS(CoverWindow, Runtime::Window)
 public:
@@ -40,8 +40,8 @@ public:
 
 private:
     Ptr<AnimationEffect> _preLoadingEffect;
-    /// Seconds until the cover fades in, and seconds that it stays. The time during which the player reads about the
-    /// age rating does not count.
+    /// In seconds. The cover fades in after _preLoadingDuration. Then it stays for _showCoverDuration, not counting the
+    /// time while the explanation of the age rating is open.
     float _preLoadingDuration = 1, _showCoverDuration = 3;
     Ptr<CadpaButton> _cadpaButton;
 

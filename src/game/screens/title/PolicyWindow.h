@@ -13,7 +13,7 @@ class TabView;
 
 namespace Zorvan::Game {
 
-/// Asks the player to agree to the terms, in a line under the title, and opens the dialog in which they are read.
+/// A line below the title where the player agrees to the terms. It also opens the dialog that shows the terms.
 class PolicyWindow : public Runtime::Window {
     ZORVAN_CLASS(PolicyWindow, Runtime::Window)
 public:
@@ -23,14 +23,15 @@ public:
 
     void AgreeChanged(bool value);
     void PageAgreeChanged(bool value);
-    /// Says that the terms must be agreed to first.
+    /// Opens the dialog which says that the player must agree to the terms first.
     void OpenForceAgreeDialog();
     void OpenPolicyDialog();
     void Agree();
     void QuitGame();
 
 private:
-    Ptr<Toggle> _checkButton, _pageCheckButton; ///< Lie on the line, and in the dialog.
+    /// _checkButton is in the line below the title, and _pageCheckButton in the dialog.
+    Ptr<Toggle> _checkButton, _pageCheckButton;
     Ptr<Button> _policyLinkButton, _dialogPolicyLinkButton, _viewPolicyLinkButton, _agreeButton, _quitButton;
     Ptr<Node> _policyDialog, _policyForceAgreeDialog;
     Ptr<Runtime::TabView> _policyTabView;

@@ -23,7 +23,7 @@ class AnnouncementDialog;
 class ButtonNewMark;
 class SettingPage;
 
-/// Opens the settings on the title.
+/// The window with the settings in the title.
 class TitleIntegrateWindow : public AnimateWindow {
     ZORVAN_CLASS(TitleIntegrateWindow, AnimateWindow)
 public:
@@ -34,7 +34,8 @@ private:
     Ptr<SettingPage> _settingPage;
 };
 
-/// Shows the title of the game and the ways in: through the service, with a local account, or at once.
+/// The main window of the title. It has buttons to log in with the service or with a local account, or to start without
+/// a login.
 class TitleWindow : public Runtime::Window {
     ZORVAN_CLASS(TitleWindow, Runtime::Window)
 public:
@@ -47,27 +48,27 @@ public:
     void FinishTitle();
     void RefreshAnnouncement();
 
-    /// Opens the login of the service, or the local one where there is no service.
+    /// Opens the login of the service. If there is no service, opens the login for local accounts.
     void OpenLoginPanel();
     void OpenLocalLoginPanel();
     void CloseLoginPanel();
     void OpenAccountInfoPanel();
     void StartLogin();
-    /// Logs in with a local account and starts the game. Returns false when that fails, and says why in a dialog.
+    /// Logs in with a local account and starts the game. If this fails, shows the reason in a dialog and returns false.
     bool Login(const std::string& userName, const std::string& password);
     void Logout();
 
     void OpenRegisterPanel();
     void CloseRegisterPanel();
     void StartRegister();
-    /// Returns whether the name consists of eleven digits, of any script.
+    /// Returns true if the name consists of eleven digits. Digits of all scripts are accepted.
     static bool VerifyPhoneNumber(const std::string& userName);
 
     /// Starts the game with the built-in account.
     void QuickStart();
-    /// Says that the service did not start. Local accounts can still be played.
+    /// Shows the message that the service could not be started. The player can still use local accounts.
     void ShowServiceError();
-    /// Says that a login was undone because the player's profile did not arrive.
+    /// Shows the message that the login was cancelled because the player's profile could not be fetched.
     void ShowProfileError();
     void CloseLoginErrorDialog();
     void OpenSetting();
@@ -75,17 +76,19 @@ public:
     void Exit();
 
 private:
-    Ptr<Node> _mainTitleLayout, _loginPanel, _registerPanel; ///< One of the three is shown at a time.
+    Ptr<Node> _mainTitleLayout, _loginPanel, _registerPanel; ///< Only one of the three is visible.
     Ptr<AnimationEffect> _mainTitleEffect;
     Ptr<Button> _settingButton, _announcementButton, _quickStartButton, _exitButton, _accountInfoButton;
     Ptr<TitleIntegrateWindow> _titleIntegrateWindow;
     Ptr<AnnouncementDialog> _announcementDialog;
     Ptr<Button> _openLoginButton, _startLoginButton, _closeLoginButton;
-    /// Opens the local accounts where there is a service, since the other login button then leads to that.
+    /// Opens the login for local accounts. Used only if there is a service, because _openLoginButton then opens the
+    /// login of the service.
     Ptr<Button> _openLocalLoginButton;
     Ptr<Button> _openRegisterButton, _startRegisterButton, _closeRegisterButton;
     Ptr<InputField> _userAccountField, _userPasswordField;
-    Ptr<InputField> wrongField; ///< The field that the shown message complains about. The player types there next.
+    /// The text field with the error that the current message describes. It gets the focus when the message is closed.
+    Ptr<InputField> wrongField;
     Ptr<InputField> _registerAccountField, _registerPasswordField, _registerConfirmPasswordField;
     AnnotationCreater _emptyUserNameAnnotation, _incorrectUserNameAnnotation;
     AnnotationCreater _emptyPasswordAnnotation, _emptyConfirmPasswordAnnotation;
@@ -96,13 +99,13 @@ private:
     Runtime::CultureText _unmatchedPasswordMessage, _registerSucceedMessage, _notStoredMessage, _serviceErrorMessage;
     Runtime::CultureText _profileErrorMessage;
 
-    /// Shows the ways in that fit the state of the service. Only without a working service can new local accounts be
-    /// made.
+    /// Shows the buttons that can be used in the current state of the service. New local accounts can be created only
+    /// if the service does not work.
     void RefreshEntries();
     /// Shows one of the three layouts and hides the others.
     void ShowLayout(const Node& layout);
     void ShowMessage(const Runtime::CultureText& message);
-    /// Returns whether the player has agreed to the terms, and asks for that if not.
+    /// Returns true if the player has agreed to the terms. Otherwise asks the player to agree.
     static bool CheckPolicy();
 };
 

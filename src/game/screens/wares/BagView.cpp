@@ -51,7 +51,8 @@ void BagView::RefreshItemRoot() {
     const int count = CountShown(descriptorList.size());
     for (const auto& descriptor : std::span(descriptorList).first(static_cast<std::size_t>(count))) {
         WareSlot& slot = AddSlot(&BagView::SelectSlotRoot);
-        // An item brings its view model along. One that a tile makes would stay until the scene ends.
+        // Uses the item's own view model if possible. A view model that the slot creates is not freed before the scene
+        // ends.
         auto* item = Cast<CultivateItemChunk>(descriptor->GetItem());
         if (item)
             slot.SetItemChunk(item);
@@ -109,7 +110,7 @@ void BagView::RefreshGridLayout(int filled) {
         currentSlotCount = _gridLayout->constraintCount * columns;
     else
         return;
-    // A longer list only completes its last row.
+    // If there are more items than slots, only fills the last row.
     if (filled > currentSlotCount) {
         currentSlotCount = columns;
         filled = (filled - 1) % columns + 1;

@@ -15,8 +15,8 @@ class ItemComparerLeaf;
 class ItemFilterLeaf;
 class WarePropertyView;
 
-/// Shows item tiles in a grid. The items are filtered, sorted, cut to the number of places and padded with empty tiles
-/// to whole rows. Redrawing makes all tiles anew. The selected item stays selected for as long as it is listed.
+/// Shows items in a grid of slots. The items are filtered and sorted. Then empty slots are added to fill the last row.
+/// Each refresh creates all slots again. The selected item stays selected as long as it is in the list.
 class BagView : public Runtime::Widget {
     ZORVAN_CLASS(BagView, Runtime::Widget)
 public:
@@ -25,11 +25,11 @@ public:
     Ptr<ItemFilterLeaf> filterLeaf;
     Ptr<ItemComparerLeaf> comparerLeaf;
     Ptr<WarePropertyView> _propertyView;
-    /// True for a bag that is only shown: no item is marked as new, and selecting one leaves its mark alone.
+    /// If true, items are not marked as new, and selecting an item does not remove its mark.
     bool annotationMode = false;
-    int _space = 0;           ///< The number of places, or 0 for no limit.
-    int _fillLine = 0;        ///< Pads to this number of rows, unless `_slotCount` is set.
-    int currentSlotCount = 0; ///< The number of tiles after the last redraw.
+    int _space = 0;           ///< The maximum number of items, or 0 for no limit.
+    int _fillLine = 0;        ///< If not 0, there are at least this many rows. Ignored if `_slotCount` is set.
+    int currentSlotCount = 0; ///< The number of slots after the last refresh.
 
     void Init() { Refresh(); }
     void Refresh() override { RefreshItemRoot(); }
@@ -37,16 +37,17 @@ public:
     void OnDisable() override;
 
     const Items& GetItemChunks() const { return itemDataList; }
-    /// These also redraw.
+    /// Sets the items, and refreshes the view.
     void SetItemChunks(Items items);
+    /// Makes the view show the given descriptions instead of items, and refreshes it.
     void SetDescriptors(std::vector<Ptr<CultivateItemDescriptorBase>> descriptors);
 
-    /// Selects a tile, removes the mark "new" from its item and shows the item in the property view.
+    /// Selects a slot, removes the mark "new" from its item and shows the item in _propertyView.
     void SelectSlotRoot(WareSlot* slot);
     void Deselect() { MarkSlot(nullptr); }
-    /// Runs when an empty tile is clicked.
+    /// Called when an empty slot is clicked.
     virtual void SelectSlot(WareSlot* slot);
-    /// Returns the item of the current tile, or null.
+    /// Returns the item in the current slot, or null.
     CultivateItemChunk* GetSelectedItem() const;
     std::vector<WareSlot*> GetSlots() const;
     WareSlotEvent& GetOnSelectSlot() { return _selectSlotEvent; }
@@ -54,27 +55,31 @@ public:
 protected:
     Ptr<Node> _bag;
     Ptr<WareSlot> _slotSource;
-    /// Gives the number of columns by its width. When it is null, the width of the grid counts.
+    /// The widget whose width determines the number of columns. If null, the width of the grid is used.
     Ptr<UiRect> _gridBorder;
     Ptr<GridLayout> _gridLayout;
     std::vector<Ptr<Node>> _keepSlots;
-    int _slotCount = 0;                          ///< Pads to this number of tiles. With 0 the rows count.
-    bool _slotAutoColumn = false;                ///< Pads to the rows of the grid, if nothing else is set.
-    Ptr<Runtime::CultureTextWidget> _countLabel; ///< Its placeholders take the number of items and of places.
+    /// The number of slots, including empty ones. If 0, `_fillLine` is used.
+    int _slotCount = 0;
+    /// If true, and if `_slotCount` and `_fillLine` are 0, empty slots fill as many rows as the grid's
+    /// `constraintCount`.
+    bool _slotAutoColumn = false;
+    /// Contains placeholders for the number of items and for the maximum number.
+    Ptr<Runtime::CultureTextWidget> _countLabel;
     WareSlotEvent _selectSlotEvent;
 
     Items itemDataList;
     std::vector<Ptr<CultivateItemDescriptorBase>> descriptorList;
     Ptr<WareSlot> currentSlot;
-    bool showsItems = false; ///< False while it shows descriptors that it was given.
+    bool showsItems = false; ///< True after SetItemChunks, and false after SetDescriptors.
 
     void CollectDisplayItems();
     WareSlot& AddSlot(void (BagView::*onClick)(WareSlot*));
     void RefreshGridLayout(int filled);
     void RefreshLabel(std::size_t count);
-    /// Destroys the tiles and selects nothing.
+    /// Destroys all slots and resets the selection.
     void ClearSlots();
-    /// Makes the tile the current one. Unless it is empty, it also becomes the only selected one.
+    /// Makes the slot the current one. If it is not empty, also selects it and deselects all others.
     void MarkSlot(WareSlot* slot);
     int CountShown(std::size_t count) const;
 };

@@ -16,11 +16,11 @@ class CultureTextWidget;
 
 namespace Zorvan::Game {
 
-/// Shows one line of a description on a plain label, or on a rich one if there is no plain one.
+/// Shows one line of a description. Uses a plain label or, if there is none, a rich one.
 class DescriptionTextBase : public Runtime::Widget {
     ZORVAN_CLASS(DescriptionTextBase, Runtime::Widget)
 public:
-    /// Without any label the text is empty and the color white.
+    /// If there is no label, GetText returns an empty text and GetColor returns white.
     std::string GetText() const;
     void SetText(std::string value);
     Color GetColor() const;
@@ -33,12 +33,12 @@ protected:
     Ptr<RichLabel> _propertyProText;
 };
 
-/// Says what an item does, or will do once it is improved.
+/// A line that describes the effect of an item, or its effect after an upgrade.
 class PromoDescriptionText : public DescriptionTextBase {
     ZORVAN_CLASS(PromoDescriptionText, DescriptionTextBase)
 };
 
-/// Shows one bonus of an armor suite, and how many pieces of the suite it takes.
+/// A line that describes a bonus of an armor suite and the number of pieces that it needs.
 class SuiteDescriptionText : public DescriptionTextBase {
     ZORVAN_CLASS(SuiteDescriptionText, DescriptionTextBase)
 public:

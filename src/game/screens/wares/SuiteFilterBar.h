@@ -18,7 +18,7 @@ class SourceSuiteFilterItemPage;
 class SuiteFilter;
 class SuiteFilterView;
 
-/// Shows the icon of the suite to which the armor bag is narrowed. It is hidden while the bag shows all suites.
+/// Shows the icon of the suite that is selected as a filter for the armor bag. Hidden if the bag shows all suites.
 class SourceSuiteFilterBarOrderItem : public Runtime::Widget {
     ZORVAN_CLASS(SourceSuiteFilterBarOrderItem, Runtime::Widget)
 public:
@@ -30,7 +30,7 @@ private:
     SourceSuiteFilterItemPage* sourcePage = nullptr;
 };
 
-/// Shows one key by which the armor bag is sorted, and the direction. It is hidden while there is no such key.
+/// Shows one of the values by which the armor bag is sorted, and the direction. Hidden if this value is not set.
 class AffixSuiteFilterBarOrderItem : public Runtime::Widget {
     ZORVAN_CLASS(AffixSuiteFilterBarOrderItem, Runtime::Widget)
 public:
@@ -43,8 +43,8 @@ private:
     AffixSuiteFilterItemPage* affixPage = nullptr;
 };
 
-/// Shows above an armor bag how that is filtered and sorted, hands both on to the bag, and opens the view in which the
-/// player chooses them.
+/// A bar above an armor bag that shows how the bag is filtered and sorted. It also sets the filter and the comparer of
+/// the bag, and opens the view in which the player chooses them.
 class SuiteFilterBar : public Runtime::Widget {
     ZORVAN_CLASS(SuiteFilterBar, Runtime::Widget)
 public:
@@ -53,13 +53,14 @@ public:
     Ptr<BagView> bagViewCom;
 
     void Init();
-    /// Links the bar with its view and its bag, and initializes bar and view.
+    /// Connects the bar with its view and its bag, and initialises the bar and the view.
     void Init(SuiteFilterView& view, BagView& bag);
 
-    /// These show all suites again, sorted by level and quality. The first also lists new pieces before all others.
+    /// Resets the filter: all suites are shown, sorted by level and quality. New pieces come first.
     void ResetRoot();
+    /// Resets the filter like ResetRoot, but does not move new pieces to the front.
     void ResetRootWithoutHeader();
-    /// Runs after a choice was made in the view.
+    /// Called after the player has changed the filter. Refreshes the bar and the bag.
     void RefreshRoot();
     void Refresh() override { RefreshRoot(); }
     void OpenSuiteFilterView();

@@ -24,7 +24,7 @@ class SuiteFilter;
 class SuiteFilterBar;
 class SuiteFilterView;
 
-/// Stands for one choice on a page of the filter view.
+/// Base class for the buttons on a page of the filter view. Each button represents one entry.
 class SuiteFilterItemButtonBase : public Runtime::ToggleTransition {
     ZORVAN_CLASS(SuiteFilterItemButtonBase, Runtime::ToggleTransition)
 public:
@@ -36,7 +36,7 @@ protected:
     Ptr<AnyLabel> _text;
 };
 
-/// Selects an armor suite. The button for all suites has no item.
+/// The button for an armor suite. For the button that shows all suites, the item is null.
 class SourceSuiteFilterItemButton : public SuiteFilterItemButtonBase {
     ZORVAN_CLASS(SourceSuiteFilterItemButton, SuiteFilterItemButtonBase)
 public:
@@ -48,7 +48,8 @@ private:
     SourceSuiteFilterItem* itemCom = nullptr;
 };
 
-/// Selects an attribute by which armor is sorted. The fixed buttons, such as that for quality, have no item.
+/// The button for an attribute by which armor can be sorted. For buttons that are always present, such as the one for
+/// quality, the item is null.
 class AffixSuiteFilterItemButton : public SuiteFilterItemButtonBase {
     ZORVAN_CLASS(AffixSuiteFilterItemButton, SuiteFilterItemButtonBase)
 public:
@@ -60,27 +61,27 @@ private:
     AffixSuiteFilterItem* itemCom = nullptr;
 };
 
-/// Shows one column of the filter view, with buttons of which one is on.
+/// Base class for the pages of the filter view. A page is a column of buttons, of which one is selected.
 class SuiteFilterPageViewBase : public Runtime::Widget {
     ZORVAN_CLASS(SuiteFilterPageViewBase, Runtime::Widget)
 public:
     virtual void Init(SuiteFilterView* filterView) { filterViewWidget = filterView; }
-    /// Writes the button that is on into the filter, and lets the bag redraw.
+    /// Called when a button is selected. Stores the selection in the filter and refreshes the bag.
     void ToggleSelected(bool isOn);
 
 protected:
-    Ptr<ToggleGroup> _toggleGroup; ///< Also the parent of the buttons.
+    Ptr<ToggleGroup> _toggleGroup; ///< The group of all buttons on the page. It is also their parent.
     Ptr<AnyLabel> _selectedItemTitle;
     Ptr<SuiteFilterView> filterViewWidget;
 
     virtual void SelectItem(SuiteFilterItemButtonBase& button) {}
     /// Adds the button to the toggle group.
     void Join(SuiteFilterItemButtonBase& button);
-    /// Switches the button on and all others off, without raising an event.
+    /// Selects the button and deselects all others, without raising events.
     void ShowChosen(SuiteFilterItemButtonBase& button);
 };
 
-/// Lets the player select an armor suite.
+/// The page where the player selects an armor suite.
 class SourceSuiteFilterPageView : public SuiteFilterPageViewBase {
     ZORVAN_CLASS(SourceSuiteFilterPageView, SuiteFilterPageViewBase)
 public:
@@ -96,7 +97,7 @@ private:
     SourceSuiteFilterItemPage* sourcePage = nullptr;
 };
 
-/// Lets the player select a key by which armor is sorted, and the direction.
+/// A page where the player selects the value by which armor is sorted, and the direction.
 class AffixSuiteFilterPageView : public SuiteFilterPageViewBase {
     ZORVAN_CLASS(AffixSuiteFilterPageView, SuiteFilterPageViewBase)
 public:
@@ -114,11 +115,11 @@ private:
     Ptr<Runtime::ToggleTransition> _orderButton;
     AffixSuiteFilterItemPage* affixPage = nullptr;
 
-    /// Returns the buttons in the order of the OrderMode values that they stand for.
+    /// Returns the buttons that are always present, in the order of the values of OrderMode.
     std::array<AffixSuiteFilterItemButton*, 4> GetFixedButtons() const;
 };
 
-/// Filters the armor bag by suite, and sorts it by up to three keys.
+/// The view where the player filters the armor bag by suite, and sorts it by up to three values.
 class SuiteFilterView : public Runtime::FloatingView {
     ZORVAN_CLASS(SuiteFilterView, Runtime::FloatingView)
 public:
@@ -127,7 +128,7 @@ public:
     void Init();
     void Refresh() override;
 
-    /// Sets the filter that the player edits here, and redraws the view.
+    /// Sets the filter that the player changes in this view, and refreshes the view.
     void SetSuiteFilter(SuiteFilter* value);
 
 private:

@@ -13,11 +13,11 @@ namespace Zorvan::Game {
 class CultivateItemChunk;
 class WareSlot;
 
-/// Asks a question about one item. It shows the item's tile and two answers.
+/// Base class for dialogs that ask a question about an item. The dialog shows the item and has two buttons.
 class WareConfirmDialog : public Runtime::FloatingView {
     ZORVAN_CLASS(WareConfirmDialog, Runtime::FloatingView)
 public:
-    /// Sets the item that the dialog asks about, and redraws it.
+    /// Sets the item of the question, and refreshes the dialog.
     void SetItemChunk(CultivateItemChunk* item);
     virtual void RefreshRoot();
 
@@ -27,26 +27,27 @@ protected:
     Ptr<CultivateItemChunk> itemChunkObject;
 };
 
-/// Asks before an item is dissolved into experience.
+/// Asks the player before an item is dissolved into experience.
 class DissolveConfirmDialog : public WareConfirmDialog {
     ZORVAN_CLASS(DissolveConfirmDialog, WareConfirmDialog)
 public:
     static constexpr int DissolveExp = 100;
 
-    /// Returns true for equipment that nobody wears and that is not locked.
+    /// Returns true if the item is equipment that no hero wears and that is not locked.
     static bool CanDissolve(CultivateItemChunk* item);
 
     void Construct() override;
     void Dissolve();
 };
 
-/// Asks before an item is taken from the hero who wears it.
+/// Asks the player before an item is taken from the hero who wears it.
 class ReplaceWareConfirmDialog : public WareConfirmDialog {
     ZORVAN_CLASS(ReplaceWareConfirmDialog, WareConfirmDialog)
 public:
     void Init();
     void RefreshRoot() override;
-    /// Sets what the answer yes does before the dialog closes. It replaces the callback that was set before.
+    /// Sets the callback for the answer "yes". It is called before the dialog closes, and replaces the previous
+    /// callback.
     void SetConfirmAction(Zorvan::Callback<> action);
 
 protected:

@@ -33,7 +33,7 @@ void WareDescriptionSlot::Init(WarePropertyView* propertyView) {
 }
 
 void WareDescriptionSlot::SetSerializer(CultivateItemWidgetStream* value) {
-    _wareSlot->SetItemChunk(nullptr); // or the tile would write into the view model of the item before
+    _wareSlot->SetItemChunk(nullptr); // otherwise the slot would change the view model of the previous item
     serializerHandle = value;
     RefreshRoot();
 }

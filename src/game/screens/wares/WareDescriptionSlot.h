@@ -24,7 +24,8 @@ class WarePropertyView;
 class WareQualityNameDefinition;
 class WareSlot;
 
-/// Shows the head of an item's details: its tile, title, level, career and main property, and the button that locks it.
+/// The header of an item's details. It shows the item's icon, title, level, career and main property, and has the
+/// button to lock the item.
 class WareDescriptionSlot : public Runtime::Widget {
     ZORVAN_CLASS(WareDescriptionSlot, Runtime::Widget)
 public:
@@ -32,7 +33,7 @@ public:
     void RefreshRoot();
     void Refresh() override { RefreshRoot(); }
 
-    // The setters of these two pairs also redraw.
+    // The setters below refresh the widget.
 
     CultivateItemWidgetStream* GetSerializer() const { return serializerHandle; }
     void SetSerializer(CultivateItemWidgetStream* value);
@@ -40,14 +41,14 @@ public:
     void SetItemChunk(CultivateItemChunk* item);
 
     void SetMainProperty(std::string text);
-    /// Locks or unlocks the item, and saves that.
+    /// Locks or unlocks the item, and saves this.
     virtual void ChangeLock();
 
 protected:
     Ptr<WareSlot> _wareSlot;
     Ptr<AnyLabel> _title, _mainDescriptionText;
-    Ptr<Node> _mainIconLayout, _levelIconLayout; ///< Surround the lock button, and the level.
-    /// Its placeholders take the names of the main level and the sub level.
+    Ptr<Node> _mainIconLayout, _levelIconLayout; ///< The parents of the lock button and of the level.
+    /// Contains placeholders for the names of the main level and the sub-level.
     Ptr<Runtime::CultureTextWidget> _levelDescription;
     Ptr<Image> _classIcon, _lockIcon;
     Ptr<WareQualityNameDefinition> _wareQualityNameDefinition;
@@ -59,7 +60,7 @@ protected:
     Ptr<WarePropertyView> warePropertyView;
 
     void ShowLock(bool isLockable, bool isLocked);
-    /// Redraws the lock here and on the tile, and tells the listeners that it has changed.
+    /// Called when the lock has changed. Refreshes it here and on the item's slot, and notifies the listeners.
     void ReportLock();
 };
 

@@ -24,7 +24,8 @@ ZORVAN_DESCRIBE(WareDescriptionView) {
 
 namespace {
 
-/// Shows a section with an empty list, or hides it. Returns false when the section has no lines.
+/// Shows a section and clears its list. If hasLines is false, hides the section. Returns true if lines must be added to
+/// the list.
 bool OpenSection(Node* header, Node* list, bool hasLines) {
     if (!list) return false;
     Widgets::SetShown(header, hasLines);

@@ -19,7 +19,7 @@ class SuiteDescriptionText;
 class WareDescriptionSlot;
 class WareQualityColorDefinition;
 
-/// Shows the body of an item's details, with a line for each attribute, each affix and each bonus of its suite. A
+/// The main part of an item's details. Shows a line for each attribute, each affix and each bonus of its suite. A
 /// section without lines is hidden together with its header.
 class WareDescriptionView : public Runtime::Widget {
     ZORVAN_CLASS(WareDescriptionView, Runtime::Widget)
@@ -27,14 +27,15 @@ public:
     Ptr<WareDescriptionSlot> _wareDescriptionSlot; ///< Shows the item's main property.
 
     void Show(CultivateItemWidgetStream* serializer);
-    /// Lists where a material is found. Each line is a copy of the given template in the given list.
+    /// Shows where the player can get a material. Adds one line to propertyListView for each way. Each line is a copy
+    /// of descriptionSource.
     void ShowObtainWay(Node* descriptionSource, CultivateItemWidgetStream* serializer, Node* propertyListView);
 
-    /// Returns whether the lines of a suite count the pieces that the hero wears.
+    /// Returns true if the color of each line about a suite shows whether the hero wears enough pieces.
     bool IsShowSuiteCount() const { return _showSuiteCount; }
 
 protected:
-    // These are headers, lists and templates of the sections. A template of a line is a label or has a
+    // The headers, lists and templates of the sections. The template of a line must have a label or a
     // PromoDescriptionText.
     Ptr<Node> _subDescriptionHeader, _subPropertyView, _subDescriptionSource;
     Ptr<Node> _hyperDescriptionHeader, _hyperPropertyView, _hyperDescriptionSource;

@@ -13,12 +13,12 @@ namespace Zorvan::Game {
 class HeroPawnChunk;
 class WareLevelNameDefinition;
 
-/// These functions show what tiles, details and dialogs have in common.
+/// Functions that slots, details and dialogs for items have in common.
 namespace WareLook {
 
-/// Returns the small picture that marks what a hero wears, or null for no hero.
+/// Returns the small portrait that marks the equipment of a hero. Returns null if heroClass is null.
 Sprite* FindSmallHead(const HeroPawnChunk* heroClass);
-/// Fills the placeholders of a text with the names of a main level and a sub level.
+/// Replaces the placeholders of a text with the names of a main level and a sub-level.
 void ShowLevel(Runtime::CultureTextWidget& line, const WareLevelNameDefinition& names, int level, int subLevel);
 
 } // namespace WareLook

@@ -72,7 +72,7 @@ void WarePropertyView::RefreshRoot() {
     Widgets::Hide(_buttonLayout, _dropLocationLayout, _instructionButton, dissolveButton);
     if (!_wareSlot || !_wareSlot->GetDescriptor()) return;
     Open();
-    // The head has described the item anew, and has counted the pieces of its suite.
+    // Uses the view model of the header, because it also contains which bonuses of the suite are active.
     CultivateItemWidgetStream& item = *Ptr(ShowHeader(*_wareSlot->GetSerializer()).GetSerializer());
     Widgets::SetShown(_itemInfoLayout, item.IsSuite());
     Widgets::SetShown(_buttonLayout, item.equipableFlag);

@@ -26,25 +26,26 @@ class WareDescriptionView;
 class WareQualityColorDefinition;
 class WareSlot;
 
-/// Shows everything about the item of a tile in a floating panel. It locks the item and asks whether to dissolve it.
-/// What its other buttons do is up to the screen that owns it.
+/// A panel that shows all details of an item. The player can lock and dissolve the item here. The screen that owns the
+/// panel defines the actions of the other buttons.
 class WarePropertyView : public Runtime::FloatingView {
     ZORVAN_CLASS(WarePropertyView, Runtime::FloatingView)
 public:
-    /// True to offer that the item is dissolved. That is possible only for equipment that is neither worn nor locked.
+    /// If true, the player can dissolve the item. The button is shown only for equipment that no hero wears and that is
+    /// not locked.
     bool showDissolveButtonFlag = false;
 
-    /// Wires the panel and closes it. It may be called again.
+    /// Initialises the panel and closes it. Can be called several times.
     virtual void Init();
     void Open() override;
     void Close() override;
 
-    /// Closes the panel, and selects nothing in the bag any more. The panel's own close button calls it.
+    /// Closes the panel and deselects the item in the bag. Called by the panel's close button.
     void Dismiss();
-    /// Opens the panel for the item of a tile. With an empty tile only the buttons change.
+    /// Opens the panel for the item in a slot. If the slot is empty, only updates the buttons.
     virtual void ShowRoot(WareSlot* slot);
     void RefreshRoot();
-    /// Lets the home window ask whether to dissolve the item.
+    /// Makes the home window ask the player whether to dissolve the item.
     void DissolveItem();
     void SetOwnerText(const Runtime::CultureText& text);
 
@@ -60,47 +61,47 @@ public:
     Toggle* GetCompareButton() const { return _compareButton; }
 
 protected:
-    /// Show the head of a weapon, and of anything else.
+    /// The headers for a weapon and for all other items.
     Ptr<WareDescriptionSlot> _weaponDescriptionSlot, _descriptionSlot;
     Ptr<WareDescriptionView> _descriptionView;
     Ptr<Node> _ownerInfoLayout;
     Ptr<Image> _ownerIcon;
     Ptr<AnyLabel> _ownerInfoText;
-    Ptr<Node> _itemInfoLayout; ///< Shown for armor only.
+    Ptr<Node> _itemInfoLayout; ///< Visible only for armor.
     Ptr<Runtime::CultureTextWidget> _potentialText;
     Ptr<Node> _dropLocationLayout, _dropLocationListView, _dropLocationTextSourceRoot;
     Ptr<Node> _buttonLayout;
     Ptr<Button> dissolveButton, _upgradeButton, _mountButton, _mountReplaceButton, _unloadButton, _replaceButton;
     Ptr<Toggle> _compareButton;
     Ptr<Button> _instructionButton;
-    Ptr<Button> _closeButton;               ///< For a panel beside a bag.
-    Ptr<Runtime::FloatingView> _parentView; ///< Opened and closed instead of this panel, if it is set.
+    Ptr<Button> _closeButton;               ///< The close button of a panel that is shown next to a bag.
+    Ptr<Runtime::FloatingView> _parentView; ///< If not null, it is opened and closed instead of this panel.
     Ptr<WareQualityColorDefinition> _qualityTextColorDefinition;
 
     Ptr<WareSlot> _wareSlot;
     Runtime::VoidEvent changeLockEvent;
     bool isWired = false;
 
-    /// Returns the item that the head shows. Its tile may be gone already.
+    /// Returns the item that the panel shows, even if its slot was destroyed.
     CultivateItemChunk* GetShownItem() const;
     WareDescriptionSlot& ShowHeader(CultivateItemWidgetStream& item);
-    /// Shows the head for weapons or the other one, hides the rest and returns it.
+    /// Shows the header for weapons or the one for other items, and hides the rest. Returns the visible header.
     WareDescriptionSlot& ChooseHeader(bool isWeapon);
     void ShowPotential(const Runtime::PercentInt& potential, ItemQuality quality);
     void RefreshDissolveButton();
 };
 
-/// Marks the details of equipment in content.
+/// The panel with the details of equipment. Adds nothing to the base class.
 class EquipWarePropertyView : public WarePropertyView {
     ZORVAN_CLASS(EquipWarePropertyView, WarePropertyView)
 };
 
-/// Marks the details of elixirs in content.
+/// The panel with the details of elixirs. Adds nothing to the base class.
 class ElixirWarePropertyView : public WarePropertyView {
     ZORVAN_CLASS(ElixirWarePropertyView, WarePropertyView)
 };
 
-/// Marks the details of materials in content.
+/// The panel with the details of materials. Adds nothing to the base class.
 class WareStuffSelectView : public WarePropertyView {
     ZORVAN_CLASS(WareStuffSelectView, WarePropertyView)
 };

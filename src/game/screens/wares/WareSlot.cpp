@@ -92,7 +92,7 @@ void WareSlot::RefreshRoot() {
 }
 
 void WareSlot::RefreshItem() {
-    // The view model is made on demand, since most tiles of a bag stay empty.
+    // Creates the view model only when it is needed, because most slots of a bag are empty.
     if (!serializerHandle && !sourceSerializerLeaf) sourceSerializerLeaf = NewOwned<CultivateItemWidgetStream>(this);
     if (!serializerHandle) serializerHandle = sourceSerializerLeaf;
     CultivateItemWidgetStream& item = *serializerHandle;

@@ -29,42 +29,43 @@ class WareLevelNameDefinition;
 class WareQualityBackgroundDefinition;
 class WareQualityColorDefinition;
 
-/// Shows one owned item on a square tile: its icon on a background for its quality, a strip with its level or amount,
-/// the head of its wearer and a few marks. What a click does is up to whoever listens to the tile's button.
+/// Shows an item as a square: its icon, a background for its quality, its level or amount, the portrait of the hero who
+/// wears it, and some marks. Listeners to the slot's button define what a click does.
 class WareSlot : public Runtime::Widget {
     ZORVAN_CLASS(WareSlot, Runtime::Widget)
 public:
     WareSlot();
     ~WareSlot() override;
 
-    /// Empties the tile. The bag may be null.
+    /// Initialises the slot as an empty one. `bag` may be null.
     void Init(BagView* bag = nullptr);
-    /// Asks the descriptor anew what to show.
+    /// Gets the item's description from the descriptor again, and refreshes the slot.
     void RefreshRoot();
     void Refresh() override { RefreshRoot(); }
-    /// Returns whether the tile shows anything.
+    /// Returns true if the slot is not empty.
     virtual bool IsFilled() const { return GetDescriptor() != nullptr; }
 
-    /// The item is null when the tile is empty or shows only a kind of item. Pass null to empty the tile.
+    /// Returns the item in the slot. Null if the slot is empty, or if it shows a kind of item and not an owned item.
     CultivateItemChunk* GetItemChunk() const;
+    /// Sets the item that the slot shows. Pass null to empty the slot.
     void SetItemChunk(CultivateItemChunk* item);
     CultivateItemDescriptorBase* GetDescriptor() const;
     void SetDescriptor(CultivateItemDescriptorBase* value);
     CultivateItemWidgetStream* GetSerializer() const;
     FHeroItemDescribeProbeContext* GetWareSlotContext() const;
 
-    /// These reach the strip with level and marks. A hidden strip is not redrawn.
+    /// True if the slot also shows the level and the marks. They are not refreshed while they are hidden.
     bool IsDisplayInfo() const;
     void SetDisplayInfo(bool value);
     Sprite* GetSlotIcon() const;
-    /// Plays the tile's effects if the picture is another one than before.
+    /// Sets the icon. If it has changed, plays the effects in _spriteChangeEffect.
     void SetSlotIcon(Sprite* value);
 
     bool IsSelected() const { return selectedState; }
-    /// Plays a click if the tile was not selected before.
+    /// Selects or deselects the slot. Plays a click sound if it was not selected before.
     void SetSelected(bool value);
     void SetHighlight(bool value);
-    /// A locked tile looks as if it could take no item.
+    /// A locked slot looks as if it could not contain an item.
     bool IsSlotLocked() const { return _slotLocked; }
     void SetSlotLocked(bool value);
 
@@ -83,8 +84,8 @@ protected:
     Ptr<Node> _lockIconLayout;
     Ptr<Image> _lockIcon;
     Ptr<Node> _infoBackground;
-    /// The first shows a title or a level, the second an amount. If the first has a text with placeholders, they take
-    /// the names of the main level and the sub level.
+    /// _infoText shows a title or a level, and _digitalText an amount. If _infoText contains placeholders, they are
+    /// replaced by the names of the main level and the sub-level.
     Ptr<Runtime::CultureTextWidget> _infoText, _digitalText;
     Ptr<WareQualityColorDefinition> _wareQualityTextColorDefinition;
     Ptr<WareQualityBackgroundDefinition> _qualityBackgroundDefinition;
@@ -93,7 +94,8 @@ protected:
     bool _slotLocked = false;
 
     Ptr<CultivateItemDescriptorBase> descriptorLeaf;
-    /// The first is what the tile shows. The second is the tile's own, for a descriptor that brings no view model.
+    /// serializerHandle is the view model that the slot shows. sourceSerializerLeaf is the slot's own view model, which
+    /// is used if the descriptor has none.
     Ptr<CultivateItemWidgetStream> serializerHandle, sourceSerializerLeaf;
     Ref<FHeroItemDescribeProbeContext> wareSlotProbeContext;
     Ptr<BagView> _bag;
@@ -103,17 +105,17 @@ protected:
     void RefreshItem();
     void RefreshInfo(CultivateItemWidgetStream& item);
     void RefreshEmpty();
-    /// Shows an icon on the background of a quality, and hides the head of a wearer.
+    /// Shows an icon and the background for a quality. Hides the portrait of the hero who wears the item.
     void ShowIcon(Sprite* icon, ItemQuality quality, bool isLarge = false);
-    /// Shows the line for an amount, or the line for title and level, and hides the other one.
+    /// Shows either the line for an amount or the line for the title and the level. Hides the other one.
     void ChooseLine(bool showsNumber);
-    /// Returns whether the line for title and level shows a level.
+    /// Returns true if _infoText shows a level, and false if it shows a title.
     bool HasLevelFormat() const;
     void ColorLine(ItemQuality quality);
     void ShowOwner(Sprite* head);
 };
 
-/// Tells which tile was selected.
+/// An event whose argument is the slot that was selected.
 using WareSlotEvent = Runtime::TypeEvent<WareSlot*>;
 
 } // namespace Zorvan::Game

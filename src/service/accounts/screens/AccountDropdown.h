@@ -7,7 +7,7 @@
 namespace Quorlimend::Services::Accounts::Sdk::UI {
 
 /// A drop-down list in the login forms with the accounts that were used on this device, latest first. Choosing an
-/// account fills in the account field. Hidden while the list is empty.
+/// account fills in the account field.
 class AccountDropdown final : public AccountView {
     ZORVAN_CLASS(AccountDropdown, AccountView)
 public:

@@ -67,10 +67,9 @@ struct RealNameConfig {
         std::int32_t intervalMinute = 0;
         static void Describe(Zorvan::JsonMembers<HeartBeat>& json);
     };
-    /// Limits how often each player can change personal details.
+    /// Limits how often personal details can be changed.
     struct Threshold {
-        /// The game counts how often each player has changed personal details. Each counter is stored under a name that
-        /// begins with this text.
+        /// The preference in which the changes are counted.
         std::string tag;
         std::int32_t maxCount = 0;
         static void Describe(Zorvan::JsonMembers<Threshold>& json);
@@ -92,7 +91,8 @@ struct RealNameConfig {
     RealName::RealNameVerifyType RealNameVerifyType = RealName::RealNameVerifyType::NotCheck;
     /// The types of documents that players can choose in the form for personal details.
     IdentifyType SupportIdentifyType{};
-    /// How often each player can enter personal details on a device without a check by a server.
+    /// How often personal details can be entered on a device without a check by a server. All players of the device
+    /// share this number.
     Threshold LocalCheckThreshold;
     bool CanChangeRealName = false; ///< Whether verified players can change their personal details.
     /// Whether adults can change personal details that a server or a channel has verified. CanChangeRealName must be

@@ -54,7 +54,8 @@ public:
     PlayerType GetPlayerType() const override { return PlayerType::Children; }
     PurchaseAnswer CanPurchase(float purchaseValue) const override;
     /// Returns whether the minor may play, with a message for the player. If play is allowed, the message contains
-    /// "{0}", which the caller replaces with the time that is left.
+    /// "{0}", which the caller replaces with the time that is left. Also reports the minor's play time to the server,
+    /// if a report is due.
     PlayAnswer CanPlay(Zorvan::DateTime now) const override;
 
     /// Returns whether minors may play at the given time, and for how many seconds from then on.

@@ -56,6 +56,8 @@ private:
     void EventGetServerTime(std::int32_t statusCode, Zorvan::DateTime dateTime, const std::string& msg);
     void EventAfterViewShow();
     void EventAfterViewHide();
+
+    // The two handlers below call EasyRealNameAgent::CanPlay, which reports a minor's play time if a report is due.
     void EnterPending();
     void AfterVerifyRealNameResultEvent(const Quorlimend::RealName::VerifyResult& result);
 
