@@ -126,7 +126,7 @@ TEST_F(TimersTest, NodesMoveAndTurnStepByStep) {
 
 TEST_F(TimersTest, ADelayedActionHappensOnce) {
     auto& action = Author<DelayAction>(actor.GetNode(), R"({"duration": 0.05})");
-    const Field* event = action.GetType().FindField("_onFinish");
+    const Field* event = action.GetType().FindField("onFinish");
     auto& onFinish = *reinterpret_cast<VoidEvent*>(reinterpret_cast<std::byte*>(&action) + event->GetOffset());
     onFinish.AddListener(Say('d'));
     EXPECT_EQ(Hear(3), "");

@@ -12,7 +12,7 @@ namespace Zorvan {
 
 namespace {
 
-/// Reads a JSON file of the content. Errors name it as content does.
+/// Parses a content file. Error messages contain its path in the content.
 Data Parse(const std::string& path) {
     try {
         return Data::Parse(Assets::ReadText(path));
@@ -21,32 +21,34 @@ Data Parse(const std::string& path) {
     }
 }
 
-/// A template whose nodes are being made, and the one that is made from it. What only refers to a template may well be
-/// reached from it, so an empty path ends the chain.
-struct Making {
-    const std::string_view path;
-    const Making* const outer = std::exchange(innermost, this);
-    ~Making() { innermost = outer; }
-    static inline const Making* innermost = nullptr;
-};
+/// A template or an asset that is being read. `outer` is the one that is being read because this one is needed for it.
+struct Reading {
+    const std::string_view path; ///< Empty for an asset.
+    /// False while the nodes of a template are being created, true while fields are being read.
+    bool isMade = false;
+    const Reading* const outer = std::exchange(innermost, this);
+    ~Reading() { innermost = outer; }
+    static inline const Reading* innermost = nullptr;
 
-/// Stands for a file of many assets, each of which has a path of its own.
-class AssetBundle : public Asset {
-    ZORVAN_CLASS(AssetBundle, Asset)
-};
-
-/// A template whose fields are being filled. Others may refer to it already, but a copy would lack the rest.
-struct Filling {
-    const std::string_view path;
-    const Filling* const outer = std::exchange(innermost, this);
-    ~Filling() { innermost = outer; }
-    static inline const Filling* innermost = nullptr;
-
-    static bool IsUnderWay(std::string_view path) {
-        for (const Filling* filling = innermost; filling; filling = filling->outer)
-            if (filling->path == path.substr(0, path.find('#'))) return true;
+    /// Returns true if the nodes of this template are being created at the moment. If they need the same template again,
+    /// it is a copy of itself.
+    static bool IsBeingMade(std::string_view path) {
+        for (const Reading* reading = innermost; reading && !reading->isMade; reading = reading->outer)
+            if (reading->path == path) return true;
         return false;
     }
+    /// Returns true if the fields of this template are being read. Other files may refer to it, but must not copy it,
+    /// because the copy would lack the remaining fields.
+    static bool IsBeingFilled(std::string_view path) {
+        for (const Reading* reading = innermost; reading; reading = reading->outer)
+            if (reading->isMade && reading->path == path.substr(0, path.find('#'))) return true;
+        return false;
+    }
+};
+
+/// Represents a file with several assets. Each of them also has its own path.
+class AssetBundle : public Asset {
+    ZORVAN_CLASS(AssetBundle, Asset)
 };
 
 int openReaders = 0;
@@ -73,7 +75,7 @@ void ReportUnset(const std::string& place, const Object& object) {
 }
 
 void TellFieldsRead(const Node& root) {
-    // One that hears of its fields may remove others.
+    // OnFieldsRead may delete other components.
     const std::vector<Component*> all = root.GetAllBelow<Component>();
     for (const Ptr<Component>& component : std::vector<Ptr<Component>>(all.begin(), all.end())) {
         if (!component) continue;
@@ -82,14 +84,14 @@ void TellFieldsRead(const Node& root) {
     }
 }
 
-/// Returns true if a part was written in a component of this node. One with a name hangs on the nearest node that is no
-/// part.
+/// Returns true if `part` was written out in a field of one of the node's components. Such a component is on a node of
+/// its own, whose parent is the given node or, if the part has a name, one of its ancestors.
 bool IsPartOf(const Component& part, const Node* node) {
     while (node && node != part.GetNode().GetParent()) node = node->GetParent();
     return node != nullptr;
 }
 
-/// Returns true if a node is the one that a path such as "Mage/Wand" ends at.
+/// Returns true if the path of a node ends with the given path, such as "Mage/Wand".
 bool EndsWith(const Node& node, std::string_view path) {
     const std::size_t slash = path.rfind('/');
     if (node.name != path.substr(slash == std::string_view::npos ? 0 : slash + 1)) return false;
@@ -103,8 +105,8 @@ Node* FindBelow(Node& node, std::string_view path) {
     return nullptr;
 }
 
-/// Returns the node itself or one of its components: of the class behind the colon in the name, or else of the wanted
-/// one.
+/// Returns the object that a reference to a node means, or null. If the name ends with a colon and a class, this is the
+/// node's component of that class. Otherwise it is the node itself, or the component of the wanted class.
 Object* PickOn(Node* node, std::string_view name, const Type& wanted) {
     const std::size_t colon = name.find(':');
     const Type* type = colon == std::string_view::npos ? &wanted : Type::Find(name.substr(colon + 1));
@@ -115,7 +117,7 @@ Object* PickOn(Node* node, std::string_view name, const Type& wanted) {
     return nullptr;
 }
 
-/// Returns the first member of a name in a record or in those within it, or null.
+/// Returns the first member with the given name in a record or in the records inside it, or null.
 const Data* FindMember(const Data& record, std::string_view name) {
     if (const Data* member = record.Find(name)) return member;
     for (const auto& [key, value] : record.GetMembers())
@@ -130,8 +132,8 @@ std::string ListComponents(const Node& node) {
     return names.empty() ? "no components" : names;
 }
 
-/// Returns the component that an entry changes: the one with its number among those of its class, or else among those
-/// of the classes that derive from it.
+/// Returns the n-th component of exactly the given class on a node, where n is `number`. If there is none, counts
+/// subclasses, too. Returns null if there is still none.
 Component* FindInherited(const Node& node, const Type& type, int number) {
     for (const bool isExact : {true, false}) {
         int count = 0;
@@ -193,14 +195,12 @@ Object* TreeReader::Load(const std::string& path) {
     if (data["assets"].IsRecord()) return reader.LoadBundle(data);
     if (!data["type"].IsNone()) return reader.LoadAsset(data);
 
-    for (const Making* outer = Making::innermost; outer && !outer->path.empty(); outer = outer->outer)
-        if (outer->path == path) throw DataError(path + ": this template is made from itself", 0);
-    Making making{path};
+    if (Reading::IsBeingMade(path)) throw DataError(path + ": this template is made from itself", 0);
+    Reading reading{path};
     const std::size_t begin = path.rfind('/') + 1;
     Node& root = reader.MakeNode(data, nullptr, path.substr(begin, path.rfind('.') - begin));
-    Assets::Remember(path, root); // before its fields are read, which may lead back here
-    Making references{{}};
-    const Filling filling{path};
+    Assets::Remember(path, root); // before its fields are read, which may refer to it
+    reading.isMade = true;
     reader.FillFields();
     return &root;
 }
@@ -246,7 +246,7 @@ Object* TreeReader::LoadBundle(const Data& data) {
 }
 
 void TreeReader::FillAsset(const Data& data, Asset& asset) {
-    const Making references{{}};
+    const Reading reading{.path = {}, .isMade = true};
     const std::size_t firstPart = roots.size();
     MakeNamedParts(data, nullptr);
     ReadObject(data, asset, *this);
@@ -264,7 +264,7 @@ void TreeReader::FillAsset(const Data& data, Asset& asset) {
 Node& TreeReader::MakeNode(const Data& data, Node* parent, const std::string& name) {
     Node* node = nullptr;
     const Data& from = data["from"];
-    if (from.IsText() && Filling::IsUnderWay(from.AsText())) {
+    if (from.IsText() && Reading::IsBeingFilled(from.AsText())) {
         Report(from.AsText() + " cannot be copied here, since one of its own fields leads here; move what both have " +
                    "in common to a template of its own",
                from.GetLine());
@@ -280,7 +280,7 @@ Node& TreeReader::MakeNode(const Data& data, Node* parent, const std::string& na
     if (!name.empty()) node->name = name;
     if (!parent) roots.push_back(node);
     ApplyNode(data, *node);
-    // Without its template it can only stand in for what refers to it.
+    // If the template is missing, the node stays as a substitute for references to it, but inactive.
     if (!isWhole) node->SetActive(false);
     return *node;
 }
@@ -350,7 +350,7 @@ void TreeReader::MakeComponents(const Data& data, Node& node) {
         const int number = sign == std::string::npos ? 1 : std::atoi(member.c_str() + sign + 1);
         MakeComponent(TextAt(member.substr(0, sign), fields.GetLine()), number, fields, node);
     }
-    // In a list, each entry takes the next component of its class.
+    // Each entry of a list changes the next component of its class.
     const Data& list = data["components"];
     if (!list.IsNone() && !list.IsList()) return Expected("a list of components", list);
     std::map<std::string, int> counts;
@@ -372,7 +372,7 @@ void TreeReader::MakeComponent(const Data& className, int number, const Data& fi
     if (!type) return;
     if (!fields.IsNone() && !fields.IsRecord()) return Expected("the component's fields, {…}, or null", fields);
 
-    // What this file has already written is not inherited, whatever its class.
+    // If the file has already changed this component, the entry means a new one.
     auto isWritten = [&](const Component* component) {
         return std::ranges::any_of(unfilled, [&](const Unfilled& entry) { return entry.component == component; });
     };
@@ -413,7 +413,7 @@ void TreeReader::MakeChildren(const Data& children, Node& node) {
 
 void TreeReader::MakeNamedParts(const Data& value, Node* parent) {
     auto visit = [&](const Data& inner) {
-        if (!inner["from"].IsNone()) return; // a template of its own
+        if (!inner["from"].IsNone()) return; // a template, which creates its parts itself
         const Type* type = inner["name"].IsText() ? FindType(inner["type"].AsText(), TypeOf<Component>) : nullptr;
         const std::string& name = inner["name"].AsText();
         if (type) namedParts.push_back({name, inner.GetLine(), &MakePart(*type, name, parent)});
@@ -462,7 +462,7 @@ void TreeReader::ReportField(const Component& component, std::string_view field,
         }
     } else {
         const auto part = std::ranges::find_if(reader->parts, [&](auto& entry) { return entry.first == &component; });
-        if (part == reader->parts.end()) return; // all of it comes from a template
+        if (part == reader->parts.end()) return; // the component was only copied from a template
         line = part->second;
     }
     const std::string path = component.GetNode().GetPath().substr(1);
@@ -483,7 +483,7 @@ Object* TreeReader::ReadPart(const Data& record, const Type& wanted, Object* pre
         return part.line == record.GetLine() && part.name == record["name"].AsText();
     });
     Component* part = Cast<Component>(present);
-    // Without a class it changes the part that the template has there.
+    // If the record names no class, it changes the part that was copied from the template.
     if (!part || !record["type"].IsNone() || !IsPartOf(*part, currentNode)) {
         const Type* type = FindNamedType(record, wanted, *this);
         if (!type) return nullptr;
@@ -496,7 +496,7 @@ Object* TreeReader::ReadPart(const Data& record, const Type& wanted, Object* pre
 }
 
 Object* TreeReader::ReadSharedPart(const Data& record, const Type& wanted) {
-    // It is made once, however often a scene that holds it is loaded.
+    // The object is created only once, even if the scene that contains it is loaded several times.
     const std::string place = Concat(GetFile(), ":", record.GetLine()), key = place + record.ToJson();
     if (Object* known = Assets::GetKnown(key)) {
         auto* node = known->As<Node>();
@@ -556,7 +556,8 @@ Object* TreeReader::FindCallee(const Data& reference, std::string_view method) {
 }
 
 Node* TreeReader::FindHere(std::string_view path) {
-    // "#" alone is the node itself; a name is looked for below the node first, then further and further around it.
+    // An empty path means the current node. Otherwise the search begins below the current node, and goes on below its
+    // parent, and so on.
     Node* node = path.empty() ? currentNode : nullptr;
     for (Node* around = currentNode; around && !node; around = around->GetParent()) node = FindBelow(*around, path);
     for (std::size_t i = 0; i < roots.size() && !node; ++i) node = FindBelow(*roots[i], path);

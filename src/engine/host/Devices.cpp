@@ -16,7 +16,8 @@ namespace Zorvan {
 
 namespace {
 
-/// Turns a place as the window counts it, downwards from the upper left, into pixels from the lower left.
+/// Converts a position whose y is counted from the upper edge of the window into one whose y is counted from the lower
+/// edge.
 Vec2 OnScreen(float x, float y) { return {x, static_cast<float>(Window::GetSize().y) - y}; }
 
 const char* NameOfMouseButton(int button) {
@@ -58,7 +59,7 @@ const char* NameOfPadStick(int axis) {
     }
 }
 
-/// Returns whether one of the numbers below a count has the given name.
+/// Returns true if nameOf returns the given name for one of the numbers from 0 to count - 1.
 bool HasName(const char* (*nameOf)(int), int count, std::string_view name) {
     for (int i = 0; i < count; ++i)
         if (const char* known = nameOf(i); known && known == name) return true;
@@ -72,7 +73,7 @@ void Paste() {
     if (text) Keyboard::Type(text.get());
 }
 
-/// Returns whether the user interface had a use for the key.
+/// Offers a pressed key to the user interface. Returns true if the user interface has used it.
 bool OfferKey(const SDL_KeyboardEvent& event) {
     const int modifiers = event.keysym.mod;
     switch (event.keysym.sym) {
@@ -83,7 +84,7 @@ bool OfferKey(const SDL_KeyboardEvent& event) {
     case SDLK_RETURN:
     case SDLK_KP_ENTER: return !event.repeat && Keyboard::Press(Key::Enter);
     case SDLK_TAB:
-        if (modifiers & (KMOD_ALT | KMOD_GUI)) return false; // the desktop changes windows
+        if (modifiers & (KMOD_ALT | KMOD_GUI)) return false; // the desktop uses it to switch windows
         return Keyboard::Press(modifiers & KMOD_SHIFT ? Key::ShiftTab : Key::Tab);
     case SDLK_v:
         if (!(modifiers & KMOD_CTRL) || !Keyboard::IsTyping()) return false;
@@ -103,7 +104,7 @@ bool OfferKey(const SDL_KeyboardEvent& event) {
 } // namespace
 
 bool Devices::IsKnown(const std::string& name) {
-    const SDL_Keycode key = SDL_GetKeyFromName(name.c_str()); // which takes small letters for large ones
+    const SDL_Keycode key = SDL_GetKeyFromName(name.c_str()); // ignores letter case, so the name is compared below
     return (key != SDLK_UNKNOWN && name == SDL_GetKeyName(key)) ||
            HasName(&NameOfMouseButton, SDL_BUTTON_RIGHT + 1, name) ||
            HasName(&NameOfPadButton, SDL_CONTROLLER_BUTTON_MAX, name) ||
@@ -115,10 +116,7 @@ void Devices::Take(const SDL_Event& event) {
     case SDL_KEYDOWN:
     case SDL_KEYUP: return TakeKey(event);
     case SDL_TEXTINPUT:
-        if (Keyboard::IsTyping())
-            Keyboard::Type(event.text.text);
-        else
-            Input::Type(event.text.text);
+        if (Keyboard::IsTyping()) Keyboard::Type(event.text.text);
         return;
 
     case SDL_MOUSEMOTION:
@@ -130,7 +128,6 @@ void Devices::Take(const SDL_Event& event) {
     case SDL_MOUSEWHEEL: {
         int x = 0, y = 0;
         SDL_GetMouseState(&x, &y);
-        Input::TurnWheel(Vec2(event.wheel.x, event.wheel.y));
         return Pointer::Wheel(OnScreen(x, y), event.wheel.preciseY);
     }
     case SDL_FINGERDOWN:
@@ -232,7 +229,7 @@ void Devices::TakeWindowEvent(const SDL_Event& event) {
 }
 
 int Devices::PointerOf(std::int64_t finger) {
-    // A finger's number may be 0, which stands for a free place here.
+    // The id of a finger may be 0, but 0 marks a free entry in `fingers`.
     const std::int64_t key = finger + 1;
     auto place = std::find(fingers.begin(), fingers.end(), key);
     if (place == fingers.end()) place = std::find(fingers.begin(), fingers.end(), 0);

@@ -22,37 +22,21 @@ void KeyBindings::Describe(RecordBuilder<KeyBindings>& record) {
 
 namespace {
 
-/// Sticks that are pushed less than this are at rest.
+/// A stick whose value is closer to 0 than this counts as released. Values go from -1 to 1.
 constexpr float DeadZone = 0.2f;
 
 struct Button {
-    int holders = 0;        ///< How many keys hold the button down.
-    bool isPressed = false; ///< True while the key of its own name does.
-    /// The frames in which it last went down and up.
+    int holders = 0;        ///< How many of the keys bound to this button are held.
+    bool isPressed = false; ///< True while the key with the button's own name is held.
+    /// The numbers of the frames in which the button last went down and up.
     std::uint64_t downFrame = 0, upFrame = 0;
 };
 
-/// What adds up within one frame and is gone in the next.
-template<class T> class FrameSum {
-public:
-    T Get(std::uint64_t now) const { return now == frame ? value : T{}; }
-    T& For(std::uint64_t now) {
-        if (std::exchange(frame, now) != now) value = T{};
-        return value;
-    }
-
-private:
-    std::uint64_t frame = 0;
-    T value{};
-};
-
 struct State {
-    /// Both keys and the buttons of the game.
+    /// The state of each key and of each button of the game, by name.
     std::map<std::string, Button, std::less<>> buttons;
     std::map<std::string, float, std::less<>> sticks;
     KeyBindings bindings;
-    FrameSum<Vec2> wheel;
-    FrameSum<std::string> text;
 
     std::uint64_t frame = 1;
     bool isFrameOver = true;
@@ -65,14 +49,14 @@ struct State {
         FrameLoop::AddHook(FrameLoop::Moment::Draw, [this] { isFrameOver = true; });
     }
 
-    /// Returns the frame that will see what happens now.
+    /// Returns the number of the first frame in which the game can react to input that arrives now.
     std::uint64_t GetNextFrame() const { return isFrameOver ? frame + 1 : frame; }
 
     Button& GetButton(std::string_view name) {
         const auto known = buttons.find(name);
         return known != buttons.end() ? known->second : buttons[std::string(name)];
     }
-    /// Calls the function with the key's own button and with those that it stands for.
+    /// Calls the function with the button that has the key's name and with each button to which the key is bound.
     template<class Function> void ForEachButtonOf(std::string_view key, Function&& function) {
         function(GetButton(key));
         for (const auto& [button, keys] : bindings.buttons)
@@ -80,7 +64,7 @@ struct State {
     }
 };
 
-State& state = *new State; // never freed, since the window may report to the very end
+State& state = *new State; // never freed, because the window may report input until the program ends
 
 const Button* FindButton(std::string_view name) {
     const auto found = state.buttons.find(name);
@@ -92,7 +76,7 @@ float GetStick(std::string_view name) {
     return found != state.sticks.end() && std::abs(found->second) > DeadZone ? found->second : 0;
 }
 
-/// Reports each text in the lists of a file that names no key and no stick.
+/// Reports an error for each text in a file of bindings that is not the name of a key or a stick.
 void CheckNames(const Data& data, bool (*isKnown)(const std::string& name), ReadContext& context) {
     for (const auto& [name, value] : data.GetMembers()) {
         const ReadContext::Place place(context, name);
@@ -135,9 +119,6 @@ float Input::GetAxis(std::string_view name) {
     return value;
 }
 
-Vec2 Input::GetWheel() { return state.wheel.Get(state.frame); }
-std::string Input::GetTypedText() { return state.text.Get(state.frame); }
-
 void Input::Press(std::string_view key) {
     if (std::exchange(state.GetButton(key).isPressed, true)) return;
     state.ForEachButtonOf(key, [](Button& button) {
@@ -150,14 +131,13 @@ void Input::Press(std::string_view key) {
 void Input::Release(std::string_view key) {
     if (!std::exchange(state.GetButton(key).isPressed, false)) return;
     state.ForEachButtonOf(key, [](Button& button) {
-        ZORVAN_ASSERT(button.holders > 0); // the bindings are those with which the key was pressed
+        // SetBindings releases all keys, so a key is released with the same bindings with which it was pressed.
+        ZORVAN_ASSERT(button.holders > 0);
         if (--button.holders == 0) button.upFrame = std::max(state.GetNextFrame(), button.downFrame + 1);
     });
 }
 
 void Input::Tilt(std::string_view stick, float value) { state.sticks[std::string(stick)] = value; }
-void Input::TurnWheel(Vec2 amount) { state.wheel.For(state.GetNextFrame()) += amount; }
-void Input::Type(std::string_view text) { state.text.For(state.GetNextFrame()) += text; }
 
 void Input::ReleaseAll() {
     for (const auto& [name, button] : state.buttons)

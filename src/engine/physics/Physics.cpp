@@ -8,13 +8,11 @@ namespace Zorvan {
 
 namespace {
 
-/// A kinematic mover stops 0.05 short of what is in its way: there, and a hair further off, it counts as touching it.
-constexpr float TouchingGap = 0.06f;
-
-/// Casts that ask for more go this far.
+/// The largest distance of a cast in units. Longer casts end there.
 constexpr float LongestWay = 1e5f;
 
-/// Ways that lead into an edge by less than this run along it.
+/// A move counts as running along an edge, and not into it, if the part of its direction that leads into the edge is
+/// smaller than this.
 constexpr float Shallow = 1e-4f;
 
 Bounds BoundsOfWay(const Bounds& start, Vec2 way) {
@@ -22,7 +20,7 @@ Bounds BoundsOfWay(const Bounds& start, Vec2 way) {
 }
 
 void AddHit(std::vector<RaycastHit>& hits, const RaycastHit& hit) {
-    // A collider that is hit with several of its pieces counts once.
+    // If several pieces of a collider are hit, only the nearest hit counts.
     for (RaycastHit& known : hits) {
         if (known.collider != hit.collider) continue;
         if (hit.distance < known.distance) known = hit;
@@ -86,15 +84,6 @@ void Physics::SortByDistance(std::vector<RaycastHit>& hits) {
     std::sort(hits.begin(), hits.end(), [](const RaycastHit& a, const RaycastHit& b) {
         return std::pair(a.distance, a.collider->GetSerial()) < std::pair(b.distance, b.collider->GetSerial());
     });
-}
-
-bool Physics::IsTouching(const Collider& a, const Collider& b) {
-    a.Follow();
-    b.Follow();
-    for (const ColliderPiece& pieceOfA : a.pieces)
-        for (const ColliderPiece& pieceOfB : b.pieces)
-            if (MeasureGap(pieceOfA, Vec2(0), pieceOfB).distance < TouchingGap) return true;
-    return false;
 }
 
 } // namespace Zorvan

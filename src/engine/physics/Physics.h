@@ -10,39 +10,38 @@ namespace Zorvan {
 
 class Collider;
 
-/// Which colliders a question is about.
+/// Selects the colliders that a query can find.
 struct ContactFilter {
-    /// The bits 1 << layer of the layers that count; 0 finds nothing.
+    /// The layers to search: the sum of 1 << layer for each of them. 0 finds nothing.
     int layerMask = Layers::All;
     bool useTriggers = true;
 };
 
-/// What a cast or a ray has met.
+/// A collider that was hit by a cast or a ray.
 struct RaycastHit {
     Ptr<Collider> collider;
-    /// Where they touch, and the direction that leads straight away from the collider there.
+    /// The point of the hit in the world, and the direction of length 1 that points away from the collider's edge
+    /// there.
     Vec2 point = Vec2(0), normal = Vec2(0);
-    /// How far the cast got until it touched the collider's edge.
+    /// The distance in units from the start to the hit.
     float distance = 0;
 };
 
-/// Questions about what stands where. They see every collider at the place where its node stands at this moment, and
-/// only those that are enabled on active nodes. Lists are emptied and refilled, so that callers can keep one.
+/// Queries that find colliders. They use the present position of each node and ignore colliders that are disabled or on
+/// inactive nodes. The list for the results is cleared first, so that callers can reuse one list.
 class Physics {
 public:
-    /// Moves a collider in thought and finds what it would run into, the nearest first. It passes through the colliders
-    /// of its own body. What it overlaps already is a hit at distance 0 when the way leads deeper into it, and none
-    /// when the way leads out.
+    /// Finds all colliders that the given one would hit if it moved `distance` units in the direction, the nearest
+    /// first. Ignores colliders of its own body. A collider that it overlaps already is a hit at distance 0 if the move
+    /// leads deeper into it, and is ignored otherwise.
     static void Cast(const Collider& collider, Vec2 direction, float distance, const ContactFilter& filter,
                      std::vector<RaycastHit>& hits);
-    /// Moves a point in thought and finds what it would run into, the nearest first. A collider around the start is
-    /// always a hit at distance 0.
+    /// Finds all colliders that a line of the given length hits, the nearest first. A collider that contains the start
+    /// is always a hit at distance 0.
     static void Ray(Vec2 start, Vec2 direction, float distance, const ContactFilter& filter,
                     std::vector<RaycastHit>& hits);
-    /// Finds all colliders that overlap this one, the oldest first.
+    /// Finds all colliders that overlap the given one, the oldest first.
     static void FindOverlaps(const Collider& collider, const ContactFilter& filter, std::vector<Ptr<Collider>>& found);
-    /// Returns true if two colliders overlap or stand as close as a mover comes to what stops it.
-    static bool IsTouching(const Collider& a, const Collider& b);
 
 private:
     static void SortByDistance(std::vector<RaycastHit>& hits);

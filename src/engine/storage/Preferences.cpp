@@ -1,6 +1,5 @@
 #include "engine/storage/Preferences.h"
 
-#include <charconv>
 #include <cstdio>
 
 #include "engine/core/Data.h"
@@ -12,7 +11,7 @@ namespace Zorvan {
 
 Preferences& Preferences::Get() {
     static std::mutex changing;
-    static Preferences* preferences = nullptr; // background threads may ask to the very end
+    static Preferences* preferences = nullptr; // never deleted, because background threads may use it at exit
     const std::string file = Folders::GetPersistent() + "/preferences.json";
     std::lock_guard guard(changing);
     if (!preferences) {
@@ -33,13 +32,6 @@ float Preferences::GetFloat(const std::string& key, float otherwise) const { ret
 
 std::string Preferences::GetText(const std::string& key, const std::string& otherwise) const {
     return Find(key, otherwise);
-}
-
-std::int64_t Preferences::GetLong(const std::string& key, std::int64_t otherwise) const {
-    const std::string text = GetText(key);
-    std::int64_t value = 0;
-    const auto [end, problem] = std::from_chars(text.data(), text.data() + text.size(), value);
-    return !text.empty() && problem == std::errc() && end == text.data() + text.size() ? value : otherwise;
 }
 
 bool Preferences::Has(const std::string& key) const {
@@ -84,7 +76,7 @@ void Preferences::Flush() {
 void Preferences::Load() {
     values.clear();
     isChanged = isFileUnread = false;
-    Files::MakePrivate(file); // it holds the last e-mail address
+    Files::MakePrivate(file); // it contains the last e-mail address
     try {
         const Data data = Data::Parse(Files::ReadText(file));
         for (const auto& [key, value] : data.GetMembers()) {

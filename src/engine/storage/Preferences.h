@@ -8,17 +8,17 @@
 
 namespace Zorvan {
 
-/// Small settings by key, kept from one run of the game to the next. They reach the disk with Flush and when the
-/// program ends. Any thread.
+/// Settings with a key each, which are kept between runs of the game. Flush writes them to the disk, and the game calls
+/// it when it ends. Any thread may use them.
 class Preferences {
 public:
-    /// Returns the preferences of the game, which lie in the persistent folder. After a change of the folder they are
-    /// those of the new one.
+    /// Returns the preferences of the game, which are stored in the persistent folder (see Folders). If this folder was
+    /// changed, loads the preferences from the new one.
     static Preferences& Get();
 
     explicit Preferences(std::string file);
 
-    // A key that is missing, or holds a value of another kind, gives the default.
+    // These functions return `otherwise` if the key is missing, or if its value has another type.
 
     std::int32_t GetInt(const std::string& key, std::int32_t otherwise = 0) const;
     float GetFloat(const std::string& key, float otherwise = 0) const;
@@ -27,16 +27,12 @@ public:
     void SetFloat(const std::string& key, float value) { Set(key, value); }
     void SetText(const std::string& key, std::string value) { Set(key, std::move(value)); }
 
-    /// 64-bit numbers are stored as decimal texts.
-    std::int64_t GetLong(const std::string& key, std::int64_t otherwise = 0) const;
-    void SetLong(const std::string& key, std::int64_t value) { SetText(key, std::to_string(value)); }
-
     bool Has(const std::string& key) const;
     void Delete(const std::string& key);
     void DeleteAll();
 
-    /// Writes what has changed to the disk. Throws a FileError; the values stay and can be flushed again. A file
-    /// that could not be read at the start is not replaced: then the values last until the program ends.
+    /// Writes the preferences to the disk if they have changed. If this fails, throws a FileError and keeps the
+    /// changes, so that Flush can be called again. Never replaces a file that exists but could not be read.
     void Flush();
 
 private:
@@ -46,11 +42,11 @@ private:
     std::string file;
     std::map<std::string, Value> values;
     bool isChanged = false;
-    /// The file is there but could not be read: it may be sound, so it is left alone.
+    /// True if the file exists but could not be read. It may still be intact, so it must not be replaced.
     bool isFileUnread = false;
 
     void Load();
-    /// A file that is no JSON must not be written over.
+    /// Renames the file if it is not valid JSON, so that Flush does not replace it.
     void SetFileAside(const std::string& problem) const;
     void Set(const std::string& key, Value value);
     template<class T> T Find(const std::string& key, const T& otherwise) const;

@@ -16,9 +16,8 @@
 #include "engine/tasks/Schedule.h"
 #include "engine/tasks/Task.h"
 
-// An observable describes work that gives any number of values and then completes or fails. The description does
-// nothing by itself: the work starts when somebody subscribes, once for each subscription, and may deliver on any
-// thread.
+// An observable is work that produces any number of values, and then completes or fails. Nothing happens until somebody
+// subscribes: the work is done once for each subscription, and may deliver its values on any thread.
 //
 //     Observable<Session>::FromTask([client] { return client->Login(); })
 //         .Timeout(10s)
@@ -28,19 +27,19 @@
 
 namespace Zorvan {
 
-/// The error of an observable that gave nothing for too long.
+/// The error with which Observable::Timeout fails if a value does not come in time.
 class TimeoutError : public std::runtime_error {
 public:
     TimeoutError() : std::runtime_error("The operation has timed out.") {}
 };
 
-/// The error of First when the observable completes without a value.
+/// The error with which Observable::First fails if the observable completes without a value.
 class NoValueError : public std::runtime_error {
 public:
     NoValueError() : std::runtime_error("The sequence contains no value.") {}
 };
 
-/// Ends the interest in an observable. Letting a subscription go does not end it.
+/// A subscription to an observable, which Unsubscribe ends. Destroying this object does not end it.
 class Subscription {
 public:
     Subscription() = default;
@@ -59,9 +58,9 @@ private:
     std::weak_ptr<Closable> target;
 };
 
-/// Takes the values of one subscription, and then its end. After the end, or once nobody listens any more, everything
-/// further is ignored. What the function for the values throws ends the subscription with that error. Copies are the
-/// same observer.
+/// Receives the values of one subscription, followed by its end or its error. Ignores everything after that, or after
+/// the subscriber has unsubscribed. If the OnNext function throws, the subscription ends with this error. Copies refer
+/// to the same subscription.
 template<class T> class Observer {
 public:
     using OnNext = std::function<void(const T&)>;
@@ -87,7 +86,7 @@ public:
     }
 
     bool IsClosed() const { return core->isClosed; }
-    /// Calls the function when the subscription is over, for whatever reason: the place to take listeners away.
+    /// Calls the function when the subscription has ended for any reason. Use this to remove listeners.
     void OnClosed(std::function<void()> function) const { core->AddCleaner(std::move(function)); }
     Subscription GetSubscription() const { return Subscription(core); }
 
@@ -135,8 +134,8 @@ private:
     std::shared_ptr<Core> core;
 };
 
-/// Work that gives any number of values, such as a request with retries, and that starts anew for each subscriber. Each
-/// operation returns a new observable and leaves this one as it was.
+/// Work that produces any number of values, such as a request with retries. It is done again for each subscriber.
+/// Functions such as Select and Retry return a new observable and leave this one unchanged.
 template<class T> class Observable {
 public:
     using Value = T;
@@ -144,7 +143,8 @@ public:
     using OnError = typename Observer<T>::OnError;
     using OnCompleted = typename Observer<T>::OnCompleted;
 
-    /// The work is done for each subscription. What it throws is the error of that subscription.
+    /// Creates an observable from a function that does the work. It is called for each subscription. If it throws, the
+    /// subscription fails with this error.
     static Observable Create(std::function<void(const Observer<T>&)> work) { return Observable(std::move(work)); }
     static Observable Return(T value) {
         return Create([value = std::move(value)](const Observer<T>& out) {
@@ -156,7 +156,7 @@ public:
         return Create([error](const Observer<T>& out) { out.Error(error); });
     }
     template<class Error> static Observable Throw(const Error& error) { return Throw(std::make_exception_ptr(error)); }
-    /// Starts a task for each subscription and gives its result.
+    /// Creates an observable that starts a task for each subscription and delivers its result.
     static Observable FromTask(std::function<Task<T>()> start) {
         return Create([start = std::move(start)](const Observer<T>& out) {
             start().OnFinished([out](const Task<T>& task) {
@@ -167,7 +167,8 @@ public:
         });
     }
 
-    /// Starts the work. An error that no function is there for is logged.
+    /// Starts the work, and calls the functions with its values and its end. If no function for errors is given, they
+    /// are logged.
     Subscription Subscribe(
         OnNext next = [](const T&) {}, OnError error = &LogUnhandledError, OnCompleted completed = [] {}) const {
         return SubscribeWith(Observer<T>(std::move(next), std::move(error), std::move(completed)));
@@ -181,7 +182,7 @@ public:
         return observer.GetSubscription();
     }
 
-    /// Each value as the function changes it.
+    /// Returns an observable that delivers the result of the function for each value.
     template<class Function> auto Select(Function function) const
         -> Observable<std::decay_t<std::invoke_result_t<Function&, const T&>>> {
         using R = std::decay_t<std::invoke_result_t<Function&, const T&>>;
@@ -190,12 +191,14 @@ public:
         });
     }
 
-    /// Makes another observable of each value and merges what they give. Completes once all of them have completed.
+    /// Calls the function with each value to get another observable. Returns an observable that delivers the values of
+    /// all of these, and completes when all of them have completed.
     template<class Function> auto SelectMany(Function function) const
         -> std::decay_t<std::invoke_result_t<Function&, const T&>> {
         using R = typename std::decay_t<std::invoke_result_t<Function&, const T&>>::Value;
         return Observable<R>::Create([source = *this, function](const Observer<R>& out) {
-            // The inner observables may deliver on several threads; the observer hears them one at a time.
+            // The inner observables may deliver values on several threads. The lock makes sure that `out` gets one at a
+            // time.
             struct Merging {
                 std::recursive_mutex lock;
                 int open = 1;
@@ -225,7 +228,7 @@ public:
         });
     }
 
-    /// Calls the function with each value before it goes on.
+    /// Returns an observable that calls the function with each value before it delivers the value.
     Observable Do(OnNext function) const {
         return Create([source = *this, function = std::move(function)](const Observer<T>& out) {
             source.PassOn(out, [out, function](const T& value) {
@@ -235,8 +238,8 @@ public:
         });
     }
 
-    /// After an error of this kind, goes on with the observable that the function gives. What the function throws is
-    /// the new error; a plain "throw;" passes the old one on.
+    /// After an error of the type Error, continues with the observable that the function returns. If the function
+    /// throws, the subscription fails with what it throws. It can throw the original error again with a plain "throw;".
     template<class Error = std::exception, class Function> Observable Catch(Function function) const {
         return Create([source = *this, function = std::move(function)](const Observer<T>& out) {
             const auto failed = [out, function](std::exception_ptr error) {
@@ -258,8 +261,8 @@ public:
         });
     }
 
-    /// After an error of this kind the work starts anew, with a pause in between, for at most so many attempts in all.
-    /// The error of the last one passes on.
+    /// After an error of the type Error, does the work again after a pause. `attempts` is how often the work is done at
+    /// most, including the first time. If the last attempt fails, the subscription fails with its error.
     template<class Error = std::exception> Observable Retry(int attempts, std::chrono::milliseconds pause) const {
         return Catch<Error>([source = *this, attempts, pause](const Error&) {
             if (attempts <= 1) throw;
@@ -267,7 +270,8 @@ public:
         });
     }
 
-    /// Fails with a TimeoutError when the next value, or the end, does not come within the time.
+    /// Returns an observable that fails with a TimeoutError if the next value, or the end, does not come within the
+    /// given time.
     Observable Timeout(std::chrono::milliseconds time) const {
         return Create([source = *this, time](const Observer<T>& out) {
             const auto watch = std::make_shared<Watch>(out, time);
@@ -287,20 +291,7 @@ public:
         });
     }
 
-    /// After each value, drops those that come within the time.
-    Observable FirstPer(std::chrono::milliseconds time) const {
-        return Create([source = *this, time](const Observer<T>& out) {
-            using Clock = std::chrono::steady_clock;
-            const auto open = std::make_shared<std::atomic<Clock::time_point>>(Clock::time_point::min());
-            source.PassOn(out, [out, time, open](const T& value) {
-                const auto now = Clock::now();
-                auto since = open->load();
-                if (now >= since && open->compare_exchange_strong(since, now + time)) out.Next(value);
-            });
-        });
-    }
-
-    /// Delivers the values and the end on the main thread, in their order.
+    /// Returns an observable that delivers the values and the end on the main thread, in the same order.
     Observable ObserveOnMainThread() const {
         return Create([source = *this](const Observer<T>& out) {
             source.Connect(
@@ -311,7 +302,7 @@ public:
         });
     }
 
-    /// Starts the work, and gives its first value. The subscription ends there.
+    /// Starts the work, and returns a task for its first value. The subscription ends with this value.
     Task<T> First() const {
         const Completion<T> first;
         const Observer<T> observer([first](const T& value) { first.SetResult(value); },
@@ -331,12 +322,12 @@ private:
 
     static void LogUnhandledError(std::exception_ptr error) { LogError(error); }
 
-    /// Subscribes on behalf of another observer: when that one is closed, this subscription ends too.
+    /// Subscribes `in` to this observable. When `out` is closed, this subscription ends, too.
     template<class R> void Connect(const Observer<R>& out, const Observer<T>& in) const {
         out.OnClosed([subscription = in.GetSubscription()] { subscription.Unsubscribe(); });
         SubscribeWith(in);
     }
-    /// Subscribes on behalf of another observer, which hears of the end as it is.
+    /// Calls `next` with each value. Passes the end or the error on to `out`.
     template<class R> void PassOn(const Observer<R>& out, OnNext next) const {
         Connect(out, Observer<T>(
                          std::move(next), [out](std::exception_ptr error) { out.Error(std::move(error)); },
@@ -353,11 +344,11 @@ private:
         });
     }
 
-    /// Waits for the next value of a source. Either the value ends the wait, or the time does.
+    /// Implements Timeout. A wait for the next value ends with the value or after the time, whichever comes first.
     struct Watch : std::enable_shared_from_this<Watch> {
         const Observer<T> out;
         const std::chrono::milliseconds time;
-        /// Counts the beginnings and ends of waits, so that it is odd while one is open.
+        /// Grows by 1 when a wait begins and when it ends, so it is odd during a wait.
         std::atomic<unsigned> number = 0;
 
         Watch(Observer<T> out, std::chrono::milliseconds time) : out(std::move(out)), time(time) {}
@@ -376,8 +367,8 @@ private:
     std::shared_ptr<const std::function<void(const Observer<T>&)>> work;
 };
 
-/// An observable that is fed by hand: whoever is subscribed at that moment gets the value. Nothing is replayed; who
-/// comes after the end gets only the end. Copies are the same subject.
+/// An observable whose values come from calls of Next. They are delivered to all current subscribers. Later subscribers
+/// do not get earlier values, and after the end they get only the end. Copies refer to the same subject.
 template<class T> class Subject : public Observable<T> {
 public:
     Subject() : Subject(std::make_shared<Core>()) {}
@@ -406,7 +397,7 @@ private:
             for (const auto& [number, observer] : observers) all.push_back(observer);
             return all;
         }
-        /// Returns those who have to hear of the end; nobody if the subject was over already.
+        /// Ends the subject. Returns the observers that must be told, or none if the subject had already ended.
         std::map<int, Observer<T>> End(std::exception_ptr with) {
             std::lock_guard guard(lock);
             if (isOver) return {};
@@ -414,7 +405,7 @@ private:
             error = std::move(with);
             return std::exchange(observers, {});
         }
-        /// 0 when the subject is over.
+        /// Returns the number to pass to Remove, or 0 if the subject has already ended.
         int Add(const Observer<T>& observer) {
             std::lock_guard guard(lock);
             if (isOver) return 0;

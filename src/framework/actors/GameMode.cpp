@@ -5,10 +5,7 @@
 
 namespace Zorvan::Runtime {
 
-ZORVAN_DESCRIBE(GameMode) {
-    type.Field("_character", &GameMode::character);
-    ZORVAN_OPTIONAL(controller);
-}
+ZORVAN_FIELDS(GameMode, character, controller);
 
 GameMode* GameMode::GetInstance() {
     const GameInstance* game = GameInstance::GetInstance();

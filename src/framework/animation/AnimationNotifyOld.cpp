@@ -5,9 +5,7 @@
 namespace Zorvan::Runtime {
 
 ZORVAN_DESCRIBE(AnimationNotifyOld) {
-    type.Field("_action", &AnimationNotifyOld::action);
-    type.Field("_actionInt", &AnimationNotifyOld::actionInt);
-    type.Field("_actionString", &AnimationNotifyOld::actionString);
+    ZORVAN_OPTIONAL(action, actionInt, actionString);
     ZORVAN_METHODS(Notify, NotifyInt, NotifyString);
 }
 

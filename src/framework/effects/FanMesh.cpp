@@ -8,13 +8,7 @@
 
 namespace Zorvan::Runtime {
 
-ZORVAN_DESCRIBE(FanMesh) {
-    type.Field("_radius", &FanMesh::radius);
-    type.Field("_innerRadius", &FanMesh::innerRadius);
-    type.Field("_angle", &FanMesh::angle);
-    type.Field("_segment", &FanMesh::segment);
-    type.Field("_color", &FanMesh::color);
-}
+ZORVAN_FIELDS(FanMesh, radius, innerRadius, angle, segment, color);
 
 void FanMesh::OnCreate() {
     meshFilter = Get<MeshFilter>();

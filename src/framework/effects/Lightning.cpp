@@ -11,10 +11,8 @@
 
 namespace Zorvan::Runtime {
 
-ZORVAN_DESCRIBE(Lightning) {
-    ZORVAN_OPTIONAL(vertexDistance, tremble, trembleScale, maxTremble, trembleSpeed, lightningWidth);
-    type.Field("_trembleAnimation", &Lightning::trembleAnimation);
-}
+ZORVAN_FIELDS(Lightning, trembleAnimation, vertexDistance, tremble, trembleScale, maxTremble, trembleSpeed,
+              lightningWidth);
 
 void Lightning::OnCreate() {
     line = Get<LineRenderer>();
@@ -63,7 +61,7 @@ void Lightning::CollectVertex(Vec3 from, Vec3 to, float amplitude) {
         lineVertexList.push_back(from);
         return;
     }
-    // The middle is thrown aside, then those of both halves by half as much.
+    // Moves the middle aside, and then the middles of both halves by half as much.
     const float aside = Utility::Rand(0.0f, 1.0f) - 0.5f, upwards = Utility::Rand(0.0f, 1.0f) - 0.5f;
     const Vec3 middle((from.x + to.x) / 2 + aside * amplitude, (from.y + to.y) / 2 + upwards * amplitude, 0);
     CollectVertex(from, middle, amplitude / 2);

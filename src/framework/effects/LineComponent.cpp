@@ -4,15 +4,8 @@
 
 namespace Zorvan::Runtime {
 
-ZORVAN_DESCRIBE(LineComponent) {
-    ZORVAN_OPTIONAL(maxLength);
-    type.Field("_startPosition", &LineComponent::startPosition);
-    type.Field("_targetPosition", &LineComponent::targetPosition);
-}
-ZORVAN_DESCRIBE(TargetLineComponent) {
-    type.Field("_start", &TargetLineComponent::start);
-    type.Field("_target", &TargetLineComponent::target);
-}
+ZORVAN_FIELDS(LineComponent, startPosition, targetPosition, maxLength);
+ZORVAN_FIELDS(TargetLineComponent, start, target);
 
 void LineComponent::OnFrame() {
     if (GetLength() >= maxLength) GetNode().Destroy();

@@ -7,7 +7,7 @@
 
 namespace Zorvan::Runtime {
 
-ZORVAN_DESCRIBE(RedBlender) { type.Field("_destSprite", &RedBlender::destSprite); }
+ZORVAN_FIELDS(RedBlender, destSprite);
 
 RedBlender::RedBlender() = default;
 RedBlender::~RedBlender() = default;

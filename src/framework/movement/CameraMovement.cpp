@@ -7,11 +7,7 @@
 
 namespace Zorvan::Runtime {
 
-ZORVAN_DESCRIBE(CameraMovement) {
-    ZORVAN_OPTIONAL(target, margin);
-    type.Field("_freeMode", &CameraMovement::freeMode);
-    type.Field("_freeMoveSpeedScale", &CameraMovement::freeMoveSpeedScale);
-}
+ZORVAN_FIELDS(CameraMovement, freeMode, freeMoveSpeedScale, target, margin);
 
 void CameraMovement::OnCreate() {
     KinematicMovement::OnCreate();
@@ -59,8 +55,8 @@ void CameraMovement::MoveFreely(Vec2 way) {
 
 Vec2 CameraMovement::GetCameraMove(Vec2 move) const {
     if (freeMode) return move;
-    // The target lies one way ahead of the camera, so that counting the way twice makes the margin the width of the
-    // zone, half of it on each side.
+    // `ahead` is twice the distance to the target, because the margin is the full width of the area, half of it on each
+    // side.
     const Vec2 ahead = TransformExtention::Position2D(*target) + move - TransformExtention::Position2D(GetNode());
     for (int axis = 0; axis < 2; ++axis)
         if ((move[axis] > 0 && ahead[axis] < margin[axis]) || (move[axis] < 0 && ahead[axis] > -margin[axis]))

@@ -6,18 +6,13 @@
 
 namespace Zorvan::Runtime {
 
-ZORVAN_DESCRIBE(KinematicMovement) {
-    type.Field("_collider", &KinematicMovement::collider);
-    type.Field("_maxIteration", &KinematicMovement::maxIteration);
-    type.Field("_contactOffset", &KinematicMovement::contactOffset);
-    type.Field("_onHit", &KinematicMovement::onHit);
-}
+ZORVAN_FIELDS(KinematicMovement, collider, maxIteration, contactOffset, onHit);
 
 void KinematicMovement::OnCreate() {
     TranslateMovement::OnCreate();
     if (!collider) collider = Get<Collider>();
     constexpr std::size_t HitsInACrowd = 8;
-    castResults.reserve(HitsInACrowd); // so that walking needs no memory
+    castResults.reserve(HitsInACrowd); // so that moving allocates no memory
 }
 
 Vec2 KinematicMovement::Move2D(Vec2 move, float speed) { return MoveDelta(move, Time::GetDelta() * speed); }
@@ -33,15 +28,15 @@ Vec2 KinematicMovement::MoveDelta(Vec2 move, float delta) {
 }
 
 float KinematicMovement::MovePass(Vec2& direction, float distance) {
-    // Looking ahead by the gap as well keeps it the same, however short the steps are.
+    // The cast also covers contactOffset, so that the distance to the obstacle is the same for short and long steps.
     Physics::Cast(*collider, direction, distance + contactOffset, contactFilter, castResults);
     for (const RaycastHit& hit : castResults) {
         const float way = std::max(hit.distance - contactOffset, 0.0f);
         const float approach = Dot(direction, hit.normal);
-        if (way == 0 && approach > -0.01f) continue; // touches it, but does not move into it
+        if (way == 0 && approach > -0.01f) continue; // touches the obstacle, but does not move into it
         SetPosition2D(GetPosition2D() + direction * way);
         direction -= hit.normal * approach;
-        onHit.Invoke(hit); // gets a copy, since whoever hears of it may move this again
+        onHit.Invoke(hit); // passes a copy, because a listener may start another move
         return way;
     }
     SetPosition2D(GetPosition2D() + direction * distance);

@@ -4,7 +4,7 @@
 
 namespace Zorvan::Runtime {
 
-ZORVAN_DESCRIBE(LocalMirrorMovement) { type.Field("_mirrorSource", &LocalMirrorMovement::mirrorSource); }
+ZORVAN_FIELDS(LocalMirrorMovement, mirrorSource);
 
 void LocalMirrorMovement::Mirror() { GetNode().SetLocalPosition(mirrorSource->GetLocalPosition() * Vec3(-1, 1, 1)); }
 

@@ -6,11 +6,7 @@
 
 namespace Zorvan::Runtime {
 
-ZORVAN_DESCRIBE(RotationMovement) {
-    ZORVAN_OPTIONAL(sinSpeed, sinDuration, axis, updateMode);
-    type.Field("_startRotation", &RotationMovement::startRotation);
-    ZORVAN_OPTIONAL(speedScale);
-}
+ZORVAN_FIELDS(RotationMovement, startRotation, sinSpeed, sinDuration, axis, updateMode, speedScale);
 
 void RotationMovement::OnStart() { time = 0; }
 

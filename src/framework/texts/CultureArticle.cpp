@@ -8,7 +8,7 @@
 
 namespace Zorvan::Runtime {
 
-ZORVAN_DESCRIBE(CultureArticle) { type.Field("_articleText", &CultureArticle::articleText); }
+ZORVAN_FIELDS(CultureArticle, articleText);
 
 bool CultureArticle::ImportZh(const std::string& path) {
     std::string text;

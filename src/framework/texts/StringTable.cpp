@@ -8,11 +8,11 @@
 
 namespace Zorvan::Runtime {
 
-ZORVAN_DESCRIBE(StringTable) { type.Field("_rows", &StringTable::rows); }
+ZORVAN_FIELDS(StringTable, rows);
 
 namespace {
 
-/// Splits at each comma that has an even number of quotes behind it.
+/// Splits a line at each comma that is not inside quotes.
 std::vector<std::string> SplitLine(std::string_view line) {
     std::vector<std::string> values(1);
     auto quotesBehind = std::count(line.begin(), line.end(), '"');
@@ -38,7 +38,7 @@ std::vector<std::vector<std::string>> StringTable::ParseCSV(const std::vector<st
 }
 
 CultureText StringTable::ParseRow(const std::vector<std::string>& values) {
-    ZORVAN_ASSERT(values.size() >= 3); // the key and two languages; ParseCSV leaves out what is shorter
+    ZORVAN_ASSERT(values.size() >= 3); // ParseCSV skips shorter lines
     auto trim = [](std::string_view value) { return std::string(Trim(value, "\" ")); };
     return CultureText(trim(values[0]), trim(values[1]), trim(values[2]));
 }

@@ -9,13 +9,7 @@
 
 namespace Zorvan::Runtime {
 
-ZORVAN_DESCRIBE(StringTableList) {
-    type.Field("_stringTables", &StringTableList::stringTables);
-    type.Field("_stringTableLists", &StringTableList::stringTableLists);
-    type.Field("_cultureArticles", &StringTableList::cultureArticles);
-    type.Field("_itemKeywordTable", &StringTableList::itemKeywordTable);
-    ZORVAN_OPTIONAL(folder);
-}
+ZORVAN_FIELDS(StringTableList, stringTables, stringTableLists, cultureArticles, itemKeywordTable, folder);
 
 void StringTableList::OnLoaded() {
     if (folder.empty()) return;
@@ -34,7 +28,7 @@ void StringTableList::OnLoaded() {
     }
 }
 
-// Files that could not be loaded were reported then; their places in the lists are passed over.
+// The lists contain null for files that could not be loaded, which was logged before.
 
 void StringTableList::Load() {
     if (!textDict.empty()) return;

@@ -5,10 +5,7 @@
 
 namespace Zorvan::Runtime {
 
-ZORVAN_DESCRIBE(DelayAction) {
-    type.Field("_duration", &DelayAction::duration);
-    type.Field("_onFinish", &DelayAction::onFinish);
-}
+ZORVAN_FIELDS(DelayAction, duration, onFinish);
 
 void DelayAction::OnStart() {
     ComponentExtension::Invoke(

@@ -7,7 +7,7 @@
 namespace Zorvan::Runtime {
 
 ZORVAN_DESCRIBE(FloatingView) { ZORVAN_METHODS(Open, Close); }
-ZORVAN_DESCRIBE(FloatingViewCloseButton) { type.Field("_parentView", &FloatingViewCloseButton::parentView); }
+ZORVAN_FIELDS(FloatingViewCloseButton, parentView);
 
 void FloatingView::Open() { ComponentExtension::ActiveObject(*this, true); }
 void FloatingView::Close() { ComponentExtension::ActiveObject(*this, false); }

@@ -6,7 +6,7 @@
 
 namespace Zorvan::Runtime {
 
-ZORVAN_DESCRIBE(ImagePivotAlignment) { type.Field("_image", &ImagePivotAlignment::image); }
+ZORVAN_FIELDS(ImagePivotAlignment, image);
 
 void ImagePivotAlignment::OnCreate() {
     if (!image) image = Get<Image>();

@@ -5,14 +5,7 @@
 
 namespace Zorvan::Runtime {
 
-ZORVAN_DESCRIBE(Joystick) {
-    type.Field("_stick", &Joystick::stick);
-    type.Field("_stickMoveRadius", &Joystick::stickMoveRadius);
-    type.Field("_onClick", &Joystick::onClick);
-    type.Field("_onDragBegin", &Joystick::onDragBegin);
-    type.Field("_onDrag", &Joystick::onDrag);
-    type.Field("_onDragEnd", &Joystick::onDragEnd);
-}
+ZORVAN_FIELDS(Joystick, stick, stickMoveRadius, onClick, onDragBegin, onDrag, onDragEnd);
 
 void Joystick::OnCreate() { Ptr(Get<ScrollCircle>())->scrollRadius = stickMoveRadius; }
 
@@ -22,7 +15,7 @@ void Joystick::OnPointerClick(const PointerEvent& event) {
 }
 
 void Joystick::OnDrag(const PointerEvent&) {
-    // The anchored position is seen from the middle of the circle, wherever the pivot of that lies.
+    // The anchored position is relative to the center of the circle, regardless of the circle's pivot.
     if (stick) onDrag.Invoke(Vec3(Normalized(UiRect::Of(*stick).GetAnchoredPosition()), 0));
 }
 

@@ -6,11 +6,7 @@
 
 namespace Zorvan::Runtime {
 
-ZORVAN_DESCRIBE(ScrollSideArrow) {
-    type.Field("_scrollbar", &ScrollSideArrow::scrollbar);
-    type.Field("_beginArrow", &ScrollSideArrow::beginArrow);
-    type.Field("_endArrow", &ScrollSideArrow::endArrow);
-}
+ZORVAN_FIELDS(ScrollSideArrow, scrollbar, beginArrow, endArrow);
 
 void ScrollSideArrow::OnCreate() {
     if (!scrollbar) scrollbar = Get<Scrollbar>();

@@ -8,17 +8,9 @@
 
 namespace Zorvan::Runtime {
 
-ZORVAN_DESCRIBE(SelectableWidgetStyle) {
-    type.Field("_textWidget", &SelectableWidgetStyle::textWidget);
-    type.Field("_textHighlight", &SelectableWidgetStyle::textHighlight);
-    type.Field("_selected", &SelectableWidgetStyle::selected);
-}
-ZORVAN_DESCRIBE(ActiveSelectableWidgetStyle) { type.Field("_layout", &ActiveSelectableWidgetStyle::layout); }
-ZORVAN_DESCRIBE(ImageSelectableWidgetStyle) {
-    type.Field("_image", &ImageSelectableWidgetStyle::image);
-    type.Field("_selectSprite", &ImageSelectableWidgetStyle::selectSprite);
-    type.Field("_defaultSprite", &ImageSelectableWidgetStyle::defaultSprite);
-}
+ZORVAN_FIELDS(SelectableWidgetStyle, textWidget, textHighlight, selected);
+ZORVAN_FIELDS(ActiveSelectableWidgetStyle, layout);
+ZORVAN_FIELDS(ImageSelectableWidgetStyle, image, selectSprite, defaultSprite);
 
 void SelectableWidgetStyle::SetSelected(bool value) {
     selected = value;

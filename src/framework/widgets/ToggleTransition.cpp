@@ -6,12 +6,7 @@
 
 namespace Zorvan::Runtime {
 
-ZORVAN_DESCRIBE(ToggleTransition) {
-    type.Field("_transitNodeOn", &ToggleTransition::transitNodeOn);
-    type.Field("_transitNodeOff", &ToggleTransition::transitNodeOff);
-    type.Field("_transitColorGraph", &ToggleTransition::transitColorGraph);
-    type.Field("_transitColor", &ToggleTransition::transitColor);
-}
+ZORVAN_FIELDS(ToggleTransition, transitNodeOn, transitNodeOff, transitColorGraph, transitColor);
 
 void ToggleTransition::Init() {
     if (toggleWidget) return;
@@ -30,7 +25,7 @@ void ToggleTransition::StyleValueChanged(bool isOn) {
 }
 
 void ToggleTransition::SetCheckedWithoutNotify(bool value) {
-    Init(); // a hidden window is filled before it first appears
+    Init(); // a hidden window can be filled before OnCreate is called
     StyleValueChanged(value);
     toggleWidget->SetOnSilently(value);
 }

@@ -9,11 +9,7 @@
 namespace Zorvan::Runtime {
 
 ZORVAN_DESCRIBE(Typewriter) {
-    type.Field("_textWidget", &Typewriter::textWidget);
-    type.Field("_textProWidget", &Typewriter::textProWidget);
-    type.Field("_typeSpan", &Typewriter::typeSpan);
-    type.Field("_fastTypeSpan", &Typewriter::fastTypeSpan);
-    type.Field("_finishEvent", &Typewriter::finishEvent);
+    ZORVAN_OPTIONAL(textWidget, textProWidget, typeSpan, fastTypeSpan, finishEvent);
     ZORVAN_METHODS(FastForwardTypewrite, FinishTypewrite);
 }
 

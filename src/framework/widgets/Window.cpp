@@ -7,7 +7,7 @@
 namespace Zorvan::Runtime {
 
 ZORVAN_DESCRIBE(Window) {
-    type.Field("_closeButton", &Window::closeButton);
+    ZORVAN_OPTIONAL(closeButton);
     ZORVAN_METHODS(Open, Close);
 }
 

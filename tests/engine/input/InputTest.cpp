@@ -62,15 +62,8 @@ TEST_F(InputTest, WhatHappensAtTheInputMomentCountsForThatFrame) {
     FrameLoop::AddHook(FrameLoop::Moment::Input, [] {
         if (framesToGo-- != 1) return;
         Input::Press("Mouse Left");
-        Input::TurnWheel(Vec2(0, 1));
-        Input::Type("ä");
     });
     EXPECT_EQ(Watch("Fire0", 2), "-d");
-    EXPECT_EQ(Input::GetWheel(), Vec2(0, 1));
-    EXPECT_EQ(Input::GetTypedText(), "ä");
-    Step();
-    EXPECT_EQ(Input::GetWheel(), Vec2(0));
-    EXPECT_EQ(Input::GetTypedText(), "");
 }
 
 TEST_F(InputTest, KeysAndSticksMoveAnAxis) {

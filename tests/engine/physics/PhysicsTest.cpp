@@ -60,6 +60,7 @@ TEST_F(PhysicsTest, ACastStopsAtTheEdgeAndTellsWhichWayItFaces) {
         {"on a circle, off its middle", &ball, Vec2(0, 0.9f), Vec2(-1, 0), 3.8f, Vec2(0.8f, 0.6f), Vec2(-4.2f, 0.6f)},
         {"on a capsule", &ball, Vec2(-1.5f, 0), Vec2(0, -1), 3.5f, Vec2(0, 1), Vec2(-1.5f, -4)},
         {"on a line", &ball, Vec2(110, 0), Vec2(-1, 0), 9.5f, Vec2(1, 0), Vec2(100, 0)},
+        {"on the nearer of two lines", &ball, Vec2(99, 10), Vec2(0, -1), 6.5f, Vec2(0, 1), Vec2(99, 3)},
     };
     for (const Case& c : cases) {
         SCOPED_TRACE(c.name);
@@ -129,15 +130,6 @@ TEST_F(PhysicsTest, WhatIsOverlappedStopsOnlyMovesThatLeadDeeper) {
         if (!c.isHit) continue;
         EXPECT_NEAR(hits[0].distance, 0, Exact);
         EXPECT_LT(Length(hits[0].normal - Vec2(c.x > 0 ? 1 : -1, 0)), 0.01f);
-    }
-}
-
-TEST_F(PhysicsTest, TouchingIncludesTheGapThatMoversKeep) {
-    auto& wall = MakeBox(Vec2(0), Vec2(2));
-    auto& ball = Make<CircleCollider>(Vec2(0), Layers::Sprite);
-    for (const auto& [x, isTouching] : {std::pair(0.f, true), {1.5f, true}, {1.55f, true}, {1.6f, false}}) {
-        ball.GetNode().SetPosition(Vec3(x, 0, 0));
-        EXPECT_EQ(Physics::IsTouching(ball, wall), isTouching) << x;
     }
 }
 

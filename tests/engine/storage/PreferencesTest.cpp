@@ -1,5 +1,3 @@
-#include <limits>
-
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
@@ -16,7 +14,6 @@ using namespace Zorvan;
 TEST(Preferences, KeepTheirValuesAndKindsOverARestart) {
     const TemporaryFolder folder;
     const std::string file = folder / "preferences.json";
-    constexpr std::int64_t large = std::numeric_limits<std::int64_t>::max() - 1;
     {
         Preferences preferences(file);
         preferences.SetInt("int", -7);
@@ -24,7 +21,6 @@ TEST(Preferences, KeepTheirValuesAndKindsOverARestart) {
         preferences.SetFloat("float", 0.1f);
         preferences.SetText("text", "中文 \"x\"\n");
         preferences.SetText("broken", "a\xFFz");
-        preferences.SetLong("long", large);
         preferences.SetInt("gone", 1);
         preferences.Delete("gone");
         preferences.Flush();
@@ -36,12 +32,9 @@ TEST(Preferences, KeepTheirValuesAndKindsOverARestart) {
     EXPECT_EQ(preferences.GetFloat("float"), 0.1f);
     EXPECT_EQ(preferences.GetText("text"), "中文 \"x\"\n");
     EXPECT_EQ(preferences.GetText("broken"), "a\uFFFDz") << "one bad text must not cost the others";
-    EXPECT_EQ(preferences.GetLong("long"), large);
-    EXPECT_EQ(preferences.GetText("long"), std::to_string(large));
     EXPECT_FALSE(preferences.Has("gone"));
 
     EXPECT_EQ(preferences.GetInt("text", 5), 5) << "another kind of value";
-    EXPECT_EQ(preferences.GetLong("text", 5), 5);
     EXPECT_EQ(preferences.GetText("none", "default"), "default");
     preferences.DeleteAll();
     preferences.Flush();

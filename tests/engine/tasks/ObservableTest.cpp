@@ -141,18 +141,6 @@ TEST(Observable, GivesItsFirstValueToATask) {
     EXPECT_TRUE(isLeft);
 }
 
-TEST(Observable, TakesOnlyTheFirstValueOfATime) {
-    Subject<int> subject;
-    std::vector<int> heard;
-    subject.FirstPer(300ms).Subscribe([&](int value) { heard.push_back(value); });
-    subject.Next(1);
-    subject.Next(2);
-    std::this_thread::sleep_for(310ms);
-    subject.Next(3);
-    subject.Next(4);
-    EXPECT_THAT(heard, testing::ElementsAre(1, 3));
-}
-
 TEST(Observable, DeliversOnTheMainThreadInOrder) {
     const auto background = Observable<int>::Create([](const Observer<int>& out) {
         ThreadPool::Post([out] {
