@@ -36,8 +36,8 @@ public:
     /// Cancels the skills of a slot. Returns false if the hero can't cancel them. cacheKey has no effect.
     bool CancelKey(int id, bool cacheKey);
 
-    /// Turns the hero's arm towards the target or in the walking direction. The arm of a hero who stands still without a
-    /// target stays as it is.
+    /// Turns the hero's arm towards the target or in the walking direction. The arm of a hero who stands still without
+    /// a target stays as it is.
     void RotateArm(FaceTargetType faceTarget);
     /// Turns the arm in the walking direction. If freezeArm is true, the arm then stays there.
     void RotateArmToInput(bool freezeArm);

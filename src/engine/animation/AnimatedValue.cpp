@@ -109,7 +109,8 @@ void AnimatedValue::Follow(const Curve& curve, float time, bool isForced) {
     written = value;
     if (kind == Kind::Rotation && channel == 2) {
         const Quat rotation = GetNode().GetLocalRotation();
-        if (rotation.x == 0 && rotation.y == 0) return GetNode().SetLocalRotation(RotationZ(value)); // the usual case
+        // Most nodes are rotated only about the z axis.
+        if (rotation.x == 0 && rotation.y == 0) return GetNode().SetLocalRotation(RotationZ(value));
     }
     Numbers numbers{};
     if (channel >= 0 && count > 1) numbers = Load();
@@ -121,7 +122,7 @@ void AnimatedValue::Follow(const Curve& curve, float time, bool isForced) {
 void AnimatedValue::Restore() {
     const float before = first[channel < 0 ? 0 : static_cast<std::size_t>(channel)];
     const bool isSingle = channel >= 0 || count == 1;
-    if (!owner || (isSingle && written == before)) return; // already restored
+    if (!owner || (isSingle && written == before)) return; // the value is already restored
     Numbers numbers = Load();
     for (std::int8_t i = 0; i < count; ++i)
         if (channel < 0 || channel == i) numbers[static_cast<std::size_t>(i)] = first[static_cast<std::size_t>(i)];

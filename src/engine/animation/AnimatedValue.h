@@ -12,13 +12,15 @@ class Curve;
 class Field;
 class Node;
 
-/// A value of a node or component that clips animate. Also stores the original value, which it had before any clip.
+/// A value of a node or component that clips animate. Also stores the original value, which was there before any clip
+/// was shown.
 class AnimatedValue {
 public:
     /// Finds a value by its path below the root, such as "Board/position.y", "Board/Image.color.a" or "alpha". The path
     /// ends with "position", "rotation", "scale" or "active" of a node, or with a field of a component. The class of
-    /// the component may be omitted. If a vector has no letter such as ".y", all its numbers get the same value. A
-    /// rotation without a letter is about the z axis. Throws an error if there is no such value.
+    /// the component may be omitted. If the path of a vector has no letter such as ".y" at its end, all components of
+    /// the vector get the same value. A rotation without a letter is about the z axis. Throws an error if there is no
+    /// such value.
     AnimatedValue(Node& root, std::string_view path);
 
     bool operator==(const AnimatedValue& other) const {
@@ -38,8 +40,8 @@ private:
     Ptr<Object> owner;
     const Field* field = nullptr;
     Kind kind = Kind::Numbers;
-    /// How many numbers the value has, and the index of the number that is animated, or -1 for all of them.
-    std::int8_t count = 1, channel = -1;
+    std::int8_t count = 1, ///< The number of components, such as 2 for a Vec2.
+        channel = -1;      ///< The index of the animated component, or -1 for all.
     float written = 0;
     /// The original value.
     Numbers first;

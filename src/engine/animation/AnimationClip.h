@@ -23,8 +23,8 @@ struct AnimationEvent {
     mutable bool isReported = false;
 };
 
-/// An animation, which consists of a series of pictures, of curves that change values on the animated node and below
-/// it, and of events. All nodes that play a clip share it, together with its events.
+/// An animation. It has a series of pictures, curves that change values of the animated node and its descendants, and
+/// events. All nodes that play a clip share it, together with its events.
 class AnimationClip final : public Asset {
     ZORVAN_CLASS(AnimationClip, Asset)
 public:
@@ -42,7 +42,8 @@ public:
     /// Returns the events, sorted by time. A caller can hold a Ref to the list and iterate over it, even if AddEvent is
     /// called meanwhile, because AddEvent then creates a new list.
     const EventList& GetEvents() const { return *events; }
-    /// Adds an event to the clip for all nodes that play it. Check before that the clip does not have it already.
+    /// Adds an event to the clip, for all nodes that play the clip. The caller must check that the clip does not have
+    /// the event already.
     void AddEvent(AnimationEvent event);
 
     const std::vector<Ptr<Asset>>& GetPictures() const { return pictures; }

@@ -22,15 +22,15 @@ struct AnimatorState;
 class Animator final : public AnimationPlayer {
     ZORVAN_CLASS(Animator, AnimationPlayer)
 public:
-    /// The speed of the animation, where 1 is normal. At 0, the current pose is still shown. It is multiplied by the
-    /// speed of the current state, which may be negative.
+    /// The speed of the animation, where 1 is normal. At 0, the current pose is still shown. The speed is multiplied by
+    /// that of the current state, which may be negative.
     float speed = 1;
 
     Animator();
     ~Animator() override;
 
     AnimatorController* GetController() const;
-    /// Sets the controller. If it is a new one, starts with its first state.
+    /// Sets the controller and starts with its first state. Does nothing if the animator already has this controller.
     void SetController(AnimatorController* value);
     /// Adds an OverrideController, which can replace clips for this animator alone. The animation continues. The
     /// override exists as long as the animator.
@@ -45,8 +45,8 @@ public:
     void SetTrigger(int parameter) { SetFloat(parameter, 1); }
     float GetFloat(int parameter) const;
 
-    /// Plays a state in the first layer that has it. normalizedTime is where in the clip it begins: 0 is the start, and
-    /// 1 the end. State 0 stands for the current state.
+    /// Plays a state in the first layer that has it. normalizedTime is the point of the clip at which the state begins:
+    /// 0 is the start, and 1 the end. State 0 stands for the current state.
     void Play(int state, float normalizedTime = 0);
     /// Returns true if the first layer has the state.
     bool HasState(int state) const;
@@ -101,8 +101,8 @@ private:
     void Show(Playing& playing, AnimationClip& clip, bool isForced);
 
     const AnimatorState& GetPlan(std::size_t layer) const;
-    /// Returns by how many seconds the clip of a state advances in the given time. This is negative if it plays
-    /// backwards.
+    /// Returns by how many seconds the clip of a state advances in the given time. The result is negative if the clip
+    /// plays backwards.
     float GetWay(const AnimatorState& state, float seconds) const;
 };
 

@@ -9,12 +9,12 @@ namespace Zorvan {
 class AnimationClip;
 template<class R> class RecordBuilder;
 
-/// A clip in the file of a controller. It can be written out, as in {"frames": …, "events": […]}, or it is a text. The
-/// text is the path of a clip file, a list of pictures, or the name of an empty clip that an OverrideController
-/// replaces.
+/// Describes a clip in the file of a controller: either by its fields, as in {"frames": …, "events": […]}, or by a
+/// text. The text is the path of a clip file, a list of pictures, or the name of an empty clip that an
+/// OverrideController replaces.
 struct ClipSource {
     std::string text;
-    /// The clip if it is written out, otherwise null.
+    /// The clip if the file gives its fields, otherwise null.
     Ptr<AnimationClip> clip;
 
     /// Returns the text if it is the name of an empty clip. Returns an empty text for all other forms.

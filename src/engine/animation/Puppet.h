@@ -14,8 +14,8 @@ class Field;
 class Node;
 
 /// Shows clips on a node and below it. When a clip is shown for the first time, searches for the nodes and fields that
-/// it animates. Afterwards, only values that have changed are written. Writing a value can call any code, for example
-/// if it activates a node, and this code may show another clip here.
+/// it animates. Afterwards, writes only values that have changed. Writing a value can run any code, for example if it
+/// activates a node, and this code may call Show again.
 class Puppet {
 public:
     explicit Puppet(Node& node);
@@ -24,10 +24,11 @@ public:
     /// Shows the pose of a clip at a time from 0, its start, to 1, its end. If isForced is true, also writes values
     /// that have not changed since the last call.
     void Show(AnimationClip& clip, double moment, bool isForced);
-    /// Restores the original values that a clip has changed, except those that the next clip changes, too.
+    /// Restores the original values of everything that `clip` animates and `next` does not. Does nothing if `clip` is
+    /// null.
     void Leave(AnimationClip* clip, AnimationClip& next);
-    /// Restores all original values. When a clip is shown again, searches again for the nodes and fields that it
-    /// animates.
+    /// Restores all original values and forgets the nodes and fields that were found. The next call of Show searches
+    /// for them again.
     void Forget();
 
 private:

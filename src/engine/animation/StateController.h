@@ -15,7 +15,7 @@ namespace Zorvan {
 struct AnimatorParameter {
     float value = 0;
     bool isTrigger = false;
-    /// The HashName of its name.
+    /// The HashName of the parameter's name.
     int hash = 0;
 
     static void Describe(RecordBuilder<AnimatorParameter>& record);
@@ -52,8 +52,9 @@ struct AnimatorState {
     /// If true, the clip is repeated even if it does not loop by itself.
     bool isLooping = false;
     std::vector<StateTransition> next;
-    /// The HashName of `name`, the index of the clip in the controller, and the index of the parameter `speed` or -1.
-    int hash = 0, clipPlace = 0, speedParameter = -1;
+    int hash = 0,            ///< The HashName of `name`.
+        clipPlace = 0,       ///< The index of the clip in the controller.
+        speedParameter = -1; ///< The index of the parameter that `speed` names, or -1.
 
     static void Describe(RecordBuilder<AnimatorState>& record);
 };
@@ -85,8 +86,8 @@ public:
     /// Returns the index of the clip with the given name, or -1.
     int FindClip(std::string_view name) const;
 
-    /// Returns the transition that is possible from a state with the given values of the parameters, or null. Resets
-    /// the triggers that the transition uses.
+    /// Returns the first transition that is possible from a state with the given values of the parameters, or null.
+    /// Resets the triggers that the transition uses.
     const StateTransition* FindWay(const AnimatorLayer& layer, int state, bool hasEnded,
                                    std::vector<float>& values) const;
 
@@ -96,9 +97,11 @@ public:
 
 private:
     std::map<std::string, AnimatorParameter> authoredParameters;
-    /// The states and transitions of the first layer, if the file writes them directly in the controller. OnLoaded
-    /// moves them to `layers`.
+    /// The states of the first layer, if the file gives them as fields of the controller. OnLoaded moves them to
+    /// `layers`.
     std::vector<AnimatorState> states;
+    /// The transitions from every state of the first layer, if the file gives them as a field of the controller.
+    /// OnLoaded moves them to `layers`.
     std::vector<StateTransition> any;
     std::vector<AnimatorLayer> layers;
     std::vector<AnimatorParameter> parameters;

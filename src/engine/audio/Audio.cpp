@@ -72,8 +72,8 @@ bool GivesWay(const Sound& heard, const Sound& newcomer) {
     return isFresh ? newcomer.loudness > heard.loudness * MuchLouder : newcomer.loudness >= heard.loudness;
 }
 
-/// Returns false for a short sound that was not yet considered for a voice. It must be kept even if its time is over,
-/// which happens if a frame takes longer than the clip.
+/// Returns false for a short sound that was not yet considered for a voice. Such a sound must be kept even if its time
+/// is over, as after a frame that took longer than the clip.
 bool HadItsChance(const Sound& sound) {
     return sound.voice >= 0 || sound.wasRefused || IsLasting(sound) || !GetState().speakers;
 }
@@ -202,7 +202,8 @@ void Audio::GiveVoice(Sound& sound) {
     const bool isCrowded = ofThisClip >= MostOfOneClip;
     int voice = std::countr_one(taken);
     if (twin || isCrowded || voice == Speakers::VoiceCount) {
-        // The quietest sound loses its voice. If several are equally quiet, the oldest one does, which comes first.
+        // The quietest sound loses its voice. If several are equally quiet, it is the oldest of them, which comes first
+        // in the list.
         Sound* weakest = nullptr;
         for (Sound& other : state.sounds) {
             const bool isRival = twin ? &other == twin : !isCrowded || other.clip == sound.clip;

@@ -6,14 +6,14 @@
 
 namespace Zorvan {
 
-/// A clip that is being played. Its time advances even if nobody can hear it, so that the game behaves the same without
-/// a sound card.
+/// A clip that is being played. The playback time advances even while the sound is silent, so that the game behaves the
+/// same without a sound card.
 struct Sound {
     Ptr<AudioClip> clip;
     /// The source that plays the clip, or null if it is played without a source.
     Ptr<AudioSource> source = nullptr;
-    /// True if the source plays this as its own clip. The sound then moves with the source. False if the source plays
-    /// it with PlayOneShot.
+    /// True if the source plays its own clip, as Play does. The sound then moves with the source. False for PlayOneShot
+    /// and for sounds without a source.
     bool isOwnClip = false;
     float volume = 1;
     Vec3 position = Vec3(0);
@@ -21,16 +21,17 @@ struct Sound {
     /// listener.
     bool isPlaced = true;
 
-    /// At the real time `since`, playback is at the position `time` of the clip. Both are in seconds. If `since` is in
-    /// the future, the sound begins then.
+    /// `since` is a moment in real time, and `time` is the position in the clip at that moment. Both are in seconds. If
+    /// `since` is in the future, the sound begins then.
     double time = 0, since = 0;
     float pitch = 1;
     bool isLooping = false;
 
     /// The index of the voice in Speakers that plays this sound, or -1 if none does.
     int voice = -1;
-    double heardSince = 0;   ///< The real time at which the sound got its voice.
-    bool wasRefused = false; ///< True if the sound stays silent because other sounds needed the voices.
+    double heardSince = 0; ///< When the sound got its voice, in seconds of real time.
+    /// True if the sound gets no voice any more, because other sounds were preferred or Hush was called.
+    bool wasRefused = false;
     float loudness = 0;
     std::optional<float> pan = std::nullopt; ///< From -1 (left) to 1 (right). Has no value if the position is ignored.
 
@@ -39,27 +40,28 @@ struct Sound {
 };
 
 /// Plays all sounds of the game. At most 32 sounds are audible at a time, at most 4 of them with the same clip. If the
-/// same clip is played several times at the same moment, only one of these sounds is audible. A louder sound takes the
-/// voice of a quieter one. Before OpenSpeakers is called, all sounds are silent.
+/// same clip is played several times at the same moment, only one of these sounds is audible. If no voice is free, a
+/// louder sound can take the voice of a quieter one. Before OpenSpeakers is called, all sounds are silent.
 class Audio {
 public:
-    /// Makes the sounds audible. If there is no sound card, they stay silent, and one line is logged.
+    /// Opens the sound card, so that sounds become audible. Without a sound card, all sounds stay silent, and one line
+    /// is logged.
     static void OpenSpeakers();
     static void CloseSpeakers();
     /// Silences everything until the next frame. Music and looping sounds then continue, but short sounds that had
-    /// begun do not. While the game is paused, call this repeatedly, so that delayed sounds are silenced, too.
+    /// begun do not. To keep everything silent, call this in each frame.
     static void Hush();
 
     static void Play(Sound sound);
-    /// Returns the sound of the source's own clip, or null if that is not playing.
+    /// Returns the sound with which the source plays its own clip, or null if the clip is not playing.
     static Sound* FindOwn(const AudioSource& source);
     static bool IsPlaying(const AudioSource& source);
-    /// Stops all sounds of the source, or only its own clip.
+    /// Stops all sounds of the source. If onlyOwnClip is true, stops only the source's own clip.
     static void Stop(const AudioSource& source, bool onlyOwnClip);
 
     /// Called when a clip has been loaded. Reads a short clip in advance.
     static void Prepare(const AudioClip& clip);
-    /// Called before a clip is freed. Stops all sounds that use it.
+    /// Called before a clip is freed. Stops all sounds with this clip.
     static void Forget(const AudioClip& clip);
 
     /// Returns the volume of a group in decibels. 0 is full volume, and -80 or less is silent.

@@ -13,7 +13,8 @@ public:
     static float GetVolume() { return volume; }
     static void SetVolume(float value) { volume = value; }
 
-    /// Returns the listener that was enabled last, or null if there is none.
+    /// Returns the listener that was enabled last, even if it is disabled now. Returns null if that listener was
+    /// destroyed, or if none was ever enabled.
     static AudioListener* GetCurrent() { return current; }
 
     void OnEnable() override { current = this; }

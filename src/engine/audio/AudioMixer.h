@@ -7,8 +7,8 @@
 namespace Zorvan {
 
 /// Sets the volume of groups of sounds in decibels, from -80 (silent) to 0 (full volume). The parameters are
-/// "musicVolume" and "sonicVolume". All mixers set the same two volumes. The asset exists so that content can refer to
-/// it.
+/// "musicVolume" and "sonicVolume". All mixers set the same two volumes. The class is an asset so that content can
+/// refer to a mixer.
 class AudioMixer final : public Asset {
     ZORVAN_CLASS(AudioMixer, Asset)
 public:

@@ -7,16 +7,16 @@ namespace Zorvan {
 
 class AudioClip;
 
-/// Determines which volume setting of the player applies to a sound. For Direct, none does.
+/// The volume setting of the player that applies to a sound. Direct means that none applies.
 enum class AudioGroup { Sonic, Music, Direct };
 
 /// Plays its clip from the position of its node, and any number of other clips at the same time. Sounds continue while
-/// the game is paused, and stop when the source is disabled.
+/// the game is paused. They stop when the source is disabled, except those of PlayAlone.
 class AudioSource final : public Component {
     ZORVAN_CLASS(AudioSource, Component)
 public:
     float volume = 1;
-    /// A factor. 2 plays a clip twice as fast and one octave higher.
+    /// A factor for the speed. 2 plays a clip twice as fast and one octave higher.
     float pitch = 1;
     bool isLooping = false;
     AudioGroup group = AudioGroup::Sonic;
@@ -33,14 +33,15 @@ public:
     /// Plays the clip. If it is playing already, starts it again.
     void Play() { PlayDelayed(0); }
     void PlayDelayed(float seconds);
-    /// Plays the clip once. It is heard to its end even if the source is disabled or destroyed, for example by a button
-    /// that closes its own window.
+    /// Plays the clip once. The sound continues to its end even if the source is disabled or destroyed, for example by
+    /// a button that closes its own window.
     void PlayAlone();
     void Stop();
     /// Returns true while the source plays any clip or waits for the delay of PlayDelayed.
     bool IsPlaying() const;
 
-    /// Plays another clip once, without stopping anything. Its position is that of the source at the time of the call.
+    /// Plays another clip once, without stopping other sounds. The sound stays where the source is at the time of the
+    /// call.
     void PlayOneShot(AudioClip& clip, float volumeScale = 1);
     /// Plays a clip once at a position in the world, without a source.
     static void PlayAt(AudioClip& clip, Vec3 position, float volume = 1);
@@ -54,8 +55,7 @@ private:
     bool playsOnEnable = false;
     float startTime = 0;
 
-    /// Returns false if the position of the sound is ignored: in the user interface, and on nodes that move with the
-    /// listener.
+    /// Returns true unless the source is in the user interface or moves with the listener.
     bool HasPlace() const;
 };
 

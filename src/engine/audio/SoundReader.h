@@ -35,7 +35,8 @@ public:
     SoundReader(const SoundReader&) = delete;
 
     void Read(std::shared_ptr<SoundBuffer> buffer);
-    /// Plays a file through a source of OpenAL until EndStream is called. `from` is the position in seconds.
+    /// Plays a file through a source of OpenAL until EndStream is called. `from` is the position in the file at which
+    /// playback begins, in seconds.
     void BeginStream(unsigned source, const std::string& file, double from, bool isLooping);
     void EndStream(unsigned source);
 
@@ -49,7 +50,7 @@ private:
     std::thread thread;
 
     void Run();
-    /// Reads the next piece for each stream that needs one. Returns false if none does.
+    /// Reads the next piece for each stream that needs one. Returns false if no stream needed a piece.
     bool FeedStreams();
 };
 

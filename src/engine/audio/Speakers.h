@@ -15,7 +15,7 @@ class AudioClip;
 class Speakers {
 public:
     static constexpr int VoiceCount = 32;
-    /// In seconds. Longer clips are read while they play, and shorter ones are kept in memory.
+    /// The length in seconds up to which clips are kept in memory. Longer clips are read while they play.
     static constexpr float LongestBuffer = 10;
 
     /// Opens the sound card. Returns null if there is none.
@@ -27,13 +27,13 @@ public:
     /// Releases the memory of a short clip. Must be called before the clip is freed.
     void Forget(const AudioClip& clip) { buffers.erase(&clip); }
 
-    /// Plays a clip with the given voice. `from` is the position in seconds.
+    /// Plays a clip with the given voice. `from` is the position in the clip at which playback begins, in seconds.
     void Start(int voice, const AudioClip& clip, float from, bool isLooping);
-    /// Sets the sound of a voice. The pan goes from -1 (left) to 1 (right). Without a pan, a stereo clip is heard as
+    /// Sets how a voice sounds. The pan goes from -1 (left) to 1 (right). Without a pan, a stereo clip is heard as
     /// recorded.
     void Set(int voice, float loudness, float pitch, std::optional<float> pan);
     void Stop(int voice);
-    /// Returns true until the voice has played its clip to the end.
+    /// Returns true while the voice plays a clip, or waits until the clip is in memory.
     bool IsSounding(int voice) const;
 
 private:

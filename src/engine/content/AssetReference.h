@@ -23,7 +23,7 @@ public:
     /// Returns the callbacks that are called when the template is loaded or has failed to load. Callbacks that are
     /// added after that are never called, so test IsDone first.
     CallbackList<AssetRequest*>& OnCompleted() { return completed; }
-    /// Loads the template before the call returns.
+    /// Loads the template at once instead of in a later frame.
     void Wait();
 
 private:

@@ -21,7 +21,7 @@ public:
     /// the name of the part.
     std::string GetName() const;
 
-    /// Is called when the fields have been read.
+    /// Is called after the fields of the asset were read from a content file.
     virtual void OnLoaded() {}
 
 private:
@@ -33,13 +33,15 @@ private:
 /// missing or invalid, this is logged once, and the result is null.
 class Assets {
 public:
-    /// Adds a content folder. If several folders have a file with the same path, the folder that was added first
-    /// counts.
+    /// Adds a content folder. If several folders have a file with the same path, the file in the folder that was added
+    /// first is used.
     static void AddFolder(std::string folder);
     static const std::vector<std::string>& GetFolders();
-    /// Sets the function that loads files with the given ending, such as ".png". If it throws, the error is logged.
+    /// Sets the function that loads files with the given ending, such as ".png". If the function throws, the error is
+    /// logged.
     static void AddLoader(std::string ending, std::function<Asset*(const std::string& file)> loader);
-    /// Sets the function that returns a substitute for missing and invalid files with the given ending.
+    /// Sets the function that returns a substitute for missing and invalid files with the given ending. Only references
+    /// in content files get the substitute. Load returns null.
     static void AddStandIn(std::string ending, std::function<Asset*()> standIn);
     /// From now on, missing files with the given ending are not logged. Call this after one message has explained why
     /// they are missing.

@@ -9,8 +9,8 @@ namespace Zorvan {
 class Asset;
 class Component;
 
-// These functions log errors in fields from content files, with file and line. They are for errors that are only found
-// after all fields were read, for example because two fields contradict each other.
+// These functions report errors in content files, with file and line. Use them for errors that are only found after all
+// fields were read, for example if two fields contradict each other.
 
 /// Returns where the given member or text stands in the file of an asset, for error messages. The result is the file
 /// with the line. If the asset is only a part of the file, its name follows.

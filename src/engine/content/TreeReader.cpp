@@ -21,7 +21,8 @@ Data Parse(const std::string& path) {
     }
 }
 
-/// A template or an asset that is being read. `outer` is the one that is being read because this one is needed for it.
+/// A template or an asset that is being read. `outer` is the template or asset that refers to this one and is still
+/// being read, or null.
 struct Reading {
     const std::string_view path; ///< Empty for an asset.
     /// False while the nodes of a template are being created, true while fields are being read.
@@ -30,8 +31,8 @@ struct Reading {
     ~Reading() { innermost = outer; }
     static inline const Reading* innermost = nullptr;
 
-    /// Returns true if the nodes of this template are being created at the moment. If they need the same template again,
-    /// it is a copy of itself.
+    /// Returns true if the nodes of this template are being created at the moment. A template that is needed while its
+    /// own nodes are being created would be a copy of itself.
     static bool IsBeingMade(std::string_view path) {
         for (const Reading* reading = innermost; reading && !reading->isMade; reading = reading->outer)
             if (reading->path == path) return true;
@@ -84,7 +85,7 @@ void TellFieldsRead(const Node& root) {
     }
 }
 
-/// Returns true if `part` was written out in a field of one of the node's components. Such a component is on a node of
+/// Returns true if `part` was defined inside a field of one of the node's components. Such a component is on a node of
 /// its own, whose parent is the given node or, if the part has a name, one of its ancestors.
 bool IsPartOf(const Component& part, const Node* node) {
     while (node && node != part.GetNode().GetParent()) node = node->GetParent();
@@ -280,7 +281,7 @@ Node& TreeReader::MakeNode(const Data& data, Node* parent, const std::string& na
     if (!name.empty()) node->name = name;
     if (!parent) roots.push_back(node);
     ApplyNode(data, *node);
-    // If the template is missing, the node stays as a substitute for references to it, but inactive.
+    // If the template is missing, the node stays inactive, so that references to it still find a node.
     if (!isWhole) node->SetActive(false);
     return *node;
 }

@@ -20,10 +20,11 @@ class TreeReader final : public ReadContext {
 public:
     /// Creates the nodes of a scene from the file "scenes/<its name>.json".
     static void FillScene(Scene& scene);
-    /// Loads a template, an asset, or a file with several assets.
+    /// Loads a content file. Returns the root node of a template, an asset, or an AssetBundle if the file has several
+    /// assets. Returns null if the class of the asset is unknown. Throws a DataError if the file is not valid JSON.
     static Object* Load(const std::string& path);
     /// Logs all required fields that are empty in an asset, or in the components of a node and its descendants. If
-    /// files are still being read, does so after the last one.
+    /// files are still being read, checks the fields after the last file.
     static void CheckRequired(const std::string& file, Object& object);
     /// Implements the function with the same name in FieldReport.h.
     static void ReportField(const Component& component, std::string_view field, std::string_view problem,
@@ -42,7 +43,7 @@ private:
         Ptr<Component> component;
         const Data* data;
     };
-    /// A component that is written out in a field and has a name. The first pass creates it, so that references can
+    /// A component that is defined inside a field and has a name. The first pass creates it, so that references can
     /// find it.
     struct NamedPart {
         std::string name;
@@ -54,7 +55,7 @@ private:
     std::vector<Ptr<Node>> roots;
     std::vector<Unfilled> unfilled;
     std::vector<NamedPart> namedParts;
-    /// All components that the file writes out in fields, with their lines.
+    /// All components that the file defines inside fields, with their lines.
     std::vector<std::pair<Ptr<Component>, int>> parts;
     Node* currentNode = nullptr;
     TreeReader* const outer;

@@ -9,12 +9,12 @@
 
 namespace Zorvan {
 
-/// A field that checks each value from a content file before it accepts it. In the description of a class or record it
-/// replaces the plain field, which it wraps.
+/// Wraps a plain field and checks each value that is read for it. Takes the place of the plain field in the description
+/// of the class or record.
 class CheckedField final : public Field {
 public:
-    /// Checks a value from a content file. Calls `plain.Read` to accept the value, or reports to the context what is
-    /// wrong with it.
+    /// Checks a value that was read. Calls `plain.Read` to accept the value, or reports to the context what is wrong
+    /// with the value.
     using Reader = std::function<void(const Field& plain, const Data& from, void* owner, ReadContext& context)>;
 
     CheckedField(const Field& plain, Reader read)
@@ -42,8 +42,8 @@ namespace Detail {
 void SetLimits(std::vector<const Field*>& fields, std::string_view name, double least, double most);
 }
 
-/// Limits the numbers that content files may give a field. Any other number is logged as an error, and the field keeps
-/// its value. Call this in the description of the class or record, after the field was added.
+/// Allows a field only numbers from `least` to `most`, both included. Any other number in a file is logged as an error,
+/// and the field keeps its value. Call this in the description of the class or record, after the field was added.
 template<class C> void SetLimits(TypeBuilder<C>&, std::string_view name, double least, double most = NoLimit) {
     Detail::SetLimits(TypeOf<C>.GetDetails().description->fields, name, least, most);
 }

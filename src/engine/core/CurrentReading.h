@@ -4,9 +4,9 @@
 
 namespace Zorvan {
 
-/// Logs a problem with the content field that is being read at the moment, with its file and line. Returns false and
-/// logs nothing if no field is being read, or if it is read from a save. Use this in functions that get no ReadContext,
-/// such as those of RecordBuilder::Short.
+/// Logs a problem with the field that is being read from a content file at the moment, and names file and line. Returns
+/// false and logs nothing if no content file is being read. Use this in functions that get no ReadContext, such as
+/// those of RecordBuilder::Short.
 bool ReportCurrentField(const std::string& problem);
 
 } // namespace Zorvan

@@ -12,7 +12,7 @@ Curve Curve::Linear(float beginTime, float beginValue, float endTime, float endV
 
 float Curve::Evaluate(float time) const {
     if (keys.empty()) return 0;
-    if (!(time > keys.front().time)) return keys.front().value; // also if time is NaN
+    if (!(time > keys.front().time)) return keys.front().value; // this is also true if time is NaN
     if (time >= keys.back().time) return keys.back().value;
     auto after = std::upper_bound(keys.begin(), keys.end(), time, [](float t, const Key& k) { return t < k.time; });
     const Key &a = *(after - 1), &b = *after;

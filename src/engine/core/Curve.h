@@ -4,8 +4,9 @@
 
 namespace Zorvan {
 
-/// A value that changes over time, given by keys. Between two keys it follows a cubic curve with the slopes of the
-/// keys. Before the first key and after the last one it is constant.
+/// A value that changes over time, given by keys. Between two keys, the value follows a cubic curve with the slopes of
+/// the keys. If one of these slopes is infinite, the value of the first key stays until the second. Before the first
+/// key and after the last one, the value is constant.
 class Curve {
 public:
     struct Key {

@@ -25,7 +25,8 @@ struct DateTime {
     static DateTime FromParts(const Parts& parts);
     static DateTime UtcNow();
     static DateTime Now();
-    /// Sets the clock that UtcNow and Now read, which then runs on from this time. Only tests call this, on any thread.
+    /// Makes UtcNow and Now continue from the given time instead of following the system clock. Only tests need this.
+    /// Any thread may call it.
     static void SetUtcNow(DateTime utc);
     /// Makes UtcNow and Now read the system clock again.
     static void UseRealClock();

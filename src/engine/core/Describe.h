@@ -104,7 +104,7 @@ private:
 
 } // namespace Detail
 
-/// Collects the description of a class. In the body of ZORVAN_DESCRIBE it is called `type`.
+/// Collects the description of a class. The body of ZORVAN_DESCRIBE gets the builder under the name `type`.
 template<class C> class TypeBuilder {
 public:
     explicit TypeBuilder(Type::Description& description) : description(description) {}
@@ -114,17 +114,18 @@ public:
         Detail::AddField(description.fields, name, KindOf<V>(), Detail::OffsetOf<C>(member), false);
         return *this;
     }
-    /// Adds a reference, a text or a list that content files must set.
+    /// Adds a field that content files must set: a reference, a text or a list.
     template<class V, class Owner> TypeBuilder& Required(std::string_view name, V Owner::*member) {
         Detail::AddField(description.fields, name, KindOf<V>(), Detail::OffsetOf<C>(member), true);
         return *this;
     }
-    /// Chooses the main field, whose members content files may write as if they were members of the object itself.
+    /// Chooses the main field. Content files may write the members of this field as if they were members of the object
+    /// itself.
     TypeBuilder& Main(const char* fieldName) {
         description.mainField = fieldName;
         return *this;
     }
-    /// Adds a value that content files may set, and that is accessed through a getter and a setter.
+    /// Adds a field that content files may set, and that is accessed through a getter and a setter.
     template<class Getter, class Setter> TypeBuilder& Property(std::string name, Getter getter, Setter setter) {
         using V = std::decay_t<decltype((std::declval<const C&>().*getter)())>;
         description.fields.push_back(new Detail::Property<C, V, Getter, Setter>(std::move(name), getter, setter));
@@ -150,8 +151,8 @@ private:
 
 } // namespace Zorvan
 
-// These macros tell the engine which fields of a class content files may set, and which of its methods content files
-// may call. They stand in the .cpp file of the class. Classes that content files never name need none of them.
+// These macros list the fields of a class that content files may set, and the methods that content files may call. They
+// stand in the .cpp file of the class. Classes that content files never name need none of them.
 //
 //     ZORVAN_REGISTER(Latch, Bolt);            classes that add no fields
 //     ZORVAN_FIELDS(Hinge, _angle, squeaks);   fields, stored under the names that they have in the class
@@ -188,8 +189,8 @@ private:
 #define ZORVAN_JOIN(a, b) ZORVAN_JOIN_INNER(a, b)
 #define ZORVAN_AT_START(...) [[maybe_unused]] static const bool ZORVAN_JOIN(isRegistered, __COUNTER__) = __VA_ARGS__
 
-// Expands to one call for each of up to 80 names. Each time the preprocessor scans the result again, it expands the
-// next name.
+// Expands to `type.call(…)` for each of up to 80 names. Each time the preprocessor scans the result again, it expands
+// the next name.
 #define ZORVAN_EACH(call, ...) __VA_OPT__(ZORVAN_AGAIN_64(ZORVAN_FIRST(call, __VA_ARGS__)))
 #define ZORVAN_FIRST(call, name, ...)   \
     type.call(#name, &ClassType::name); \

@@ -8,7 +8,7 @@ namespace Zorvan::Detail {
 EnumNames ParseEnumNames(std::string_view spelled) {
     EnumNames names;
     spelled.remove_prefix(spelled.find("Values = ") + 10);
-    spelled.remove_suffix(2); // the closing "}]"
+    spelled.remove_suffix(2); // this removes the closing "}]"
     for (int index = 0; !spelled.empty(); ++index) {
         const std::string_view value = spelled.substr(0, spelled.find(", "));
         spelled.remove_prefix(std::min(value.size() + 2, spelled.size()));

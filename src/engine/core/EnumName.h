@@ -9,8 +9,8 @@
 
 namespace Zorvan::Detail {
 
-/// A value of an enumeration, with its name in content files. By default that is the name in the code with a lower-case
-/// first letter. An enumeration can choose other names with a function NamesOf beside it:
+/// A value of an enumeration, with its name in content files. By default, the name in files is the name in the code
+/// with a lower-case first letter. An enumeration can choose other names with a function NamesOf beside it:
 ///
 ///     constexpr std::array<Detail::EnumName<Blending>, 2> NamesOf(Blending) {
 ///         return {{{"normal", Blending::Normal}, {"add", Blending::Additive}}};

@@ -45,7 +45,7 @@ public:
     void operator()(Arguments... arguments) const {
         if (call && !IsOrphaned()) call(*this, arguments...);
     }
-    /// Returns true if the object whose method would be called is destroyed.
+    /// Returns true if the callback would call a method of an Object that was destroyed.
     bool IsOrphaned() const { return isGuarded && !guard; }
 
     bool operator==(const Callback& other) const {
@@ -75,7 +75,7 @@ private:
 };
 
 /// A listener that is written in content: a method that is called by its name on an object. If `argument` is empty, the
-/// method gets the arguments of the event, or none if it takes none.
+/// method gets the arguments of the event, or none if the method takes none.
 struct AuthoredListener {
     Ptr<Object> target;
     std::string method;
@@ -83,7 +83,7 @@ struct AuthoredListener {
 };
 
 /// A list of callbacks that are called together. Callbacks may add and remove callbacks while the list is being called.
-/// This takes effect in the next call. A callback that was added twice is called twice.
+/// Such changes take effect in the next call. A callback that was added twice is called twice.
 template<class... Arguments> class CallbackList {
 public:
     using Listener = Callback<Arguments...>;
@@ -122,10 +122,10 @@ public:
 private:
     using Listeners = std::vector<Listener, PoolAllocator<Listener>>;
     struct Shared : Counted, Listeners {};
-    /// Null until the first listener is added. Running calls share it, so it must only be changed through Own.
+    /// Null until the first listener is added. Running calls use the same list, so change it only through Own.
     Ref<Shared> list;
 
-    /// Returns the listeners for a change. If a running call shares them, copies them first.
+    /// Returns the list so that the caller can change it. Copies the list first if a running call still uses it.
     Listeners& Own() {
         if (!list)
             list = MakeRef<Shared>();

@@ -39,8 +39,8 @@ struct Color {
     static std::optional<Color> Parse(std::string_view text);
 };
 
-/// An axis-aligned rectangle, given by its lower left corner and its size. Its unit depends on the use: an area of the
-/// world, of the screen or of a texture.
+/// An axis-aligned rectangle, given by its lower left corner and its size. Its unit depends on the use: units of the
+/// world, or pixels of the screen or of a texture.
 struct Rect {
     float x = 0, y = 0, width = 0, height = 0;
 
@@ -60,7 +60,7 @@ inline float Length(Vec2 v) { return std::sqrt(LengthSquared(v)); }
 inline float Length(Vec3 v) { return std::sqrt(LengthSquared(v)); }
 inline float Dot(Vec2 a, Vec2 b) { return a.x * b.x + a.y * b.y; }
 
-/// Returns the direction with length 1, or zero for a vector shorter than 0.00001.
+/// Returns a vector of length 1 with the same direction, or a zero vector if `v` is not longer than 0.00001.
 template<class Vector> Vector Normalized(Vector v) {
     const float length = Length(v);
     return length > 0.00001f ? v / length : Vector(0);

@@ -28,8 +28,8 @@ private:
     std::string name;
 };
 
-/// The type in which an argument of the type P is passed to a method that is called by name: a const reference for
-/// classes, and P itself for all other types.
+/// The type of an argument for a parameter of type P when a method is called by name: a const reference if P is a
+/// class, otherwise P itself.
 template<class P> using Passed = std::conditional_t<std::is_class_v<P>, const P&, P>;
 
 /// A method with exactly these parameters. Events call it with their own arguments.
@@ -39,8 +39,8 @@ public:
     virtual void Invoke(Typed& target, Parameters... arguments) const = 0;
 };
 
-/// Calls a method of an object by its name. Logs an error and returns false if there is no such method, or if it does
-/// not take the argument.
+/// Calls a method of an object by its name. Logs an error and returns false if there is no such method, or if the
+/// method does not take the argument.
 bool CallByName(Typed& target, std::string_view method, const Argument& argument = {});
 
 } // namespace Zorvan

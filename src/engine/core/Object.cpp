@@ -25,8 +25,8 @@ ZORVAN_REGISTER(Object, PlainObject, Counted);
 //
 // A Ptr reads the slot of its object even after the object was destroyed. The memory of a slot is therefore never
 // returned to the system and never used for anything but objects. Slots are cut from large blocks, and their sizes are
-// multiples of 16 bytes. For each size there is a list of free slots, of which the last one that was freed is reused
-// first. With the address sanitizer, the memory behind a free slot is poisoned, so that the use of a raw pointer to a
+// multiples of 16 bytes. For each size there is a list of free slots. A new object gets the slot that was freed last.
+// With the address sanitizer, the memory behind a free slot is poisoned, so that the use of a raw pointer to a
 // destroyed object is still reported.
 
 namespace {
@@ -72,8 +72,8 @@ void Refill(SlotPool& pool, std::uint32_t sizeClass) {
 
 } // namespace
 
-// The memory of nodes and components is a multiple of 64 bytes, a cache line. Plain objects are many and small, and lie
-// closer together.
+// Nodes and components take a multiple of 64 bytes, the size of a cache line. Plain objects are small and numerous, so
+// PlainObject packs them more closely.
 void* Object::operator new(std::size_t size) { return Allocate(size, 64); }
 
 void* Object::Allocate(std::size_t size, std::size_t step) {
@@ -146,8 +146,8 @@ void PlainHeap::Add(PlainObject& object, const OwnerScope& making) {
 }
 
 bool PlainHeap::IsOwned(const PlainObject& object) {
-    // Objects that own each other form a circle without an end. A chain of owners that is longer than this is taken for
-    // one.
+    // Objects that own each other form a circle without an end. A chain of owners that is longer than LongestChain is
+    // treated as such a circle.
     constexpr int LongestChain = 256;
     const Object* owner = &object;
     for (int step = 0; owner && step < LongestChain; ++step) {

@@ -15,15 +15,16 @@ namespace Zorvan {
 
 class Object;
 
-/// Thrown when a Ptr is used that is null or whose object was destroyed.
+/// Thrown when code dereferences a Ptr that is null or whose object was destroyed.
 class MissingObject : public std::runtime_error {
 public:
     explicit MissingObject(std::string_view type)
         : std::runtime_error("the " + std::string(type) + " that is used here is missing or was destroyed") {}
 };
 
-/// The header in memory before each Object. This memory is only ever reused for other objects. A Ptr can therefore read
-/// the serial number even after its object was destroyed, and compare it with the one that it remembers.
+/// The header that lies in memory directly before each Object. Its memory is never reused for anything but objects. A
+/// Ptr can therefore still read the serial number after its object was destroyed, and compare it with the number of its
+/// own object.
 struct ObjectSlot {
     /// The unique number of the object, or 0 while the slot is free.
     std::uint32_t serial;
@@ -93,8 +94,8 @@ private:
 
 template<class T, class From> auto Cast(const Ptr<From>& object) { return Cast<T>(object.Get()); }
 
-/// An Object without a place in the scene, such as a leaf. Create it with New, which calls SetUp after the constructor,
-/// so that overrides of SetUp in subclasses are called, too.
+/// An Object that is neither a node, a component nor an asset. Create it with New, which calls SetUp after the
+/// constructors of all subclasses, so that SetUp can be overridden.
 class PlainObject : public Object {
     ZORVAN_CLASS(PlainObject, Object)
 public:
@@ -125,7 +126,8 @@ public:
     /// Returns an owner for objects that live until the program ends.
     static Object* Process();
     /// Deletes the plain objects that no living node, component or asset owns, neither directly nor through other plain
-    /// objects. This happens only between two scenes, so plain pointers to them stay valid until the scene ends.
+    /// objects. Is called only between two scenes, so that a raw pointer to a plain object stays valid until the scene
+    /// ends.
     static void Sweep();
     static std::size_t GetCount();
 
@@ -142,12 +144,12 @@ private:
 /// Creates a plain object. It is deleted at the end of the scene in which its owner is destroyed. Objects that belong
 /// to the game instance, to a template or to an asset therefore outlive the scene.
 ///
-/// An object that is created in the constructor or SetUp of another object belongs to that object, and so does one that
-/// content files create for a field. For any other object, call GiveTo (SetObject of a leaf does this). Until then, the
-/// object belongs to the object that is being built at the moment (see OwnerScope). If none is being built, it is
-/// deleted at the end of the scene.
+/// An object that is created in the constructor or SetUp of another object belongs to that object. An object that
+/// content files create for a field belongs to the object with that field. For any other object, call GiveTo. Until
+/// then, the object belongs to the object that is being built at the moment (see OwnerScope). If none is being built,
+/// it is deleted at the end of the scene.
 ///
-/// Use a Ptr for references that may outlive the object. A Callback to one of its methods does this by itself.
+/// Use a Ptr for references that may outlive the object. A Callback to a method of the object contains such a Ptr.
 template<class T, class... Arguments> T* New(Arguments&&... arguments) {
     const OwnerScope making;
     T* object = new T(std::forward<Arguments>(arguments)...);
@@ -163,8 +165,8 @@ template<class T, class... Arguments> T* NewOwned(Object* owner, Arguments&&... 
 
 class WeakLink;
 
-/// An object with a reference count, which is deleted when the last Ref to it is gone. Used for contexts that are
-/// passed down calls, and for records with several owners. Main thread only.
+/// An object that is deleted when the last Ref to it is gone. Used for contexts that are passed down calls, and for
+/// records with several owners. Main thread only.
 class Counted : public Typed {
     ZORVAN_CLASS(Counted, Typed)
 public:

@@ -10,11 +10,11 @@ class Object;
 /// wherever they build an object. Other code calls NewOwned or GiveTo instead.
 class OwnerScope {
 public:
-    /// Gives sets the owner for good. Lends sets an owner that GiveTo can still replace.
+    /// With `Gives`, the owner is final. With `Lends`, GiveTo can still replace the owner.
     enum Manner { Gives, Lends };
 
     explicit OwnerScope(Object* owner, Manner manner = Gives) : owner(owner), manner(manner) {}
-    /// The owner is the next Object that is constructed.
+    /// Creates a scope whose owner is the next Object that is constructed.
     OwnerScope() : isWaiting(true) {}
     ~OwnerScope() { innermost = outer; }
     OwnerScope(const OwnerScope&) = delete;

@@ -8,7 +8,7 @@
 namespace Zorvan {
 
 /// The random number generator of the game. The same state always gives the same numbers. A saved run continues from a
-/// stored state, so it depends on how many numbers the game takes, and in which order. Main thread only.
+/// stored state. To continue in the same way, the game must take the same numbers in the same order. Main thread only.
 class Random {
 public:
     using State = std::array<std::uint32_t, 4>;

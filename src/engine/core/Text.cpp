@@ -224,7 +224,7 @@ char32_t NextCodePoint(std::string_view text, std::size_t& at) {
         code = (code << 6) | (static_cast<unsigned char>(text[next]) & 0x3F);
     }
     at = next;
-    // Refuses encodings that are longer than needed, since they could hide a quote.
+    // Refuses characters that are encoded with more bytes than needed, since these could hide a quote.
     constexpr char32_t least[] = {0, 0x80, 0x800, 0x10000};
     const bool isSurrogate = code >= 0xD800 && code < 0xE000;
     return isSurrogate || code < least[more] || code > 0x10FFFF ? 0xFFFD : code;

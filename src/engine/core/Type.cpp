@@ -12,7 +12,7 @@ namespace {
 struct Registry {
     std::vector<const Type*> all;
     /// The classes by their names, once with and once without namespaces. If several classes have the same name without
-    /// namespaces, it maps to null.
+    /// namespaces, this name is mapped to null.
     std::map<std::string_view, const Type*, std::less<>> byName;
 };
 

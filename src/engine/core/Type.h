@@ -46,8 +46,8 @@ public:
     const Field* FindField(std::string_view name) const;
     const Method* FindMethod(std::string_view name) const;
 
-    /// Returns the main field, whose members content files may write as if they were members of the object itself.
-    /// Returns null if there is none, as in most classes.
+    /// Returns the main field, or null if the class has none. Content files may write the members of this field as if
+    /// they were members of the object itself.
     const Field* GetMainField() const;
 
     /// Returns the rank of the class, which is 0 for most. The engine calls components with a lower rank first.
@@ -88,7 +88,7 @@ private:
     std::array<const Type*, MaxDepth> line{};
 
     const Description& Described() const;
-    /// Writes the base classes and the class itself into `line`. Returns the depth of the class.
+    /// Writes the base classes and the class itself into `line`. Returns the number of base classes.
     template<class T> static consteval std::uint32_t FillLine(std::array<const Type*, MaxDepth>& line);
 };
 

@@ -67,19 +67,20 @@ Fields GetMainFields(const Object& object) {
     return fields ? *fields : Fields();
 }
 
-/// Returns the name by which content files set the field. This is its short name, unless this is the full name of
+/// Returns the field's key in content files: its short name, or its full name if the short name is the full name of
 /// another field.
 std::string_view GetKey(const Field& field, const Fields& others) {
     return FindExactly(others, field.GetShortName()) ? field.GetName() : field.GetShortName();
 }
 
-/// Exists while members that an object does not know are read into its main field. If the main field does not know one
-/// either, the error message must list the fields of both.
+/// Exists while members that an object does not know are read into its main field. If the main field does not know such
+/// a member either, the error message must list the fields of both objects.
 struct PassedOn {
     const Data& members;
     /// The class of the object whose main field is being read.
     const Type& part;
-    /// If the object was itself reached through a main field, the entry of the object with that field. Otherwise null.
+    /// If that object is itself being read as the main field of an outer object, the PassedOn of the outer object.
+    /// Otherwise null.
     const PassedOn* const before;
     const PassedOn* const outer = std::exchange(innermost, this);
     ~PassedOn() { innermost = outer; }
@@ -219,8 +220,8 @@ std::size_t CountEdits(std::string_view from, std::string_view to) {
     return row.back();
 }
 
-/// Returns true if a record must name its class in the member "type" but does not. It must do so if the wanted class
-/// has no fields of its own and the record has members of a subclass.
+/// Returns true if a record must name its class in the member "type" but does not. The record must do so if the wanted
+/// class has no fields of its own and the record has members of a subclass.
 bool LacksType(const Data& record, const Type& wanted) {
     const auto isOwn = [](const Field* field) { return field->GetName() != "enabled"; };
     const auto isUnknown = [&](const Data::Member& member) {
@@ -371,8 +372,8 @@ Object* ReadReference(const Data& from, const Type& wanted, Object* present, Rea
 
 PlainObject* ReadOwned(const Data& from, const Type& wanted, std::string_view shortField, PlainObject* present,
                        ReadContext& context) {
-    // Null never removes an object that the constructor has created, because the code relies on it. If the class has a
-    // ShortField (see PlainObjectKind), null resets the object to its defaults.
+    // Null never removes an object that the constructor has created, because the code relies on this object. If the
+    // class has a ShortField (see PlainObjectKind), null resets the object to its defaults.
     if (from.IsNone() && (!present || context.ignoresUnknown)) return present;
     if (from.IsNone() && !shortField.empty()) {
         CopyContext plain;

@@ -31,24 +31,24 @@
 
 namespace Zorvan {
 
-/// The source from which values are read, such as a content file. Finds the objects that references name, and logs
+/// The source from which values are read, such as a content file. Finds the objects to which references refer, and logs
 /// errors with file, line and field.
 class ReadContext {
 public:
     explicit ReadContext(std::string file = {}) : file(std::move(file)) {}
     virtual ~ReadContext() = default;
 
-    /// Returns the object that a reference names. Logs an error and returns null if it names no object of the wanted
-    /// class.
+    /// Returns the object that a reference names. Logs an error and returns null if the reference names no object of
+    /// the wanted class.
     virtual Object* Find(const Data& reference, const Type& wanted);
-    /// Reads an object that is written out where a reference would stand. Logs an error and returns null if that fails.
-    /// `present` is the object to which the field has pointed until now, or null.
+    /// Reads an object whose own fields are written where a reference would stand. Logs an error and returns null if
+    /// this fails. `present` is the object to which the field has pointed until now, or null.
     virtual Object* ReadPart(const Data& record, const Type& wanted, Object* present) { return Find(record, wanted); }
     /// Returns the object on which a listener calls its method. If the reference can mean several objects, such as a
     /// node and its components, returns the one that has the method. Logs an error and returns null if there is none.
     virtual Object* FindCallee(const Data& reference, std::string_view method);
 
-    /// Logs an error with file, line and field, and with what was expected and what was found there.
+    /// Logs an error that names the file, the line, the field, what was expected and what was found.
     void Expected(std::string_view expected, const Data& found);
     void Report(const std::string& message, int line);
     int GetProblemCount() const { return problems; }
@@ -111,8 +111,8 @@ protected:
 
 template<class T> const ValueKind& KindOf();
 
-/// A field of a class that content files may set. Knows the name of the field in files, and reads, writes and copies
-/// its value.
+/// Describes a field of a class or record. Knows the name of the field in files, and reads, writes and copies its
+/// value.
 class Field {
 public:
     Field(std::string name, const ValueKind& kind) : name(std::move(name)), kind(kind) {}
@@ -193,7 +193,7 @@ const Type* FindType(std::string_view name, const Type& wanted);
 /// and returns null if the class does not derive from `wanted` or cannot be created.
 const Type* FindNamedType(const Data& from, const Type& wanted, ReadContext& context);
 
-/// Collects the fields of a record, which adds them in its function Describe.
+/// Collects the fields that a record adds in its function Describe.
 template<class R> class RecordBuilder {
 public:
     template<class V, class Owner> RecordBuilder& Field(std::string_view name, V Owner::*member) {
@@ -207,8 +207,8 @@ public:
         fields.insert(fields.end(), base.fields.begin(), base.fields.end());
         return *this;
     }
-    /// Sets a function that reads the record from a short form, such as one number for a range. It returns false if it
-    /// cannot read the given value.
+    /// Sets a function that reads the record from a short form, such as one number for a range. The function returns
+    /// false if it cannot read the given value.
     RecordBuilder& Short(bool (*read)(const Data& from, R& to)) {
         readShort = read;
         return *this;
@@ -416,7 +416,8 @@ public:
     }
 };
 
-/// Stores a counted record. Its member "type" names its class. Copies of a template share the record.
+/// Handles references to counted records. In a file, the member "type" names the class of the record. All copies of a
+/// template refer to the same record.
 template<class T> class RefKind final : public KindBase<Ref<T>> {
 public:
     void Read(const Data& from, void* to, ReadContext& context) const override {

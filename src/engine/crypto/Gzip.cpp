@@ -6,8 +6,8 @@ namespace Zorvan {
 
 namespace {
 
-/// The parameter `windowBits` of zlib. Its value 15 means the largest window. Adding 16 means gzip data, and a negative
-/// value means data without a header.
+/// Values for the parameter `windowBits` of zlib. 15 means the largest window. If 16 is added, the data has a gzip
+/// header. If the value is negative, the data has no header.
 constexpr int GzipForm = 15 + 16, ZlibForm = 15, BareForm = -15;
 
 } // namespace

@@ -5,8 +5,8 @@
 
 namespace Zorvan {
 
-/// Returns a hash of the password that can be stored. Each call returns a different text, because it adds a random
-/// salt.
+/// Returns a hash that can be stored instead of the password. Each call returns a different text, because it adds a
+/// random salt.
 std::string HashPassword(std::string_view password);
 
 /// Returns true if a stored text was made by HashPassword. Returns false for a plain password, which older files

@@ -32,7 +32,7 @@ std::vector<Panel> panels;
 bool isStarted = false;
 /// The message of the last exception that a panel has thrown. The same message is not logged twice in a row.
 std::string problem;
-/// Counts the controls with the same text in the panel that is being drawn.
+/// Maps a text to the number of controls with this text so far, in the panel that is being drawn.
 std::map<std::string, int> uses;
 
 /// Gives a control a unique id, even if others have the same text. Must exist while the control is created.

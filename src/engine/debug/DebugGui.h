@@ -9,18 +9,19 @@ union SDL_Event;
 
 namespace Zorvan {
 
-/// Panels for developers, drawn on top of the game. A panel is a function that is called in every frame. It calls the
-/// functions below for its controls, from top to bottom, and they return what the developer has done with them.
+/// Panels for developers, drawn on top of the game. A panel is a function that is called in every frame. To show its
+/// controls, the panel calls functions such as Button, from top to bottom. The result of such a function tells whether
+/// the developer has used the control.
 class DebugGui {
 public:
-    /// Passes an event to the panels. Returns true if a panel has used it; the game must then ignore it.
+    /// Passes an event to the panels. Returns true if a panel has used the event. The game must then ignore the event.
     static bool Take(const SDL_Event& event);
     /// Draws the panels on top of the finished frame. Call it before Window::Present.
     static void Draw();
     /// Removes all panels and frees their resources. Call it before the window is closed.
     static void Close();
 
-    /// Adds a panel. If there is one with the same title, replaces it.
+    /// Adds a panel, or replaces the panel with the same title.
     static void AddPanel(std::string title, std::function<void()> content);
     static void RemovePanel(const std::string& title);
 

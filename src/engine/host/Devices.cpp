@@ -16,8 +16,8 @@ namespace Zorvan {
 
 namespace {
 
-/// Converts a position whose y is counted from the upper edge of the window into one whose y is counted from the lower
-/// edge.
+/// Converts a position in the window, counted from the upper left corner, to a position on the screen, counted from the
+/// lower left corner.
 Vec2 OnScreen(float x, float y) { return {x, static_cast<float>(Window::GetSize().y) - y}; }
 
 const char* NameOfMouseButton(int button) {
@@ -84,7 +84,8 @@ bool OfferKey(const SDL_KeyboardEvent& event) {
     case SDLK_RETURN:
     case SDLK_KP_ENTER: return !event.repeat && Keyboard::Press(Key::Enter);
     case SDLK_TAB:
-        if (modifiers & (KMOD_ALT | KMOD_GUI)) return false; // the desktop uses it to switch windows
+        // the desktop uses such keys, for example to switch windows
+        if (modifiers & (KMOD_ALT | KMOD_GUI)) return false;
         return Keyboard::Press(modifiers & KMOD_SHIFT ? Key::ShiftTab : Key::Tab);
     case SDLK_v:
         if (!(modifiers & KMOD_CTRL) || !Keyboard::IsTyping()) return false;

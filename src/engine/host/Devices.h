@@ -34,8 +34,8 @@ private:
 
     Focus focus = Focus::NeverHad;
     Vec2 mouse = Vec2(0);
-    /// Maps each held mouse button to the element that caught the press. Buttons that were passed to Input are not in
-    /// it.
+    /// Maps each held mouse button to the element that caught the press. Buttons that were passed to Input have no
+    /// entry.
     std::map<int, Ptr<Node>> catchers;
     /// The id of each finger on the screen plus 1, or 0 if the entry is free. The finger at index 0 is pointer 1 of the
     /// user interface, because the mouse is pointer 0.

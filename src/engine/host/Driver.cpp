@@ -40,8 +40,8 @@ bool IsWithin(const Node& node, const Node& top) {
     return at != nullptr;
 }
 
-/// Searches the given node, its next siblings and everything below them, depth first. Returns the first node for which
-/// the function returns true, or null.
+/// Searches the given node, its next siblings and all their descendants, depth first. Returns the first node for which
+/// the function returns true, or null if there is none.
 Node* FindNode(Node* first, const std::function<bool(Node&)>& isWanted) {
     for (Node* node = first; node; node = node->GetNextSibling()) {
         if (isWanted(*node)) return node;

@@ -27,7 +27,8 @@ public:
     /// Runs the game for the given seconds of game time. The frame rate is in frames per second.
     static void Play(float seconds, int frameRate = 60);
 
-    /// Presses a button of the game, such as "Fire0", or a key, such as "W". It stays down until Release is called.
+    /// Presses a button of the game, such as "Fire0", or a key, such as "W". The button stays down until Release is
+    /// called.
     static void Hold(std::string_view button);
     static void Release(std::string_view button);
     static void MoveStick(Vec2 direction);
@@ -39,7 +40,7 @@ public:
     static void Tap(std::string_view element);
     /// Clicks twice on the middle of an element. The second click hits whatever is there by then.
     static void DoubleTap(std::string_view element, float secondsBetween = 0.3f);
-    /// Types into the text field that has the keyboard focus. Throws if none has it.
+    /// Types into the text field that has the keyboard focus. Throws if no text field has the focus.
     static void Type(std::string_view text);
     /// Presses a key that text fields and forms react to, such as Enter or Tab.
     static void PressKey(Key key);

@@ -25,9 +25,9 @@ public:
     static void Run(const std::function<void()>& beforeEachFrame = {});
     /// Runs one frame that lasts the given seconds of game time, and shows it on the screen.
     static void Step(float seconds);
-    /// Runs the next frame after the given number of real seconds. Game time advances by LongestFrame at most.
-    /// While the window is minimised or has lost the keyboard focus, the game is paused: a frame only handles events
-    /// and what other threads have posted, and is drawn unless the window is minimised.
+    /// Runs one frame. `passed` is the real time since the last frame, in seconds. Game time advances by LongestFrame
+    /// at most. While the window is minimised or has lost the keyboard focus, the game is paused: a frame only handles
+    /// events and what other threads have posted, and is drawn unless the window is minimised.
     static void StepAfter(double passed);
     /// Passes an event of the window to the panels for developers or to the game.
     static void Take(const SDL_Event& event);
@@ -38,8 +38,8 @@ public:
     /// system has installed.
     static void FindContent();
 
-    /// The largest number of seconds by which one frame advances game time. It keeps shots from passing through their
-    /// targets after a delay.
+    /// The largest number of seconds by which one frame advances game time. Without this limit, shots could pass
+    /// through their targets after a delay.
     static constexpr float LongestFrame = 1.0f / 15;
 };
 

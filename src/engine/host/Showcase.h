@@ -12,12 +12,12 @@ namespace Zorvan {
 class Camera;
 class Node;
 
-/// Shows a single template to its author: a window on a canvas, anything else with a camera that sees all of it.
-/// Whenever a content file changes, the template is loaded again.
+/// Shows a single template to its author. A window is shown on a canvas, and anything else through a camera that sees
+/// the whole object. Whenever a content file changes, the template is loaded again.
 class Showcase {
 public:
     /// `path` is the path of the template below the content folder. `prepare` is called for each loaded copy before its
-    /// first frame, to switch off what needs the rest of the game.
+    /// first frame, to switch off components that need the rest of the game.
     Showcase(std::string path, std::function<void(Node&)> prepare);
 
     /// Loads the template again if a content file has changed. Call it once per frame.
@@ -31,7 +31,7 @@ private:
     Ptr<Camera> camera;
     /// The node that the camera shows, or null if the template is on a canvas.
     Ptr<Node> viewed;
-    /// The lower left and upper right corners of the area of the world that `viewed` has covered so far.
+    /// `low` is the lower left corner and `high` the upper right corner of the area that `viewed` has covered so far.
     Vec2 low = Vec2(0), high = Vec2(0);
 
     void Show();

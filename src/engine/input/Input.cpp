@@ -26,10 +26,10 @@ namespace {
 constexpr float DeadZone = 0.2f;
 
 struct Button {
-    int holders = 0;        ///< How many of the keys bound to this button are held.
-    bool isPressed = false; ///< True while the key with the button's own name is held.
-    /// The numbers of the frames in which the button last went down and up.
-    std::uint64_t downFrame = 0, upFrame = 0;
+    int holders = 0;             ///< How many of the keys bound to this button are held.
+    bool isPressed = false;      ///< True while the key with the button's own name is held.
+    std::uint64_t downFrame = 0, ///< The number of the frame in which the button last went down.
+        upFrame = 0;             ///< The number of the frame in which the button last went up.
 };
 
 struct State {

@@ -55,7 +55,7 @@ public:
 
     static void SetBindings(KeyBindings bindings);
     /// Reads the bindings from a file. If the file has an error, logs it and keeps the present bindings. If isKnown is
-    /// given, also logs each name of a key or stick for which it returns false.
+    /// not null, also logs each name of a key or stick for which this function returns false.
     static void LoadBindings(const std::string& file, bool (*isKnown)(const std::string& name) = nullptr);
 };
 

@@ -18,13 +18,13 @@ public:
     bool Write(ByteView data);
     /// Ends the body. If the error is not null, ReadPiece throws it after all data was read.
     void End(std::exception_ptr error);
-    /// Lets Write return false from now on, even if it is waiting.
+    /// Makes Write return false from now on. A call of Write that is waiting returns at once.
     void Abort();
 
     /// Returns the data that has arrived since the last call. Waits if there is none yet. Returns an empty vector at
     /// the end of the body.
     Bytes ReadPiece();
-    /// Lets Write accept all data from now on without waiting for the reader.
+    /// Makes Write accept all data from now on without waiting for the reader.
     void Collect();
     /// Returns a task that ends when End is called.
     const Task<>& GetEnd() const { return end; }

@@ -12,7 +12,7 @@
 
 namespace Zorvan {
 
-/// The handles of libcurl for one request at a time. They keep connections open, which the next requests can use.
+/// The handles with which libcurl sends one request at a time. They keep connections open for the next requests.
 struct HttpLane {
     std::unique_ptr<CURLM, decltype(&curl_multi_cleanup)> connections{curl_multi_init(), &curl_multi_cleanup};
     std::unique_ptr<CURL, decltype(&curl_easy_cleanup)> transfer{curl_easy_init(), &curl_easy_cleanup};
@@ -29,7 +29,7 @@ public:
     const CancellationSource& GetCancellation() const { return cancellation; }
 
     void Run(HttpLane& lane);
-    /// Is called instead of Run if the request was cancelled while it waited.
+    /// Is called instead of Run if the request was cancelled while it waited for other requests.
     void Drop();
     /// Ends the task with the response or the error. The lane must be free for other requests by then, because
     /// functions that wait for the task may continue inside this call.
@@ -63,8 +63,8 @@ private:
     CURLcode Perform(HttpLane& lane);
     std::exception_ptr ToError(CURLcode code, const char* details) const;
     void FollowRedirect();
-    /// Stores the exception of the current catch block in `failure`. Exceptions of other types are wrapped in an
-    /// HttpRequestError.
+    /// Stores the exception of the current catch block in `failure`. Wraps it in an HttpRequestError, unless it is a
+    /// TaskCancelled or already an HttpRequestError.
     void KeepFailure();
 
     struct Lists;

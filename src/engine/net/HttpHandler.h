@@ -28,7 +28,8 @@ struct HttpHandler {
     ConnectStep connect{};
     /// If set, this function decides on certificates instead of the callback of ServerTrust.
     CertificateCallback certificateCallback{};
-    /// The maximum size of a response's body in bytes, after it was decompressed. If it is larger, the request fails.
+    /// The maximum size of a response's body in bytes, after it was decompressed. If a body is larger, the request
+    /// fails.
     std::size_t maxBodySize = std::size_t{64} << 20;
 };
 

@@ -20,7 +20,7 @@ public:
     /// name.
     HttpHeaders headers;
     /// The name of the server, if the address contains only its IP address. The name is sent in the header Host, and
-    /// the server's certificate must belong to it. If empty, the host in the address is used.
+    /// the server's certificate must belong to this name. If empty, the host in the address is used.
     std::string host;
 
     HttpRequest() = default;

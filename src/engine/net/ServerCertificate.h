@@ -22,8 +22,8 @@ enum class ChainFault {
     Invalid
 };
 
-/// The certificate of a server and the errors that were found in it. A CertificateCallback gets it to decide whether
-/// the connection is allowed.
+/// The certificate of a server and the errors that were found in it. The CertificateCallback gets this record and
+/// decides whether the connection is allowed.
 struct ServerCertificate {
     struct Element {
         /// The SHA-1 hash of the certificate, as 40 upper-case hexadecimal digits.
@@ -48,8 +48,8 @@ struct ServerCertificate {
     bool IsFaultless() const { return !isMissing && !hasWrongName && faults.empty(); }
 };
 
-/// Returns true to accept a server and false to refuse it, also if its certificate has errors. Is called on any thread,
-/// and on several threads at once. Must not throw.
+/// Decides whether a server is accepted. Returns true to accept the server, even if its certificate has errors, and
+/// false to refuse it. May be called on any thread, and on several threads at once. Must not throw.
 using CertificateCallback = std::function<bool(const ServerCertificate&)>;
 
 /// Controls which servers this process trusts.

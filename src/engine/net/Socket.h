@@ -29,7 +29,7 @@ private:
 };
 
 /// Opens a TCP connection to a host name or IP address. Blocks until the connection is open. Throws a SocketError if
-/// this fails, or a TaskCancelled.
+/// this fails, or a TaskCancelled if it is cancelled.
 Socket Connect(const std::string& host, std::uint16_t port, const CancellationToken& cancellation = {});
 
 /// Redirects connections to other addresses, so that a server on this machine can be used under its public name. Its

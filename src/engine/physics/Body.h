@@ -5,12 +5,12 @@
 
 namespace Zorvan {
 
-/// Joins all colliders on its node and below it into one moving object. They do not touch each other, and a cast of one
-/// ignores the others. While the body is disabled, its colliders touch nothing.
+/// Joins all colliders on its node and below it into one moving object. These colliders do not touch each other, and
+/// Physics::Cast of one ignores the others. While the body is disabled, its colliders touch nothing.
 class Body final : public Component {
     ZORVAN_CLASS(Body, Component)
 public:
-    /// In units per second. Physics steps move the node by this velocity, and colliders do not stop it.
+    /// In units per second. Each physics step moves the node by this velocity, even through other colliders.
     Vec2 velocity = Vec2(0);
 
     /// Returns the position of the node in the world.

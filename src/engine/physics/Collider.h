@@ -11,8 +11,8 @@ namespace Zorvan {
 class Body;
 
 /// The shape with which a node touches others. It follows the position, rotation and scale of the node. Solid colliders
-/// block moves, while triggers only report who touches them. All components on the collider's node are told of its
-/// contacts through OnTriggerEnter and similar callbacks.
+/// stop movements that are checked with Physics::Cast. Triggers only report who touches them. All components on the
+/// collider's node are told of its contacts through OnTriggerEnter and similar callbacks.
 ///
 /// Colliders on the layer Skill, such as those of bullets and spells, touch colliders on other layers but not each
 /// other. Colliders on the layer CameraBounds touch nothing and are found only by the queries of Physics.
@@ -33,7 +33,7 @@ public:
 
     /// Returns the axis-aligned rectangle around the collider, in world coordinates.
     Rect GetBounds() const;
-    /// Returns the body on this node or on its nearest parent that has one, or null if there is none.
+    /// Returns the body on this node or on its nearest ancestor that has one, or null if there is none.
     Body* GetBody() const;
 
     void OnCreate() override { Settle(); }
@@ -68,9 +68,8 @@ private:
     // The fields that every physics step reads come first, so that they are close together in memory.
 
     bool isTrigger = false;
-    /// isOn is true while the collider is enabled on an active node. isPresent is true while others can touch it: it is
-    /// on, and its body, if it has one, is enabled.
-    bool isOn = false, isPresent = false;
+    bool isOn = false,     ///< True while the collider is enabled and its node is active.
+        isPresent = false; ///< True while others can touch the collider: it is on, and its body, if any, is enabled.
     /// True if the shape has changed since the pieces were last updated.
     mutable bool isReshaped = true;
     /// The result of Node::GetPlaceVersion when the pieces were last updated.

@@ -30,7 +30,7 @@ void ColliderIndex::Enter(Collider& collider) {
 }
 
 void ColliderIndex::Leave(Collider& collider) {
-    ZORVAN_ASSERT(collider.placeInList >= 0); // Enter was called before
+    ZORVAN_ASSERT(collider.placeInList >= 0); // Enter must be called first
     (collider.isInSwarm ? swarm : others).SetLive(0, collider.placeInList, false);
     TakeFromGrid(collider);
 }

@@ -6,7 +6,7 @@
 
 namespace Zorvan {
 
-/// Finds the colliders that overlap after each physics step, and calls the contact callbacks of the components on their
+/// In each physics step, finds the colliders that overlap, and calls the contact callbacks of the components on their
 /// nodes.
 ///
 /// Colliders of the swarm, and those on whose node a component has a contact callback, search ColliderIndex for others
@@ -32,14 +32,13 @@ private:
         /// Determines the order of the contacts. Consists of the serial numbers of both colliders.
         std::uint64_t key;
         Collider *older, *younger;
-        /// The sum of `changes` of both colliders when the contact was found. If the sum has grown since, they have
-        /// moved.
+        /// The sum of `changes` of both colliders when the contact was found. If the sum has grown since, at least one
+        /// of them has moved.
         std::uint32_t changes;
         /// True if the beginning was reported, so that the end must be reported, too.
         bool isTold = false;
-        /// isApart is true if the colliders no longer overlap. isOver is true if the contact has ended; both pointers
-        /// may then be invalid.
-        bool isApart = false, isOver = false;
+        bool isApart = false, ///< True if the colliders no longer overlap.
+            isOver = false;   ///< True if the contact has ended. `older` and `younger` may then be invalid.
     };
     struct Exit {
         Ptr<Collider> older, younger;

@@ -41,9 +41,8 @@ bool AreOverlapping(const Outline& a, const Outline& b);
 struct Gap {
     /// The distance between the edges in units. Negative if the outlines overlap.
     float distance;
-    /// The normal has length 1 and points from the second outline to the first one. The point is on the edge of the
-    /// second one.
-    Vec2 normal, point;
+    Vec2 normal, ///< The direction from the second outline to the first one, with length 1.
+        point;   ///< The point on the edge of the second outline that is nearest to the first one.
 };
 
 /// Returns the gap between outlines a and b after a was moved by `shift`.

@@ -20,9 +20,8 @@ struct ContactFilter {
 /// A collider that was hit by a cast or a ray.
 struct RaycastHit {
     Ptr<Collider> collider;
-    /// The point of the hit in the world, and the direction of length 1 that points away from the collider's edge
-    /// there.
-    Vec2 point = Vec2(0), normal = Vec2(0);
+    Vec2 point = Vec2(0), ///< The point of the hit in the world.
+        normal = Vec2(0); ///< The direction away from the collider's edge at this point, with length 1.
     /// The distance in units from the start to the hit.
     float distance = 0;
 };
@@ -32,8 +31,8 @@ struct RaycastHit {
 class Physics {
 public:
     /// Finds all colliders that the given one would hit if it moved `distance` units in the direction, the nearest
-    /// first. Ignores colliders of its own body. A collider that it overlaps already is a hit at distance 0 if the move
-    /// leads deeper into it, and is ignored otherwise.
+    /// first. Ignores colliders of its own body. A collider that overlaps the given one from the start is a hit at
+    /// distance 0 if the move leads deeper into it, and is ignored otherwise.
     static void Cast(const Collider& collider, Vec2 direction, float distance, const ContactFilter& filter,
                      std::vector<RaycastHit>& hits);
     /// Finds all colliders that a line of the given length hits, the nearest first. A collider that contains the start

@@ -10,8 +10,8 @@
 
 namespace Zorvan {
 
-/// Reports what players do, such as logins and the results of runs. Passes each record to the function of SetOutput.
-/// Drops the record if there is no such function, or if Start was not called yet.
+/// Reports what players do, such as logins and the results of runs. Passes each record to the function set with
+/// SetOutput. Drops the record if no function was set, or if Start was not called yet.
 class Analytics {
 public:
     /// Events that are reported automatically. They can be combined with |.
@@ -28,7 +28,7 @@ public:
     void CalibrateClock(const std::string& timeServer);
     void Start(std::string appId, std::string endpoint);
     /// Enables automatic events. ApplicationStart and FirstInstall are reported at once, the latter only if
-    /// isFirstStart is true. The caller must know whether this is the first start after the installation.
+    /// isFirstStart is true. Pass true for isFirstStart if the game runs for the first time after its installation.
     void EnableAutomaticEvents(unsigned events, bool isFirstStart);
     /// Sets whether the names of reported events are written to the log.
     void EnableLog(bool isOn) { isLogging = isOn; }

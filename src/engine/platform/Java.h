@@ -80,13 +80,13 @@ private:
     }
 };
 
-/// Access to the Java classes of a phone. On a desktop there is no activity, and no class is found. A platform, or a
-/// test, must define its classes at the start and on the main thread.
+/// Access to the Java classes of a phone. On a desktop there are none. The code for a phone, or a test, must define its
+/// classes at the start and on the main thread.
 class Java {
 public:
     static JavaObject& DefineClass(const std::string& name);
     static void SetActivity(JavaRef activity);
-    /// Removes all classes and the activity.
+    /// Removes all classes and the activity, which is the main window on the phone.
     static void Reset();
 
     static bool IsPresent();
@@ -94,7 +94,7 @@ public:
     static JavaRef FindClass(const std::string& name);
     /// Returns the class with the given full name. Throws a JavaError if it does not exist.
     static JavaRef GetClass(const std::string& name);
-    /// Creates an object of a class with the static method "new" of that class.
+    /// Creates an object of a class by calling the static method "new" of that class.
     static JavaRef MakeObject(const std::string& className) { return GetClass(className)->Call<JavaRef>("new"); }
     /// Returns the main window of the application on the phone, or null.
     static JavaRef GetActivity();

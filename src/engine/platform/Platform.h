@@ -9,8 +9,8 @@ namespace Zorvan {
 
 /// Facts about this build of the game and the machine on which it runs.
 struct Platform {
-    /// The application's version, and the name of the platform as statistics show it.
-    std::string version, name;
+    std::string version, ///< The version of the game.
+        name;            ///< The name of the platform, as statistics show it.
     bool isDebugBuild = false;
     /// True if authoring tools have started the game, and not a player.
     bool isEditor = false;

@@ -41,7 +41,7 @@ std::optional<std::int64_t> AskTimeServer(const std::string& host, int port) {
     setsockopt(handle, SOL_SOCKET, SO_RCVTIMEO, &limit, sizeof limit);
 
     Packet packet{};
-    packet[0] = 0x23; // version 4, from a client
+    packet[0] = 0x23; // a request of a client in version 4 of NTP
     const std::int64_t asked = DateTime::UtcNow().ticks;
     const bool isAnswered = connect(handle, address->ai_addr, address->ai_addrlen) == 0 &&
                             send(handle, packet.data(), packet.size(), 0) == static_cast<ssize_t>(packet.size()) &&

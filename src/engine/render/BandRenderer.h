@@ -4,8 +4,8 @@
 
 namespace Zorvan {
 
-/// The base of LineRenderer and TrailRenderer. Draws a band through a list of points. Its width and color change evenly
-/// from the first point to the last.
+/// The base of LineRenderer and TrailRenderer. Draws a band through a list of points. The width and color of the band
+/// change evenly from the first point to the last.
 class BandRenderer : public Renderer {
     ZORVAN_CLASS(BandRenderer, Renderer)
 public:
@@ -20,7 +20,7 @@ protected:
     /// (start) to 1 (end). Ignores a point at the same position as the previous one.
     static void AddPoint(Vec2 position, float along);
     void PaintBand(Painter& painter) const;
-    /// Returns the area that a band can cover if all its points are between the two corners.
+    /// Returns the area that a band can cover if all its points are in the rectangle from `low` to `high`.
     Rect GetBandBounds(Vec2 low, Vec2 high) const;
 };
 

@@ -31,7 +31,7 @@ void Font::File::Describe(RecordBuilder<File>& record) {
 namespace {
 
 /// A font of the system that provides the letters that the font's own files lack. `number` is the index of the typeface
-/// in both files. In the first font, that is the one for simplified Chinese.
+/// in `file` and in `boldFile`. For the first font, this is the typeface for simplified Chinese.
 struct SystemFont {
     const char *file, *boldFile;
     int number;
@@ -61,7 +61,7 @@ FT_Library GetLibrary() {
 
 float ToPixels(FT_Pos value) { return static_cast<float>(value) / 64; }
 
-/// Returns a white picture of a letter. The opacity of each pixel is the share that the letter covers.
+/// Returns a white picture of a letter. The opacity of each pixel is the share of the pixel that the letter covers.
 Picture ToPicture(const FT_Bitmap& bitmap) {
     Picture picture(Int2(static_cast<int>(bitmap.width), static_cast<int>(bitmap.rows)));
     for (int y = 0; y < picture.GetSize().y; ++y)
@@ -71,7 +71,7 @@ Picture ToPicture(const FT_Bitmap& bitmap) {
 }
 
 /// Opens a typeface of a font file. Logs an error and returns null if it cannot be read. All fonts share the open
-/// typefaces, because files with Chinese letters are large. So the font size must be set before each use.
+/// typefaces, because files with Chinese letters are large. So the font size must be set before each use of a typeface.
 FT_Face OpenFace(const std::string& file, int number) {
     static std::map<std::pair<std::string, int>, FT_Face> faces;
     const auto [opened, isNew] = faces.try_emplace({file, number});

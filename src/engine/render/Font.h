@@ -13,9 +13,9 @@ class Texture;
 template<class R> class RecordBuilder;
 
 /// Draws letters in any size. A content file lists the font files: {"type": "Font", "files": ["art/Runes.ttf"]}. Each
-/// is a path below a content folder or the name of a font file that is installed on the system. A letter that one file
-/// lacks, such as a Chinese character, is taken from the next one, and finally from the usual fonts of the system. If a
-/// font has a "color", all its texts have that color, for example prices that the player cannot pay.
+/// entry is a path below a content folder or the name of a font file that is installed on the system. A letter that one
+/// file lacks, such as a Chinese character, is taken from the next one, and finally from the usual fonts of the system.
+/// If a font has a "color", all its texts have that color, for example prices that the player cannot pay.
 class Font final : public Asset {
     ZORVAN_CLASS(Font, Asset)
 public:
@@ -33,8 +33,8 @@ public:
     struct Look {
         /// The font size in pixels.
         int size = 24;
-        /// If above 0, the letter is widened by this many pixels on all sides. Drawn behind the normal letter, it is an
-        /// outline.
+        /// If above 0, the letter is widened by this many pixels on all sides. The widened letter is drawn behind the
+        /// normal one as its outline.
         int outline = 0;
         bool isBold = false;
         bool operator==(const Look&) const = default;
@@ -54,11 +54,12 @@ public:
     /// Returns the font of all texts for which no font is set.
     static Font& GetDefault();
 
-    /// Returns the color in which a text is drawn: the font's own color, faded like the text, or the text's color if
-    /// the font has none.
+    /// Returns the color in which a text is drawn. If the font has a color, this is the font's color, multiplied by the
+    /// opacity of `text`. Otherwise it is `text`.
     Color Dye(const Color& text) const { return color.a > 0 ? color.WithAlpha(color.a * text.a) : text; }
 
-    /// Returns a letter. Draws it if it is needed for the first time. The reference is valid until the next call.
+    /// Returns a letter in the given look. Draws the letter first if necessary. The reference is valid until the next
+    /// call.
     const Glyph& GetGlyph(char32_t letter, const Look& look);
     /// Returns the distance from the base line to the top of the letters, in pixels.
     float GetAscent(int size) { return GetHeight(size, Height::Ascent); }

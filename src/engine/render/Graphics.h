@@ -12,27 +12,28 @@ class Painter;
 /// graphics settings.
 class Graphics {
 public:
-    /// Adds drawing to the frame loop and loaders for picture files to Assets. Call it once at the start of the
+    /// Makes the frame loop draw each frame, and makes Assets load picture files. Call it once at the start of the
     /// program. The window may be opened later or never.
     static void Install();
 
-    /// Adds a function that draws on top of the scene in each frame. Its coordinates are pixels of the screen.
+    /// Adds a function that draws on top of the scene in each frame. The function draws in pixels of the screen.
     /// Functions with a lower order are called first.
     static void AddOverlay(int order, std::function<void(Painter&)> paint);
 
     /// If set to false, nothing is drawn, as if there were no window.
     static void SetDrawing(bool value);
 
-    /// Returns the resolution of the scene as a factor of the screen's resolution: 0.33, 0.67 or 1. Overlays always
+    /// Returns the resolution of the scene as a fraction of the screen's resolution: 0.33, 0.67 or 1. Overlays always
     /// have the full resolution.
     static float GetRenderScale();
     static void SetRenderScale(float value);
     /// Sets how strongly bright colors glow. 0 switches the glow off.
     static void SetBloom(float value);
-    /// Sets how much the corners of the picture are darkened. 0 switches this off.
+    /// Sets how much the corners of the picture are darkened. 0 leaves them unchanged.
     static void SetVignette(float value);
 
-    /// The number of draw calls in the last frame, including overlays, and the number of renderers that were visible.
+    /// Describes the last frame. `drawCalls` is the number of draw calls, including those for overlays. `renderers` is
+    /// the number of renderers that were visible.
     struct Statistics {
         int drawCalls = 0;
         int renderers = 0;

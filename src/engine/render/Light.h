@@ -7,8 +7,8 @@ namespace Zorvan {
 
 /// The area that a light illuminates.
 enum class LightKind {
-    /// Illuminates the whole scene evenly. If there are several such lights, the scene gets their mean, and if there is
-    /// none, full white light.
+    /// Illuminates the whole scene evenly. If there are several such lights, the scene gets their mean. If there is
+    /// none, the scene gets full white light.
     Everywhere,
     /// Illuminates a circle around its node and fades towards the edge.
     Point,
@@ -22,7 +22,7 @@ public:
     Color color;
     float strength = 1;
     float radius = 4; ///< In units of the scene.
-    /// The brightness of a halo around the light. It is visible even where the light illuminates nothing.
+    /// The brightness of a halo around the light. The halo is visible even where the light illuminates nothing.
     float glow = 0;
 
     void OnEnable() override;

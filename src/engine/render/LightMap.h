@@ -9,7 +9,8 @@ namespace Zorvan {
 class Light;
 class Painter;
 
-/// A small picture of all the light in the view of a camera. The lit parts of the scene are multiplied by it.
+/// A small picture of all the light in the view of a camera. Everything that light affects is multiplied by this
+/// picture.
 class LightMap {
 public:
     static void Add(Light& light);

@@ -16,8 +16,8 @@ public:
     Vec2 GetSize() const;
     void SetSize(Vec2 value) { size = value; }
 
-    /// Calculates how positions in the world are converted to positions in the sprite, from (0, 0) to (1, 1). The dot
-    /// products of `x` and `y` with (world.x, world.y, 1, 0) are the two coordinates.
+    /// Calculates two vectors that convert a position in the world to a position in the mask, from (0, 0) to (1, 1).
+    /// The coordinates in the mask are the dot products of `x` and of `y` with (world.x, world.y, 1, 0).
     void GetWindow(Vec4& x, Vec4& y) const;
 
 private:

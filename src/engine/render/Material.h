@@ -104,7 +104,8 @@ private:
     std::vector<TextureValue> textures;
     bool isLit = true;
 
-    /// The properties as written in the content file. OnLoaded copies them to `values` and `textures`.
+    /// The properties as written in the content file, with one map for each kind of value. OnLoaded copies them to
+    /// `values` and `textures`.
     std::map<std::string, float> authoredFloats;
     std::map<std::string, Color> authoredColors;
     std::map<std::string, Vec4> authoredVectors;

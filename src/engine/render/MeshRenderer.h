@@ -6,7 +6,8 @@
 
 namespace Zorvan {
 
-/// A shape that consists of triangles. In `triangles`, each has three indices into `vertices`.
+/// A shape that consists of triangles. Each triangle is three consecutive entries of `triangles`, which are indices
+/// into `vertices`.
 class Mesh final : public Counted {
     ZORVAN_CLASS(Mesh, Counted)
 public:

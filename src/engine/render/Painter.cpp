@@ -42,10 +42,12 @@ struct Painter::Look {
     Vec4 flash = Vec4(0);
     /// x: 1 for normal blending, 0 for adding. y: 1 if light affects the shape. z: 1 if the special shader is needed.
     Vec4 mode = Vec4(1, 0, 0, 0);
-    /// The position of the texture in Pages, its scale and offset, and the position of the texture that covers it.
+    /// `part` is the position of the texture in Pages, and `repeat` the texture's scale and offset. `overlay` is the
+    /// position of the texture that covers the first one.
     Vec4 part = Vec4(0), repeat = Vec4(1, 1, 0, 0), overlay = Vec4(0);
     Vec4 dye = Vec4(0);
-    /// The two results of Mask::GetWindow, and the position of the mask's sprite in Pages.
+    /// `maskX` and `maskY` are the results of Mask::GetWindow. `maskPart` is the position of the mask's sprite in
+    /// Pages.
     Vec4 maskX = Vec4(0), maskY = Vec4(0), maskPart = Vec4(0);
 };
 
@@ -203,8 +205,8 @@ void Painter::DrawRect(const Rect& place, const Color& color) { DrawSprite(Textu
 void Painter::DrawQuads(std::span<const Vertex> vertices, const Texture* texture) {
     ZORVAN_ASSERT(vertices.size() % 4 == 0); // each quad has four vertices
     if (!texture) texture = &Texture::GetWhite();
-    // Coordinates outside the texture repeat it, for which the shader needs the position of the whole texture.
-    // Coordinates of letters are positions in Pages and never repeat.
+    // If coordinates are outside of the texture, the shader repeats the texture. For this, it needs the position of the
+    // whole texture. Coordinates of letters are positions in Pages and never repeat.
     bool isWhole = needsTexture;
     for (std::size_t i = 0; i < vertices.size() && !isWhole; ++i) {
         const Vec2 beyond = glm::abs(vertices[i].texture - 0.5f);

@@ -20,9 +20,9 @@ class Texture;
 /// For the scene, coordinates are units of the world. For overlays, they are pixels of the screen, counted from the
 /// lower left corner.
 ///
-/// How it works: all shapes consist of quads with four corners. A corner contains its position in Pages, the texture
-/// with all pictures, and the index of a Look, which contains the values of material, mask and clip. A draw call is
-/// made only when the table of looks or the buffer for corners is full, or at the end of a picture.
+/// How it works: all shapes consist of quads with four corners. Each corner refers to a Look, which contains the values
+/// of material, mask and clip. All pictures are in one texture, Pages. A draw call is made only when the table of looks
+/// or the buffer for corners is full, or at the end of a picture.
 class Painter {
 public:
     /// Sets the material of all following shapes. Null means the default material.
@@ -33,8 +33,8 @@ public:
         up = Vec2(value[1]);
         origin = Vec2(value[3]);
     }
-    /// Until PopClip, draws only inside the area, which is given in coordinates of the world or the screen. Inside
-    /// another clip, draws only where both overlap.
+    /// Limits drawing to an area until PopClip is called. The area is given in coordinates of the world or the screen.
+    /// If there is already a clip, shapes are drawn only where both areas overlap.
     void PushClip(const Rect& area);
     void PopClip();
 
@@ -63,7 +63,7 @@ public:
     /// `lightRange`.
     void BeginLit(const Mat4& view, Vec2 targetSize, float lightRange);
     void End();
-    /// Sets whether light affects all following shapes. It never affects materials that are not lit.
+    /// Sets whether light affects all following shapes. Light never affects materials that are not lit.
     void SetLit(bool value);
     void SetMask(const Mask* value);
     /// Returns the number of draw calls since the painter was created.
@@ -100,10 +100,10 @@ private:
 
     // The state that applies to all following shapes.
     LookKey state;
-    /// The index in `looks` that belongs to the state, or -1 if the state has changed since it was found.
+    /// The index in `looks` of the look for the present state, or -1 if this look was not searched for yet.
     int look = -1;
-    /// True if the material moves or repeats its texture or covers it with another one. The shader then needs the
-    /// position of the whole texture in Pages.
+    /// True if the material moves or repeats its texture, or covers the texture with another one. The shader then needs
+    /// the position of the whole texture in Pages.
     bool needsTexture = false;
     Vec2 right = Vec2(1, 0), up = Vec2(0, 1), origin = Vec2(0);
     std::vector<Rect> clips;

@@ -20,8 +20,8 @@ enum class EmitShape {
 };
 
 /// Emits particles such as sparks or smoke, which fly, change and disappear. A ParticleRenderer on the same node draws
-/// them. When this system and all systems below it have stopped and their last particle is gone, OnParticlesStopped is
-/// called for all components on the node.
+/// them. OnParticlesStopped is called for all components on the node when this system and all systems on descendants of
+/// the node have stopped and their last particle is gone.
 class ParticleSystem final : public Component {
     ZORVAN_CLASS(ParticleSystem, Component)
 public:
@@ -38,24 +38,24 @@ public:
     };
     struct Particle {
         Vec2 position, velocity;
-        /// In degrees, and in degrees per second.
+        /// `rotation` is in degrees, and `spin` in degrees per second.
         float rotation, spin;
         float size;
         float age, life; ///< In seconds.
     };
 
-    /// Starts to emit particles. If withChildren is true, the systems on all nodes below do the same.
+    /// Starts to emit particles. If withChildren is true, also starts the systems on all descendants of the node.
     void Play(bool withChildren);
     void Play() { Play(true); }
-    /// Stops emitting. Existing particles stay until the end of their life. If withChildren is true, the systems on all
-    /// nodes below do the same.
+    /// Stops emitting. Existing particles stay until the end of their life. If withChildren is true, also stops the
+    /// systems on all descendants of the node.
     void Stop(bool withChildren);
     void Stop() { Stop(true); }
     /// Removes all particles.
     void Clear() { particles.clear(); }
-    /// Emits this many particles at once, in addition to those that the system emits by itself.
+    /// Emits this many particles immediately, in addition to those that the system emits by itself.
     void Emit(int count);
-    /// Returns true while this system or one below it emits or has particles left.
+    /// Returns true while this system or one on a descendant of the node emits or has particles left.
     bool IsPlaying() const { return isPlaying; }
     bool IsEmitting() const { return isEmitting; }
 
@@ -75,7 +75,7 @@ public:
     static void AdvanceAll();
 
 private:
-    /// How long the system emits, in seconds. If isLooping is true, it then starts again.
+    /// How long the system emits, in seconds. If isLooping is true, the system then starts again.
     float duration = 1;
     bool isLooping = true;
     bool playsOnStart = true;

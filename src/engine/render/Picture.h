@@ -10,7 +10,7 @@
 
 namespace Zorvan {
 
-/// A picture in memory. Each pixel has one byte each for red, green, blue and opacity. The lowest row comes first.
+/// A picture in memory. A pixel has one byte each for red, green, blue and opacity. The lowest row comes first.
 class Picture {
 public:
     struct Pixel {
@@ -39,8 +39,8 @@ private:
     std::vector<Pixel> pixels;
 };
 
-/// A picture file in memory. Its size is known at once. Its pixels, which take long to decode, are decoded when they
-/// are needed, or in advance by another thread.
+/// A picture file in memory. The constructor reads only the size of the picture. The pixels take long to decode, so
+/// another thread can call Decode in advance.
 class PictureFile {
 public:
     /// Reads a file. Throws if it is missing or not a picture. If only the pixels are damaged, Take throws instead.
@@ -49,7 +49,7 @@ public:
     Int2 GetSize() const { return size; }
     /// Decodes the pixels. Any thread may call this. Only the first call has an effect.
     void Decode();
-    /// Returns the picture, which is decoded first if necessary. Call it only once.
+    /// Returns the picture. Decodes it first if Decode was not called. Call Take only once.
     Picture Take();
 
 private:

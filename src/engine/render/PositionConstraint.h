@@ -6,7 +6,8 @@
 
 namespace Zorvan {
 
-/// While active, keeps its node at the position of another node, or at the weighted mean position of several.
+/// While active, keeps its node at the position of another node, or at the weighted mean position of several nodes.
+/// `offset` is added to this position.
 class PositionConstraint final : public Component {
     ZORVAN_CLASS(PositionConstraint, Component)
 public:
@@ -19,7 +20,7 @@ public:
     bool isActive = true;
 
     int GetSourceCount() const { return static_cast<int>(sources.size()); }
-    /// Replaces the source at an index. If there is none yet, adds it.
+    /// Sets the source at an index. If the list is too short, it grows.
     void SetSource(int index, Source source);
     /// Removes the source at an index. Does nothing if there is none.
     void RemoveSource(int index);

@@ -14,7 +14,7 @@ struct Vertex {
     Color color;
 };
 
-/// A list of quads. Each has four vertices, which go clockwise from the upper left one.
+/// A list of quads. Each quad has four vertices, clockwise from the upper left one.
 struct Quads {
     std::vector<Vertex> vertices;
 

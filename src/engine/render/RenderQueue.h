@@ -10,8 +10,9 @@ namespace Zorvan {
 class Painter;
 class Renderer;
 
-/// A list of all enabled renderers, which it paints in this order: by sorting layer, sorting order and depth, then from
-/// the highest to the lowest on the screen, then from the oldest to the newest.
+/// Contains all enabled renderers and paints them sorted by layer, sorting order and depth. Renderers that are equal in
+/// all three are painted from the highest to the lowest on the screen, and at the same height from the oldest to the
+/// newest.
 class RenderQueue {
 public:
     static void Add(Renderer& renderer);

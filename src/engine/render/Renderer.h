@@ -25,7 +25,7 @@ public:
     ~Renderer() override;
 
     /// Returns this renderer's own copy of its material. Changes of the copy do not affect other renderers. The first
-    /// call creates it.
+    /// call creates the copy.
     Material& GetMaterial();
     /// Returns the material that was set, which other renderers may use, too. Null means the default material.
     Ptr<Material> GetSharedMaterial() const { return material; }
@@ -45,7 +45,7 @@ public:
     /// nothing. Paint is called only if a camera sees this rectangle.
     virtual Rect GetBounds() const = 0;
     static constexpr Rect Nowhere{std::numeric_limits<float>::infinity(), 0, 0, 0};
-    // A subclass that overrides these functions must call them, too.
+    // A subclass that overrides these functions must call the overridden versions.
     void OnEnable() override;
     void OnDisable() override;
 

@@ -38,8 +38,8 @@ public:
     /// Returns the size in units of the scene.
     Vec2 GetSize() const { return rect.GetSize() / pixelsPerUnit; }
 
-    /// Returns the part of the texture that the sprite shows, in texture coordinates. Those go from (0, 0) at the lower
-    /// left corner to (1, 1).
+    /// Returns the part of the texture that the sprite shows, in texture coordinates. Texture coordinates go from (0,
+    /// 0) at the lower left corner to (1, 1).
     Rect GetTextureRect() const;
     /// Returns the position of the sprite in Pages, the texture with all pictures. The first call copies the picture
     /// there.

@@ -6,7 +6,7 @@
 
 namespace Zorvan {
 
-/// How a sprite fills a size that differs from its own.
+/// How a sprite fills an area whose size differs from that of the sprite.
 enum class SpriteFill {
     Stretch,
     /// Stretches the sprite, except for its borders.

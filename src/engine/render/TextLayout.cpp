@@ -26,7 +26,7 @@ bool MayBreakBetween(char32_t before, char32_t after) {
     return IsSpace(before) || isHyphen || IsWide(before) || IsWide(after);
 }
 
-/// The font and the sizes in pixels for a text style, and the conversion from pixels back to units.
+/// The font of a text style, its sizes in pixels, and the conversion from pixels back to units.
 struct Measures {
     Font& font;
     Font::Look look;
@@ -107,7 +107,8 @@ void TextLayout::Set(std::span<const TextRun> runs, const TextStyle& style) {
 void TextLayout::BreakLines(float room) {
     const auto count = static_cast<std::uint32_t>(letters.size());
     Line line;
-    // The last index at which the line could be broken, and the width of the line up to there without trailing blanks.
+    // `breakAt` is the last index at which the line could be broken. `widthAtBreak` is the width of the line up to this
+    // index, without trailing blanks.
     std::uint32_t breakAt = 0;
     float widthAtBreak = 0, width = 0, pen = 0;
     auto finish = [&](std::uint32_t end, float lineWidth) {

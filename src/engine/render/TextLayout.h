@@ -22,11 +22,11 @@ struct TextStyle {
     float align = 0;
     float lineSpacing = 1;   ///< A factor for the distance between lines.
     float letterSpacing = 0; ///< Extra space after each letter.
-    /// How many pixels of the screen one unit of the lengths covers. Letters are drawn in this resolution.
+    /// How many pixels of the screen one unit of length covers. Letters are drawn in this resolution.
     float pixelsPerUnit = 1;
 };
 
-/// A part of a text in which either all letters are bold or none are.
+/// A piece of text in one weight, regular or bold.
 struct TextRun {
     std::string_view text;
     bool isBold = false;
@@ -38,17 +38,19 @@ class TextLayout {
 public:
     struct Letter {
         char32_t code = 0;
-        /// The index of the run that contains the letter, and the index of the letter's first byte in that run.
+        /// `run` is the index of the run that contains the letter, and `at` the index of the letter's first byte in
+        /// that run.
         std::uint32_t run = 0, at = 0;
         std::uint32_t line = 0;
         /// The start of the letter on the base line.
         Vec2 origin = Vec2(0);
         /// The distance from the start of the letter to the start of the next one.
         float advance = 0;
-        /// The rectangle that the letter covers, and its picture in Font::GetTexture(). Both are empty for blanks.
+        /// `place` is the rectangle that the letter covers, and `texture` the letter's picture in Font::GetTexture().
+        /// Both are empty for blanks.
         Rect place, texture;
-        /// The rectangle of the letter's outline, and its picture in Font::GetTexture(). Both are empty if the text has
-        /// no outline.
+        /// `outlinePlace` is the rectangle that the letter's outline covers, and `outlineTexture` the outline's picture
+        /// in Font::GetTexture(). Both are empty if the text has no outline.
         Rect outlinePlace, outlineTexture;
         bool IsBlank() const { return place.width <= 0; }
     };

@@ -14,8 +14,8 @@ class Texture final : public Sprite {
     ZORVAN_CLASS(Texture, Sprite)
 public:
     explicit Texture(Picture picture);
-    /// Creates a texture whose pixels are loaded later. `makePicture` is called when they are needed for the first
-    /// time. If it throws, the error is logged and the texture is white.
+    /// Creates a texture whose pixels are loaded later. `makePicture` is called when the pixels are needed for the
+    /// first time. If `makePicture` throws, the error is logged and the texture is white.
     Texture(Int2 size, std::function<Picture()> makePicture);
     ~Texture() override;
 

@@ -14,8 +14,8 @@ WorldText::WorldText() { SetSortingLayer("Widget"); }
 
 namespace {
 
-/// Returns the font size in pixels with which to draw letters of the given size. It is rounded up to one of a few
-/// sizes. Otherwise a growing number would need new letters in each frame.
+/// Returns the font size in pixels with which to draw letters of the given size. The result is rounded up to one of a
+/// few sizes. Otherwise a text that grows would need new letters in each frame.
 float GetSharpHeight(float pixels) {
     for (float height : {12.0f, 16.0f, 20.0f, 24.0f, 32.0f, 40.0f, 52.0f, 68.0f, 90.0f})
         if (pixels <= height) return height;
@@ -46,7 +46,7 @@ void WorldText::Paint(Painter& painter) {
 
 Rect WorldText::GetBounds() const {
     if (text.empty()) return Nowhere;
-    // No letter is wider than it is high.
+    // This assumes that no letter is wider than it is high.
     const Vec2 extent(size * static_cast<float>(text.size()),
                       size * 2 * static_cast<float>(1 + std::count(text.begin(), text.end(), '\n')));
     return BoundsOf(GetNode().GetMatrix(), {-extent.x / 2, -extent.y / 2, extent.x, extent.y});

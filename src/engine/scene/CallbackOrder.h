@@ -10,8 +10,8 @@ namespace Zorvan {
 class Component;
 
 /// The components that get one kind of callback, such as OnFrame, sorted by rank and then by age. Only live components,
-/// which are active and enabled, are called. All others keep their positions, since they often become live again. With
-/// one bit for each position, ForEach can skip 64 of them at a time.
+/// which are active and enabled, are called. All others keep their positions, since they often become live again. One
+/// bit for each position says whether its component is live, so ForEach can skip 64 positions at a time.
 class CallbackOrder {
 public:
     /// Adds a component, which is not live at first. Writes its position to `place`, and does so again whenever the

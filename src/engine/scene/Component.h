@@ -44,10 +44,11 @@ public:
     // Callbacks of the engine.
 
     /// Is called after a content file with this component was read, even if the file has only copied the component from
-    /// a template. Is not called for copies that are made at run time. They get the values that are set here if the
-    /// fields are described.
+    /// a template. Is not called for copies that are made at run time. These inherit the values that OnFieldsRead has
+    /// set, but only in described fields.
     virtual void OnFieldsRead() {}
-    /// Is called once, when the node becomes active for the first time. Only OnFieldsRead is called earlier.
+    /// Is called once, when the component is on an active node for the first time, even if the component is disabled.
+    /// Only OnFieldsRead is called earlier.
     virtual void OnCreate() {}
     /// Is called each time the component becomes active and enabled.
     virtual void OnEnable() {}
@@ -141,17 +142,17 @@ private:
     friend class Scenes;
     friend class TreeCopy;
 
-    /// The node of the next component that is created. It is set before the constructor runs, which may already call
-    /// GetNode.
+    /// The node of the next component that is created. Set before the constructor of the component runs, because the
+    /// constructor may already call GetNode.
     static inline Node* nodeOfNext = nullptr;
 
     Node* node;
     const Type* type = nullptr;
     /// The first running routine of the component, or null. The others follow as a linked list.
     RoutineRun* firstRoutine = nullptr;
-    /// The positions of the component in the lists of FrameLoop that call OnFrame, OnLateFrame and OnPhysicsStep, or
-    /// -1.
-    std::int32_t framePlace = -1, latePlace = -1, stepPlace = -1;
+    std::int32_t framePlace = -1, ///< The position in FrameLoop's list for OnFrame, or -1.
+        latePlace = -1,           ///< The position in FrameLoop's list for OnLateFrame, or -1.
+        stepPlace = -1;           ///< The position in FrameLoop's list for OnPhysicsStep, or -1.
     bool isEnabled = true;
     bool isCreated = false;
     bool isLive = false;

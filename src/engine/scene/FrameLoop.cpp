@@ -82,7 +82,7 @@ void FrameLoop::Redraw() {
 
 void FrameLoop::BeginNewcomers() {
     auto& starting = State().starting;
-    for (std::size_t i = 0; i < starting.size(); ++i) // OnStart may add others
+    for (std::size_t i = 0; i < starting.size(); ++i) // OnStart may add components
         if (Component* component = starting[i].Get(); component && component->isLive) Begin(*component);
     starting.clear();
 }
@@ -92,8 +92,8 @@ void FrameLoop::Begin(Component& component) {
     component.isStarted = true;
 
     // The component is added to the lists even if it disables itself in OnStart. Adding it later, when another
-    // component's OnFrame enables it, could move that other component to the next position in the list, and it would be
-    // called twice.
+    // component's OnFrame enables it, could move that other component to the next position in the list. The other
+    // component would then be called twice.
     const auto takePlace = [&](CallbackOrder& order, std::int32_t& place, std::uint32_t callback) {
         if (component.Overrides(callback))
             order.Add(component, component.type->GetRank(), place, ObjectSlot::Of(&component).serial);

@@ -36,8 +36,8 @@ public:
     /// the order in which they were added.
     static void AddHook(Moment moment, std::function<void()> hook);
 
-    /// Calls a function, which runs the given callback of a component. If it throws, logs the error with the path of
-    /// the node, and the frame goes on. The same error is logged only once.
+    /// Calls a function that runs a callback of a component. `callback` is the name of this callback. If the function
+    /// throws, logs the error with the path of the node, and the frame goes on. The same error is logged only once.
     template<class Function> static void Guard(const Component& component, const char* callback, Function&& function) {
         try {
             function();
@@ -50,14 +50,15 @@ public:
 private:
     friend class Component;
     friend class Scenes;
-    /// Starts the callbacks of each frame for a component that has become active and enabled. Leave pauses them, and
-    /// Forget ends them before the component is deleted.
+    /// Starts to call OnFrame and similar callbacks of a component that has become active and enabled.
     static void Enter(Component& component);
+    /// Stops calling OnFrame and similar callbacks of a component until the next Enter.
     static void Leave(Component& component);
+    /// Removes a component from all lists. Must be called before the component is deleted.
     static void Forget(Component& component);
     static void BeginNewcomers();
     static void Begin(Component& component);
-    /// Resets all clocks to 0.
+    /// Sets all times to 0 and the speed of game time to 1. Forgets the components whose OnStart was not called yet.
     static void Reset();
 };
 

@@ -50,9 +50,9 @@ public:
     // Parent, children and siblings.
 
     Node* GetParent() const { return parent; }
-    /// Makes the node the last child of another one, or moves it to the top of its scene if newParent is null. If
-    /// keepWorldPlace is true, the node keeps its position, rotation and scale in the world. Otherwise it keeps the
-    /// values relative to its parent.
+    /// Makes the node the last child of newParent. If newParent is null, the node stays in its scene but has no parent.
+    /// If keepWorldPlace is true, the node keeps its position, rotation and scale in the world. Otherwise its local
+    /// position, rotation and scale stay the same.
     void SetParent(Node* newParent, bool keepWorldPlace = true);
     int GetChildCount() const { return children.count; }
     Node* GetChild(int index) const;
@@ -72,7 +72,7 @@ public:
     void DestroyAfter(float seconds);
     /// Deletes the node and everything below it at once.
     void DestroyNow();
-    /// Returns true if the node will be deleted at the end of the frame.
+    /// Returns true if Destroy was called for the node. Returns false if Destroy was called only for an ancestor.
     bool IsDoomed() const { return isDoomed; }
 
     // Position, rotation and scale. Local values are relative to the parent, all others to the world.

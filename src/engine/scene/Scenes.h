@@ -43,7 +43,8 @@ public:
 
     /// Sets the names of all scenes. Load and GetIndex use the indexes in this list.
     static void SetList(std::vector<std::string> names);
-    /// Sets the function that creates the nodes of a scene. All of them become active together after it has returned.
+    /// Sets the function that creates the nodes of a scene. All of them become active together after the function has
+    /// returned.
     static void SetLoader(std::function<void(Scene&)> loader);
 
     /// Replaces the active scene by another one at the end of the frame.
@@ -57,9 +58,9 @@ public:
     /// Asks the main loop to end.
     static void Quit();
     static bool IsQuitting();
-    /// Calls OnFocus of all components, because the game's window got or lost the keyboard focus.
+    /// Calls OnFocus of all components. Must be called when the game's window gets or loses the keyboard focus.
     static void TellFocus(bool hasFocus);
-    /// Calls OnPause of all components, because the game's window was minimized or restored.
+    /// Calls OnPause of all components. Must be called when the game's window is minimized or restored.
     static void TellPause(bool isPaused);
     /// Deletes all nodes and scenes. Called at the end of the program and before each test.
     static void Clear();
@@ -85,8 +86,8 @@ private:
     static void Doom(Component& component);
     static bool ForEachRoot(const std::function<bool(Node&)>& function);
     static void FreeDoomed();
-    /// Deletes what was destroyed below a node in this frame. It is no longer among the node's children, so it would
-    /// not be deleted together with the node.
+    /// Deletes the nodes below the given one for which Destroy was called in this frame. They are no longer among the
+    /// children of their parents, so they would not be deleted together with the given node.
     static void FreeDoomedBelow(const Node& node);
     static void FreeScenes(std::initializer_list<Scene*> scenes);
     /// Calls the function with each component that overrides the given callback, also on inactive nodes. Skips
@@ -104,18 +105,18 @@ Node& Instantiate(const Node& original, Node* parent = nullptr);
 /// Copies a node while content is being loaded. The copy has the same name, and its components get no callbacks yet.
 Node& CopyTree(const Node& original, Scene& scene, Node* parent);
 
-/// Replaces a component by one of a subclass and copies its fields. References to it in the same tree then refer to the
-/// new component. Use this only while content is being loaded.
+/// Replaces a component by one of a subclass and copies its fields. References to the old component in the same tree
+/// then refer to the new one. Use this only while content is being loaded.
 Component& Specialise(Component& component, const Type& subclass);
 /// Replaces one child of a node by another and deletes the old one. References to the old node, its components and its
 /// descendants then refer to those with the same names and classes in the new node. Use this only while content is
 /// being loaded.
 void Replace(Node& old, Node& substitute);
 
-/// Returns the component of a copied node that was copied from the given one.
+/// Returns the copy of a component. `copy` is the copy of the component's node.
 Component* CounterpartIn(const Node& copy, const Component& original);
 
-/// Copies the node of a component. Returns the copy of the component.
+/// Copies the node of a component and puts the copy at the given position. Returns the copy of the component.
 template<class T> T& Instantiate(const T& original, Vec3 position, const Quat& rotation, Node* parent = nullptr) {
     return *static_cast<T*>(CounterpartIn(Instantiate(original.GetNode(), position, rotation, parent), original));
 }

@@ -5,7 +5,8 @@
 namespace Zorvan {
 
 /// The clocks of the game. All times are in seconds. They do not change within a frame, and a new scale takes effect in
-/// the next one. The caller of FrameLoop::Step sets the length of each frame, so that tests and replays can repeat it.
+/// the next one. The caller of FrameLoop::Step sets the length of each frame, so that tests and replays can use the
+/// same lengths again.
 class Time {
 public:
     /// Returns the length of the frame in game time. During a physics step, returns the length of the step.

@@ -107,7 +107,7 @@ public:
 
 private:
     /// Changes all references to the originals into references to the copies, in the whole tree of the node. To do so,
-    /// it copies each component to itself, which changes nothing else.
+    /// copies each component to itself, which changes nothing else.
     static void FollowMarks(Node& node) {
         Node* top = &node;
         while (top->parent) top = top->parent;
@@ -166,8 +166,8 @@ void Replace(Node& old, Node& substitute) { TreeCopy::Replace(old, substitute); 
 Component* CounterpartIn(const Node& copy, const Component& original) {
     const std::size_t place = TreeCopy::GetPlace(original);
     const auto& components = copy.GetComponents();
-    // The callers cast the result. This fails if the copied node has removed components from itself in OnCreate or
-    // OnEnable.
+    // The callers cast the result without a check. The assertion fails if the copied node has removed components from
+    // itself in OnCreate or OnEnable.
     ZORVAN_ASSERT(place < components.size() && &components[place]->GetType() == &original.GetType());
     return components[place];
 }

@@ -5,8 +5,8 @@
 namespace Zorvan {
 
 /// The new content of a file, which is completely written to the disk but has not replaced the old file yet. To change
-/// several files together, create all drafts before the first call of PutInPlace. If the disk is full, none of the
-/// files is changed.
+/// several files together, create all drafts before the first call of PutInPlace. Then none of the files is changed if
+/// the disk is full.
 class FileDraft {
 public:
     /// Writes the draft to the file's path with ".bak" added, and creates missing folders. Throws a FileError if this

@@ -17,7 +17,7 @@ template<class T> const JsonShape& ShapeOf();
 /// Options for JSON, since servers and files expect different forms.
 struct JsonStyle {
     bool isIndented = false;
-    /// Writes 64-bit integers as texts, for receivers that would round them.
+    /// Writes signed 64-bit integers as texts, for receivers that would round such numbers.
     bool writesLongAsText = false;
     /// Writes the names of enumeration values instead of their numbers. When JSON is read, both are accepted.
     bool writesEnumNames = false;

@@ -57,7 +57,7 @@ enum JsonRule : unsigned {
     JsonByName = 4,
 };
 
-/// The list of members of a record. They are written in this order.
+/// The list of members of a record. Members are written in the order in which they were added.
 template<class R> class JsonMembers {
 public:
     struct Entry {

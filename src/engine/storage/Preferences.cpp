@@ -76,7 +76,7 @@ void Preferences::Flush() {
 void Preferences::Load() {
     values.clear();
     isChanged = isFileUnread = false;
-    Files::MakePrivate(file); // it contains the last e-mail address
+    Files::MakePrivate(file); // the file contains the last e-mail address
     try {
         const Data data = Data::Parse(Files::ReadText(file));
         for (const auto& [key, value] : data.GetMembers()) {

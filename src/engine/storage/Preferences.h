@@ -8,8 +8,8 @@
 
 namespace Zorvan {
 
-/// Settings with a key each, which are kept between runs of the game. Flush writes them to the disk, and the game calls
-/// it when it ends. Any thread may use them.
+/// Stores settings between runs of the game. Each setting has a key. Flush writes all settings to the disk, and the
+/// game calls Flush when it ends. Any thread may use this class.
 class Preferences {
 public:
     /// Returns the preferences of the game, which are stored in the persistent folder (see Folders). If this folder was

@@ -11,7 +11,7 @@ class CancellationState;
 }
 
 /// Keeps a function registered with a CancellationToken. The destructor removes the function. If the function is
-/// running on another thread, waits until it has returned.
+/// running on another thread, the destructor waits until it has returned.
 class CancellationRegistration {
 public:
     CancellationRegistration() = default;

@@ -14,11 +14,11 @@ public:
     /// Runs the action on the main thread, after all actions that were posted before it. Exceptions are logged.
     static void Post(std::function<void()> action);
 
-    /// Runs the actions that were posted before this call. Those that they post themselves wait for the next call. The
-    /// main loop calls this in each frame.
+    /// Runs the actions that were posted before this call. Actions that are posted meanwhile wait for the next call.
+    /// The main loop calls this in each frame.
     static void RunPosted();
     /// Blocks until the condition is true, and runs posted actions meanwhile. Tests the condition after each action.
-    /// Returns false if it is still false after the given time.
+    /// Returns false if the condition is still false after the given time.
     static bool RunUntil(const std::function<bool()>& condition,
                          std::chrono::milliseconds time = std::chrono::hours(24 * 365));
 };

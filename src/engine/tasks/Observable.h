@@ -39,7 +39,7 @@ public:
     NoValueError() : std::runtime_error("The sequence contains no value.") {}
 };
 
-/// A subscription to an observable, which Unsubscribe ends. Destroying this object does not end it.
+/// A subscription to an observable. Call Unsubscribe to end the subscription early. The destructor does not end it.
 class Subscription {
 public:
     Subscription() = default;
@@ -143,8 +143,8 @@ public:
     using OnError = typename Observer<T>::OnError;
     using OnCompleted = typename Observer<T>::OnCompleted;
 
-    /// Creates an observable from a function that does the work. It is called for each subscription. If it throws, the
-    /// subscription fails with this error.
+    /// Creates an observable from a function that does the work. The function is called for each subscription. If the
+    /// function throws, the subscription fails with this error.
     static Observable Create(std::function<void(const Observer<T>&)> work) { return Observable(std::move(work)); }
     static Observable Return(T value) {
         return Create([value = std::move(value)](const Observer<T>& out) {
@@ -167,7 +167,7 @@ public:
         });
     }
 
-    /// Starts the work, and calls the functions with its values and its end. If no function for errors is given, they
+    /// Starts the work, and calls the functions with its values and its end. If no function for errors is given, errors
     /// are logged.
     Subscription Subscribe(
         OnNext next = [](const T&) {}, OnError error = &LogUnhandledError, OnCompleted completed = [] {}) const {
@@ -239,7 +239,8 @@ public:
     }
 
     /// After an error of the type Error, continues with the observable that the function returns. If the function
-    /// throws, the subscription fails with what it throws. It can throw the original error again with a plain "throw;".
+    /// throws an error, the subscription fails with that error. With a plain "throw;", the function throws the original
+    /// error again.
     template<class Error = std::exception, class Function> Observable Catch(Function function) const {
         return Create([source = *this, function = std::move(function)](const Observer<T>& out) {
             const auto failed = [out, function](std::exception_ptr error) {
@@ -261,8 +262,8 @@ public:
         });
     }
 
-    /// After an error of the type Error, does the work again after a pause. `attempts` is how often the work is done at
-    /// most, including the first time. If the last attempt fails, the subscription fails with its error.
+    /// After an error of the type Error, does the work again after a pause. `attempts` is the maximum number of
+    /// attempts, including the first. If the last attempt fails, the subscription fails with its error.
     template<class Error = std::exception> Observable Retry(int attempts, std::chrono::milliseconds pause) const {
         return Catch<Error>([source = *this, attempts, pause](const Error&) {
             if (attempts <= 1) throw;
@@ -348,7 +349,8 @@ private:
     struct Watch : std::enable_shared_from_this<Watch> {
         const Observer<T> out;
         const std::chrono::milliseconds time;
-        /// Grows by 1 when a wait begins and when it ends, so it is odd during a wait.
+        /// Odd during a wait. Grows by 1 when a wait begins, and when a value or the end arrives. A timeout sets it to
+        /// 0.
         std::atomic<unsigned> number = 0;
 
         Watch(Observer<T> out, std::chrono::milliseconds time) : out(std::move(out)), time(time) {}
@@ -367,8 +369,8 @@ private:
     std::shared_ptr<const std::function<void(const Observer<T>&)>> work;
 };
 
-/// An observable whose values come from calls of Next. They are delivered to all current subscribers. Later subscribers
-/// do not get earlier values, and after the end they get only the end. Copies refer to the same subject.
+/// An observable whose values come from calls of Next. Each value is delivered to all current subscribers, but not to
+/// later ones. Those who subscribe after the end get only the end. Copies refer to the same subject.
 template<class T> class Subject : public Observable<T> {
 public:
     Subject() : Subject(std::make_shared<Core>()) {}

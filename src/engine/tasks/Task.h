@@ -25,9 +25,9 @@ namespace Zorvan {
 ///     }
 ///
 /// A call runs the function until its first co_await of a task that has not ended yet. A co_await on the main thread
-/// also returns on the main thread; any other returns on the thread that ends the awaited task. Take parameters by
-/// value, because references must stay valid until the task has ended. Copies of a Task refer to the same work. Nobody
-/// has to wait for a task: if it fails and nobody reads the error, the error is logged.
+/// also returns on the main thread. A co_await on another thread returns on the thread that ends the awaited task. Take
+/// parameters by value, because references must stay valid until the task has ended. Copies of a Task refer to the same
+/// work. Nobody has to wait for a task: if it fails and nobody reads the error, the error is logged.
 template<class T = void> class Task;
 
 /// Whether a task is still running, or how it has ended.
@@ -70,8 +70,8 @@ public:
     bool Cancel() { return Fail(std::make_exception_ptr(TaskCancelled())); }
 
 protected:
-    /// Ends the task and calls `store` under the lock, which stores the result or the error. Returns false if the task
-    /// had already ended.
+    /// Ends the task. Calls `store`, which stores the result or the error, while the lock is held. Returns false if the
+    /// task had already ended.
     bool Finish(TaskStatus end, const std::function<void()>& store);
 
 private:
@@ -88,7 +88,7 @@ public:
     bool SetResult(T result) {
         return Finish(TaskStatus::Done, [&] { value.emplace(std::move(result)); });
     }
-    /// Returns a copy of the result. A result that cannot be copied is moved, so that it can be read only once.
+    /// Returns a copy of the result. If the type cannot be copied, moves the result, which can then be read only once.
     T GetResult() {
         Wait();
         ThrowError();
@@ -131,7 +131,7 @@ public:
     bool IsCancelled() const { return GetStatus() == TaskStatus::Cancelled; }
 
     /// Blocks until the task has ended, and returns its result. Throws the error if the task failed or was cancelled.
-    /// Meanwhile the main thread runs the actions that are posted to it, because the task may depend on them.
+    /// While the main thread waits, it runs the actions that are posted to it, because the task may depend on them.
     T GetResult() const { return state->GetResult(); }
     /// Blocks until the task has ended. Does not throw if the task failed.
     void Wait() const { state->Wait(); }
@@ -231,7 +231,7 @@ private:
     Completion<T> completion;
 };
 
-/// Returns the index of the argument whose task ends first, even if it fails. The other tasks go on.
+/// Returns a task for the index of the argument that ends first, even if that one fails. The other tasks go on.
 template<class... Results> Task<std::size_t> Race(const Task<Results>&... tasks) {
     Completion<std::size_t> first;
     std::size_t place = 0;

@@ -79,22 +79,21 @@ private:
     Vec2 origin = Vec2(0);
     Quads mesh, outlineMesh;
     bool isMeshDirty = true;
-    /// The rectangle and the color for which the mesh was created.
-    Rect builtPlace;
-    Color builtColor;
+    Rect builtPlace;  ///< The rectangle for which the mesh was created.
+    Color builtColor; ///< The color for which the mesh was created.
 
-    /// The last two results of Measure, because layouts often ask for two widths alternately. Unused entries have the
-    /// width -1.
+    /// A result of Measure. The last two results are kept, because layouts often ask for two widths in turn. An unused
+    /// entry has the width -1.
     struct Measured {
         float width = -1;
         Vec2 size = Vec2(0);
     };
     std::array<Measured, 2> measured;
 
-    /// Returns the rectangle without the margin.
+    /// Returns the label's rectangle without the margin.
     Rect FindPlace() const;
     void SetLetters(TextLayout& to, float width);
-    /// Returns the color of a part of the text. Its opacity is multiplied by that of the label.
+    /// Returns the color of a part of the text, with its opacity multiplied by that of the label.
     Color GetColorOf(const MarkedRun& run) const;
     void AddUnderlines(Quads& mesh) const;
 };

@@ -8,7 +8,7 @@
 namespace Zorvan {
 
 /// The root of a part of the user interface. It is drawn on top of the scene and fills the screen. The world positions
-/// of nodes below it are pixels of the screen, counted from the lower left corner. A canvas below another canvas only
+/// of its elements are pixels of the screen, counted from the lower left corner. A canvas inside another canvas only
 /// gives its elements their own sorting order.
 class Canvas final : public Component, public ScreenRoot {
     ZORVAN_CLASS(Canvas, Component)
@@ -28,13 +28,13 @@ public:
     /// Returns the size of one unit of an element in pixels of the screen. The element may be on a Canvas or on a
     /// WorldCanvas.
     static float FindScale(const Node& element);
-    /// Returns false if the canvas is below another canvas.
+    /// Returns false if the canvas is inside another canvas.
     bool IsRoot() const;
 
     /// Returns all active canvases, sorted from back to front.
     static const std::vector<Canvas*>& GetActive();
-    /// Returns true if the node or one of its parents was destroyed in this frame. Such a node exists until the end of
-    /// the frame, but it is not drawn and gets no clicks.
+    /// Returns true if the node or one of its ancestors was destroyed in this frame. Such a node exists until the end
+    /// of the frame, but it is not drawn and gets no clicks.
     static bool IsGoing(const Node& node);
 
     void OnEnable() override;

@@ -13,7 +13,7 @@ namespace {
 
 void PaintBranch(Painter& painter, const Canvas* canvas, Node& node, float alpha) {
     if (!node.IsActive()) return;
-    // A canvas below this one is drawn separately.
+    // A canvas inside this one is drawn separately.
     if (const auto* inner = node.Get<Canvas>(); inner && inner != canvas && inner->IsEnabled()) return;
     if (const auto* group = node.Get<CanvasGroup>(); group && group->IsEnabled()) alpha *= group->alpha;
     if (alpha <= 0) return;

@@ -4,8 +4,8 @@
 
 namespace Zorvan {
 
-/// Lets clicks on its node and everything below it pass to the game, except clicks on controls. The elements still
-/// react to hovering. For example, a counter on the HUD can show a tooltip without blocking shots.
+/// Lets clicks on its node and the node's descendants pass to the game, except clicks on controls. All these elements
+/// still react to hovering. For example, a counter on the HUD can show a tooltip without blocking shots.
 class ClickThrough final : public Component {
     ZORVAN_CLASS(ClickThrough, Component)
 };

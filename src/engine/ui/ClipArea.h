@@ -4,8 +4,8 @@
 
 namespace Zorvan {
 
-/// Hides everything below its node that is outside of the node's rectangle. Hidden parts cannot be clicked. Used for
-/// scrolling lists.
+/// Hides all parts of its node's descendants that are outside of the node's rectangle. Hidden parts cannot be clicked.
+/// Used for scrolling lists.
 class ClipArea final : public Component {
     ZORVAN_CLASS(ClipArea, Component)
 public:

@@ -40,7 +40,7 @@ std::vector<Control*> Control::FindReachable(bool (*isWanted)(const Control&)) {
 
 void Control::OnDisable() {
     isPressed = false;
-    if (!IsEnabled()) isHovered = false; // on an inactive node, OnPointerLeave is still called
+    if (!IsEnabled()) isHovered = false; // if only the node is inactive, OnPointerLeave will be called
     ShowState(1);
 }
 

@@ -11,13 +11,12 @@ namespace Zorvan {
 class AnyLabel;
 
 /// Shows one of several options. A click opens a list of all options. The list is a copy of `listTemplate`, an inactive
-/// node below this one. The first button in it is copied for each option, and the original stays hidden at the start of
-/// the list.
+/// descendant of this node. The first button in the list is copied for each option, and stays hidden itself.
 class DropDown final : public Control, public ClickHandler {
     ZORVAN_CLASS(DropDown, Control)
 public:
     Event<int> onValueChanged;
-    /// Raised when the player has chosen an option, even if it is the same as before.
+    /// Raised when the player has chosen an option, even if that option was already chosen before.
     Event<int> onSelected;
     Ptr<Node> listTemplate;
 
@@ -42,8 +41,8 @@ private:
     int value = 0;
     Ptr<AnyLabel> caption; ///< The label that shows the chosen option.
     static inline Ptr<DropDown> lastOpened;
-    /// The open list, and an invisible element behind it that closes the list when the player clicks outside. Both are
-    /// null while the list is closed.
+    /// `list` is the open list. `ground` is an invisible element behind the list. A click on this element closes the
+    /// list. Both are null while the list is closed.
     Ptr<Node> list, ground;
 
     void MakeGround();

@@ -8,16 +8,16 @@
 
 namespace Zorvan {
 
-/// A sprite for panels, buttons and gauges that is drawn from a description instead of a picture file. It consists of
-/// lines around the edge, listed from the outside to the inside, and the ground inside them. The borders keep their
-/// width when the sprite is stretched.
+/// A sprite for panels, buttons and gauges that is drawn from a description instead of a picture file. The description
+/// lists the lines around the edge, from the outside to the inside, and sets the color of the ground inside these
+/// lines. The edges keep their width when the sprite is stretched.
 ///
 ///     {"type": "Frame", "corner": 8, "lines": [{"width": 2, "color": "#c9a15a", "fade": 0.5}], "ground": "#3a291d"}
 class Frame final : public Sprite {
     ZORVAN_CLASS(Frame, Sprite)
 public:
-    /// A line around the frame. `fade` is how much darker its color gets towards the lower edge, from 0 to 1. A
-    /// negative value makes the color brighter.
+    /// A line around the frame. `fade` is how much darker the line gets towards the lower edge of the frame, from 0 to
+    /// 1. A negative value makes the line brighter.
     struct Line {
         float width = 1;
         Color color;
@@ -35,11 +35,13 @@ private:
     std::vector<Line> lines;
     Color ground = {0, 0, 0, 0};
     float groundFade = 0;
-    /// A shadow on the ground along the edges: its width in pixels, and its strength from 0 to 1.
+    /// A shadow on the ground along the edges. `shadowWidth` is its width in pixels, and `shadow` its strength from 0
+    /// to 1.
     float shadowWidth = 0, shadow = 0.5f;
 
     Picture Draw(int size) const;
-    /// Returns the distance in pixels from a point inside the frame to the edge. Negative if the point is outside.
+    /// Returns the distance in pixels from a point to the edge of the frame. The result is negative if the point is
+    /// outside.
     float FindDepth(Vec2 point, float size) const;
     Color FindColor(float depth, float height) const;
 };

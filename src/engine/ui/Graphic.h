@@ -9,8 +9,8 @@ class Material;
 class Painter;
 class Texture;
 
-/// The base of all visible elements of the user interface. They are drawn in the order of their nodes, depth first, and
-/// on one node in the order of the components. Each covers those before it.
+/// The base of all visible elements of the user interface. Elements are drawn depth first through the node tree, and on
+/// one node in component order. Later elements cover earlier ones.
 class Graphic : public Component {
     ZORVAN_CLASS(Graphic, Component)
 public:
@@ -27,7 +27,7 @@ public:
     Material* GetMaterial() const;
     void SetMaterial(Material* value);
 
-    /// Draws the graphic at the position of its node. `alpha` is the opacity that the canvas groups above it give it.
+    /// Draws the graphic at the position of its node. `alpha` is the opacity that the canvas groups set.
     virtual void Paint(Painter& painter, float alpha) = 0;
 
 protected:

@@ -20,7 +20,7 @@ public:
     /// Horizontal fills one row after the other, vertical one column after the other.
     Axis startAxis = Axis::Horizontal;
     GridConstraint constraint = GridConstraint::Flexible;
-    /// The number of columns or rows if `constraint` fixes it.
+    /// The fixed number of columns or rows. Ignored if `constraint` is Flexible.
     int constraintCount = 2;
 
     Vec2 Measure(float width) override;

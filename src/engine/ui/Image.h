@@ -10,8 +10,8 @@ class Sprite;
 /// The way in which an image, such as a gauge or a cooldown, shows only a part of its picture.
 enum class FillMethod { None, Horizontal, Vertical, Radial };
 
-/// Shows a sprite in its rectangle, or only its color if it has no sprite. If the sprite has borders, they keep their
-/// width when it is stretched, so that one small picture can frame panels of any size.
+/// Fills the rectangle of its node with a sprite, or with a plain color if the sprite is null. The borders of a sprite
+/// keep their width when the sprite is stretched, so that one small picture can frame panels of any size.
 class Image final : public Graphic, public PictureShower {
     ZORVAN_CLASS(Image, Graphic)
 public:
@@ -26,7 +26,7 @@ public:
     Sprite* GetSprite() const;
     void SetSprite(Sprite* value);
     /// Sets a sprite that is shown instead of the normal one, for example while a button is pressed. Pass null to show
-    /// the normal one again.
+    /// the normal sprite again.
     void SetCover(Sprite* value);
 
     FillMethod GetFillMethod() const { return fillMethod; }
@@ -38,8 +38,8 @@ public:
 private:
     Ptr<Sprite> sprite, cover;
     FillMethod fillMethod = FillMethod::None;
-    /// If false, the image is filled from the left, from the bottom, or clockwise from the top. If true, in the other
-    /// direction.
+    /// If false, the image is filled from the left, from the bottom, or clockwise from the top. If true, it is filled
+    /// in the opposite direction.
     bool isFillReversed = false;
 
     const Sprite* GetShown() const;

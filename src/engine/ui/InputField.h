@@ -10,7 +10,7 @@ namespace Zorvan {
 
 class AnyLabel;
 
-/// A text field with one line. onValueChanged is raised whenever the text changes, also if code changes it.
+/// A text field with one line. onValueChanged is raised whenever the text changes, even if code has changed it.
 class InputField final : public Control, public ClickHandler, public KeyHandler {
     ZORVAN_CLASS(InputField, Control)
 public:
@@ -60,13 +60,13 @@ private:
     bool awaitsFocus = false;
     bool isAllSelected = false;
     std::size_t caret = 0;  ///< The index of the byte at which the next letter is inserted.
-    Ptr<Graphic> caretLine; ///< The blinking line at the caret. Covers the text while that is selected.
+    Ptr<Graphic> caretLine; ///< The line that blinks at the caret, or that covers the selected text.
     /// The normal position of the label. While a long text is edited, the label is moved to the left.
     Vec2 labelPlace = Vec2(0);
 
     void Show();
     void ShowCaret();
-    /// Returns the position in the label of the letter that begins at this byte.
+    /// Returns the position of the letter that begins at this byte, in local coordinates of the label.
     Vec2 FindPoint(std::size_t byte) const;
     /// Returns the index of the byte at which the next letter begins.
     std::size_t FindNext(std::size_t from) const;

@@ -20,13 +20,13 @@ public:
     virtual void OnFocusLost() {}
 };
 
-/// Passes the input of the keyboard to the component that has the focus. The owner of the window calls Type and Press.
-/// On devices without keys, it can show a keyboard on the screen while IsTyping returns true.
+/// Passes the input of the keyboard to the component that has the focus. The code that owns the window calls Type and
+/// Press. On devices without keys, that code can show a keyboard on the screen while IsTyping returns true.
 class Keyboard {
 public:
     static void Type(std::string_view text);
-    /// Handles a pressed key. Returns true if the user interface has used it. Tab and Shift+Tab move the focus to the
-    /// next or previous input field. Enter ends typing and clicks the frontmost button with Button::isMain.
+    /// Handles a pressed key. Returns true if the user interface has used the key. Tab and Shift+Tab move the focus to
+    /// the next or previous input field. Enter ends typing and clicks the frontmost button with Button::isMain.
     static bool Press(Key key);
     /// Handles the back key of a phone or the Escape key. Ends typing. Then closes the open drop-down, or else clicks
     /// the frontmost button with Button::isBack, or else calls onBack.

@@ -5,7 +5,7 @@
 namespace Zorvan {
 
 /// Shows a text, which may contain the tags <color=#RRGGBB> and <b>. The mesh has exactly one quad for each visible
-/// character, in the order of the text. Blanks and tags have none.
+/// character, in the order of the text. Blanks and tags have no quad.
 class Label : public AnyLabel {
     ZORVAN_CLASS(Label, AnyLabel)
 protected:

@@ -10,13 +10,13 @@ namespace Zorvan {
 class Measurable {
 public:
     virtual ~Measurable() = default;
-    /// Returns the size that is needed at the given width. 0 means that the width is not limited.
+    /// Returns the size that the component needs if it is at most `width` wide. A `width` of 0 means no limit.
     virtual Vec2 Measure(float width) = 0;
 };
 
 /// The base of components that arrange the children of their node. Layouts are updated automatically before each frame
-/// is drawn and whenever a rectangle is read. A child is moved only if its calculated position has changed, so that
-/// animations can move it in between.
+/// is drawn and whenever a rectangle is read. A child is moved only if its calculated position has changed. So
+/// animations can also move the child.
 class Layout : public Component, public Measurable {
     ZORVAN_CLASS(Layout, Component)
 public:
@@ -26,13 +26,13 @@ public:
 
     Layout();
 
-    /// Updates all layouts on a node and below it.
+    /// Updates all layouts on a node and its descendants.
     static void UpdateBelow(Node& node);
-    /// Updates all layouts on a node and above it, which can change the rectangle of the node.
+    /// Updates all layouts that can change the rectangle of a node. These are on the node itself and on its ancestors.
     static void UpdateAround(const Node& node);
 
-    /// Returns the size that a child should get. Uses the preferred size of its LayoutItem if there is one, else the
-    /// size of its content if fitsContent is true, else its present size.
+    /// Returns the size that a child should get: the preferred size of its LayoutItem if there is one, else the size of
+    /// its content if fitsContent is true, else its present size.
     static Vec2 FindWantedSize(UiRect& item, float width, bool fitsContent);
     /// Returns the size that the components of a node need, or (0, 0) if none of them is Measurable.
     static Vec2 MeasureNode(Node& node, float width);
@@ -75,7 +75,8 @@ class LayoutItem final : public Component {
 public:
     /// The size that the item gets. Negative values are ignored.
     Vec2 preferredSize = Vec2(-1);
-    /// How much of the remaining space in a row the item gets, compared to the other items. 0 means none.
+    /// The item's share of the remaining space in a row or column, compared to the shares of the other items. 0 means
+    /// none.
     float flexibility = 0;
     /// If true, layouts do not move the item.
     bool isIgnored = false;

@@ -19,7 +19,8 @@ struct Finger {
     int number = 0;
     bool isDown = false, isDragging = false;
     Vec2 position = Vec2(0), pressPosition = Vec2(0);
-    /// The element that was pressed, and the nodes whose components handle press, click and drag. Each may be null.
+    /// `pressed` is the element that was pressed. The others are the nodes whose components handle press, click and
+    /// drag. Each may be null.
     Ptr<Node> pressed, pressListener, clickListener, dragListener;
 };
 
@@ -62,8 +63,8 @@ template<class Handler> Handler* AsListener(Component* component) {
     return component->IsEnabled() ? dynamic_cast<Handler*>(component) : nullptr;
 }
 
-/// Returns the element, or its nearest parent, that has a component of the type Handler. Returns null if there is none
-/// or if a canvas group has disabled the element.
+/// Returns the element if it has an enabled component of the type Handler, or else its nearest ancestor that has one.
+/// Returns null if there is none, or if a canvas group has disabled the element.
 template<class Handler> Node* FindListener(Node* element) {
     if (!element || !CanvasGroup::AllowsInteraction(*element)) return nullptr;
     for (Node* node = element; node; node = node->GetParent())
@@ -100,7 +101,7 @@ void Tell(Ptr<Node> node, const char* name, void (Handler::*call)(const PointerE
     }
 }
 
-/// Searches a node and everything below it for elements at the position, in the order of drawing. Sets `topmost` to the
+/// Searches a node and its descendants for elements at the position, in the order of drawing. Sets `topmost` to the
 /// last one that is found.
 void FindTopmost(const Canvas& canvas, Node& node, Vec2 position, Node*& topmost) {
     if (!node.IsActive()) return;
@@ -138,7 +139,8 @@ void Hover(Node* target, const PointerEvent& event) {
 Node* Pointer::FindTarget(Vec2 position) {
     const auto& canvases = Canvas::GetActive();
     for (auto canvas = canvases.rbegin(); canvas != canvases.rend(); ++canvas) {
-        if (!CanvasGroup::LetsCatchPointer((*canvas)->GetNode())) continue; // includes groups above an inner canvas
+        // also checks the groups around an inner canvas
+        if (!CanvasGroup::LetsCatchPointer((*canvas)->GetNode())) continue;
         Node* topmost = nullptr;
         FindTopmost(**canvas, (*canvas)->GetNode(), position, topmost);
         if (topmost) return topmost;

@@ -15,20 +15,22 @@ struct PointerEvent {
     /// The number of the pointer. The mouse is 0, and fingers start at 1.
     int pointer = 0;
     Vec2 position = Vec2(0);
-    /// The movement since the last event of this pointer, and the position at which it was pressed.
+    /// `delta` is the movement since the last event of this pointer. `pressPosition` is where the pointer was pressed.
     Vec2 delta = Vec2(0), pressPosition = Vec2(0);
-    /// The topmost element under the pointer, and the element on which the pointer was pressed. Null if there is none.
+    /// `target` is the topmost element under the pointer. `pressed` is the element on which the pointer was pressed.
+    /// Each can be null.
     Ptr<Node> target, pressed;
     /// How far the mouse wheel was turned, in notches. Up is positive.
     float wheel = 0;
 };
 
 // To receive events of pointers, a component derives from Component and from one or more of the following classes. An
-// event goes to the topmost element under the pointer. If that node has no component that handles the event, it goes to
-// the nearest parent that has one. There, all components that handle it are called in their order.
+// event goes to the topmost element under the pointer. If no component of that node handles the event, it goes to the
+// nearest ancestor with such a component. All components of one node that handle the event are called, in component
+// order.
 
-/// Handles the press of a pointer on the element, and its release, wherever that happens. If the pointer begins to drag
-/// a parent of the element, such as a list, this counts as the release.
+/// Handles the press of a pointer on the element, and the release of that pointer anywhere on the screen. If the
+/// pointer begins to drag an ancestor of the element, such as a list, this counts as the release.
 class PressHandler {
 public:
     virtual ~PressHandler() = default;
@@ -36,15 +38,15 @@ public:
     virtual void OnPointerRelease(const PointerEvent&) {}
 };
 
-/// Handles clicks. A click is a press and a release on the same element, unless the pointer has dragged a parent of the
-/// element in between.
+/// Handles clicks. A click is a press and a release on the same element, unless the pointer has dragged an ancestor of
+/// the element in between.
 class ClickHandler {
 public:
     virtual ~ClickHandler() = default;
     virtual void OnPointerClick(const PointerEvent&) = 0;
 };
 
-/// Handles the movement of a pointer that was pressed on the element, until it is released anywhere.
+/// Handles the movement of a pointer that was pressed on the element, until the pointer is released.
 class DragHandler {
 public:
     virtual ~DragHandler() = default;
@@ -70,12 +72,13 @@ public:
     virtual void OnWheel(const PointerEvent&) = 0;
 };
 
-/// Passes the input of mouse and fingers to the components that handle it. The owner of the window calls these
+/// Passes the input of mouse and fingers to the components that handle it. The code that owns the window calls these
 /// functions.
 class Pointer {
 public:
-    /// Handles a press. If `time` is given, in seconds of any clock, double clicks are recognised. Their second press
-    /// is ignored if it hits another control than the first, so that it never hits a button that has just appeared.
+    /// Handles a press. `time` is in seconds of any clock. If it is given, the second press of a double click is
+    /// ignored when it hits another control than the first press. So a double click never hits a button that has just
+    /// appeared.
     static void Press(Vec2 position, int pointer = 0, std::optional<double> time = {});
     static void Move(Vec2 position, int pointer = 0);
     static void Release(Vec2 position, int pointer = 0);
@@ -87,7 +90,7 @@ public:
     static Node* FindTarget(Vec2 position);
     /// Returns the element that keeps a click at this position from reaching the game, or null if there is none.
     static Node* FindClickCatcher(Vec2 position);
-    /// Returns true if a pointer is pressed on an element.
+    /// Returns true while the pointer is pressed on an element.
     static bool IsHeld(int pointer = 0);
 
     /// Finds the elements under the mouse again, because they may have moved. Called in each frame.

@@ -4,7 +4,7 @@
 
 namespace Zorvan {
 
-/// Shows a whole texture, or a part of it, stretched over its rectangle.
+/// Stretches a texture, or a part of a texture, over the rectangle of its node.
 class RawImage final : public Graphic {
     ZORVAN_CLASS(RawImage, Graphic)
 public:

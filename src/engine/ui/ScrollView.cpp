@@ -26,8 +26,8 @@ constexpr float RollingShare = 0.135f;
 /// limit, in units.
 constexpr float LeastSpeed = 1, LeastWay = 0.1f;
 
-/// Returns how far elastic content moves beyond its limit if the pointer has dragged it there by `beyond`. This is less
-/// than `beyond`, and always less than the size of the window.
+/// Returns how far elastic content moves beyond its limit if the pointer has moved by `beyond` since the limit was
+/// reached. The result is smaller than `beyond` and than the size of the window.
 Vec2 Rubber(Vec2 beyond, Vec2 window) {
     const float way = Length(beyond);
     if (way < 0.001f) return beyond;

@@ -25,8 +25,8 @@ public:
 
     ScrollView();
 
-    /// Returns the rectangle in which the content is visible. This is the rectangle of this node unless another one was
-    /// set.
+    /// Returns the rectangle in which the content is visible. This is the rectangle of this node unless the content
+    /// file sets another one.
     UiRect& GetViewport() const { return viewport ? *viewport : *Get<UiRect>(); }
 
     /// Returns the scroll position: x goes from 0 (left end) to 1 (right end), and y from 0 (lower end) to 1 (upper
@@ -45,8 +45,8 @@ public:
 
 protected:
     bool IsDragged() const { return isDragged; }
-    /// Returns the move that brings the content back into its limits after it was moved by `moved`. Returns (0, 0) if
-    /// the content is inside them.
+    /// Tests a movement of the content by `moved`. Returns the further movement that would bring the content back into
+    /// its limits, or (0, 0) if none is needed.
     virtual Vec2 FindWayBack(Vec2 moved) const;
     void MoveContent(Vec2 way);
     /// Returns the rectangle of the content in local coordinates of its parent.
@@ -57,12 +57,12 @@ private:
     Ptr<Scrollbar> horizontalScrollbar, verticalScrollbar;
     /// If true, the vertical scrollbar is hidden while all of the content is visible.
     bool hidesIdleScrollbar = false;
-    /// How slowly the content springs back: the seconds in which its distance shrinks to about a third.
+    /// The time in which the content springs back about two thirds of the way, in seconds.
     float elasticity = 0.1f;
-    bool hasInertia = true; ///< If true, the content moves on after it was released.
+    bool hasInertia = true; ///< If true, the content moves on after the player has released it.
 
     bool isDragged = false;
-    /// The positions of the pointer and of the content when dragging began.
+    /// `grip` is the position of the pointer when dragging began, and `contentAtGrip` that of the content.
     Vec2 grip = Vec2(0), contentAtGrip = Vec2(0);
     Vec2 positionBefore = Vec2(0), reported = Vec2(-1);
 

@@ -5,8 +5,8 @@
 
 namespace Zorvan {
 
-/// Shows which part of a longer content is visible, and scrolls it when the player drags the handle. The value goes
-/// from 0 to 1.
+/// Shows which part of a longer content is visible, and scrolls the content when the player drags the handle. The value
+/// goes from 0 to 1.
 class Scrollbar final : public Control, public DragHandler {
     ZORVAN_CLASS(Scrollbar, Control)
 public:
@@ -20,7 +20,7 @@ public:
     void SetHandleSize(float newValue);
     Direction GetDirection() const { return direction; }
     void SetDirection(Direction newValue);
-    /// Sets the handle that the player drags. It moves inside the rectangle of its parent.
+    /// Sets the handle that the player drags. The handle moves inside the rectangle of its parent.
     void SetHandle(UiRect* newValue);
 
     void OnPointerPress(const PointerEvent& event) override;

@@ -14,14 +14,15 @@ public:
     Event<int> onClosestChanged; ///< Raised when another item has become the nearest to the center.
     Event<int> onSettled;        ///< Raised when the list has stopped at an item.
 
-    std::vector<Ptr<Node>> sizeItems; ///< The items that UpdateLayout arranges. If empty, it arranges all.
-    std::vector<Ptr<Node>> snapItems; ///< The items at which the list may stop. If empty, it may stop at all.
+    std::vector<Ptr<Node>> sizeItems; ///< The items that UpdateLayout arranges. If empty, all items are arranged.
+    /// The items at which the list may stop. If empty, the list may stop at every item.
+    std::vector<Ptr<Node>> snapItems;
 
     SnapList() { isHorizontal = false; }
 
-    /// Moves an item to the center at once, and raises both events.
+    /// Moves an item to the center immediately, and raises both events.
     void JumpTo(int index);
-    /// If value is true, the list does not stop at the item any more.
+    /// If `value` is true, the list no longer stops at this item.
     void SetLocked(int index, bool value);
     /// Arranges the items again. Call it after a change of the items, of sizeItems or of snapItems.
     void UpdateLayout();

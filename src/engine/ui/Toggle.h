@@ -7,8 +7,8 @@ namespace Zorvan {
 
 class ToggleGroup;
 
-/// A switch that a click turns on and off. onValueChanged is raised whenever the state changes, also if code changes
-/// it.
+/// A switch that a click turns on and off. onValueChanged is raised whenever the state changes, even if code has
+/// changed it.
 class Toggle final : public Control, public ClickHandler {
     ZORVAN_CLASS(Toggle, Control)
 public:

@@ -15,7 +15,7 @@ constexpr Vec2 ShareOf(Alignment alignment) {
     return {static_cast<float>(place % 3) / 2, 1 - static_cast<float>(place / 3) / 2};
 }
 
-/// The part of its parent to which a rectangle is attached: a point, an edge along which it stretches, or the whole
+/// The part of the parent to which a rectangle is attached: a point, an edge along which it stretches, or the whole
 /// parent. Custom stands for any other part.
 enum class Anchor {
     TopLeft,
@@ -48,9 +48,9 @@ struct Padding {
 ///
 /// The rectangle is placed relative to that of the parent node. Two anchors define a part of the parent, with
 /// coordinates from (0, 0) at the lower left corner to (1, 1). If both anchors are equal, the rectangle keeps its size.
-/// If they differ, it stretches with this part. The pivot is the point of the rectangle that is at the position of the
-/// node. Setting a value moves the node at once. If code moves the node itself, it keeps its new position. In content,
-/// the anchor must be the first field:
+/// If they differ, the rectangle stretches with this part. The pivot is the point of the rectangle that is at the
+/// position of the node. Setting a value moves the node immediately. If code moves the node directly, the node keeps
+/// its new position. In content, the anchor must be the first field:
 ///
 ///     {"type": "UiRect", "anchor": "topRight", "size": [200, 60], "position": [-20, -20]}
 ///     {"type": "UiRect", "anchor": "fill", "margin": 12}
@@ -69,7 +69,8 @@ public:
     void SetPivot(Vec2 value);
     /// Returns the value that stands for the present anchors and pivot, or Custom if none does.
     Anchor GetAnchor() const;
-    /// Sets both anchors and the pivot. In each direction in which the rectangle now stretches, it fills the parent.
+    /// Sets anchors and pivot to those of `value`. Removes the margins on each axis on which the rectangle then
+    /// stretches. Does nothing if `value` is Custom or the present anchor.
     void SetAnchor(Anchor value);
 
     /// Returns the position of the pivot relative to the anchors.
@@ -79,14 +80,14 @@ public:
     /// equal, this is the size of the rectangle.
     Vec2 GetSizeDelta() const { return sizeDelta; }
     void SetSizeDelta(Vec2 value);
-    /// Returns the position of the lower left corner relative to the lower anchor.
+    /// Returns the position of the lower left corner relative to the lower left anchor.
     Vec2 GetOffsetMin() const { return GetAnchoredPosition() - sizeDelta * pivot; }
     void SetOffsetMin(Vec2 value);
-    /// Returns the position of the upper right corner relative to the upper anchor.
+    /// Returns the position of the upper right corner relative to the upper right anchor.
     Vec2 GetOffsetMax() const { return GetAnchoredPosition() + sizeDelta * (Vec2(1) - pivot); }
     void SetOffsetMax(Vec2 value);
-    /// Returns the distances from the edges of the rectangle to its anchors. If the rectangle stretches with the
-    /// parent, this is the space between the edges of both.
+    /// Returns the distances from the edges of the rectangle to its anchors. For a rectangle that stretches with its
+    /// parent, this is the space between the edges of the two.
     Padding GetMargin() const;
     /// Sets the space between the edges of the rectangle and those of the parent. Has no effect along an axis on which
     /// the rectangle does not stretch.
@@ -113,9 +114,10 @@ public:
 private:
     Vec2 anchorMin = Vec2(0.5f), anchorMax = Vec2(0.5f), pivot = Vec2(0.5f);
     Vec2 anchoredPosition = Vec2(0), sizeDelta = Vec2(100);
-    /// The results of the last call of Place: the rectangle of the parent or null, the local position of the node, and
-    /// the size.
+    /// The rectangle of the parent when Place was called the last time, or null.
     const UiRect* placedIn = nullptr;
+    /// The results of the last call of Place. `placedAt` is the local position of the node, and `size` the size of the
+    /// rectangle.
     Vec2 placedAt = Vec2(0), size = Vec2(100);
 
     bool FindLocalPoint(Vec2 screenPoint, Vec2& local) const;

@@ -4,8 +4,8 @@
 
 namespace Zorvan {
 
-/// Marks the backdrop of a window that covers the game. The backdrop blocks clicks for what is behind it. Code that
-/// moves a hero by keys or gamepad must ignore them while IsAnyShown returns true.
+/// Marks the backdrop of a window that covers the game. The backdrop blocks clicks on what is behind it. Code that
+/// moves a hero by keys or gamepad must ignore this input while IsAnyShown returns true.
 class Veil final : public Component {
     ZORVAN_CLASS(Veil, Component)
 public:

@@ -29,7 +29,7 @@ public:
     CallbackList<int, const std::string&> onPageFinished;
     /// Never called, because the browser sends no messages.
     CallbackList<const std::string&> onMessage;
-    /// Called when the player closes the view, before it is destroyed.
+    /// Called when the player closes the view, before the view is destroyed.
     CallbackList<> onShouldClose;
 
     void Load(std::string address);

@@ -27,7 +27,7 @@ void WorldCanvas::Paint(Painter& painter) {
     const float exact = painter.GetPixelsPerUnit() * std::abs(node.GetWorldScale().y);
     if (const float rounded = std::max(std::round(exact * 4), 1.0f) / 4; std::exchange(scale, rounded) != rounded)
         node.FindBelow<AnyLabel>([](AnyLabel& label) { return label.MarkMeshDirty(), false; });
-    // Updates layouts only here, because invisible canvases do not need it.
+    // Layouts are updated when painting, so invisible canvases cost nothing.
     Layout::UpdateBelow(node);
     PaintElements(painter, node);
 }

@@ -13,7 +13,7 @@ public:
     WorldCanvas();
 
     /// Returns the size of one unit of the canvas in pixels of the screen, rounded to quarters. Letters are drawn for
-    /// this scale. It is updated when the canvas is drawn.
+    /// this scale. The value is updated when the canvas is drawn.
     float GetScale() const { return scale; }
 
     /// Scales the node so that `pixelsPerUnit` units of the canvas are one unit of the world.

@@ -25,9 +25,9 @@ enum class InnerAccountLevel { None, Low, Medium, High };
 /// An account, which has its own save files. It is a local account with a number, a user of the service, or the
 /// built-in account of the quick start.
 struct Account {
-    std::int64_t _uid = 0; ///< The number of an account that was registered on this device. 0 for all others.
+    std::int64_t _uid = 0; ///< Identifies an account that was registered on this device. 0 for all other accounts.
     std::string _userName;
-    /// A salted hash of the password. Older files contain the password itself, until the next login replaces it.
+    /// A salted hash of the password. Old files contain the plain password. The next login replaces it with the hash.
     std::string _password{};
 
     std::string playerId{};
@@ -42,7 +42,7 @@ struct Account {
     /// Returns true if GetUidString is a valid name for a folder and is not "local", the folder of the device's own
     /// files.
     bool HasUsableFolder() const;
-    /// Stores the user, and takes user name and player id from the service's ids.
+    /// Sets userState, and derives _userName and playerId from the ids in it.
     void SetUserState(const SdkState& value);
     bool HasPassword(const std::string& password) const;
 
@@ -56,24 +56,24 @@ struct FInnerAccountDefine {
     static void Describe(RecordBuilder<FInnerAccountDefine>& record);
 };
 
-/// Holds the accounts of this device. The pointers that it returns are valid until the table changes.
+/// Holds the accounts of this device. Pointers to the accounts are valid until the table changes.
 class AccountDataTable {
 public:
     static constexpr std::int64_t userBaseUidNumber = 100'000'000;
 
     void SetInnerAccounts(const std::vector<FInnerAccountDefine>& table);
     Account* GetAccountById(std::int64_t uid);
-    /// Finds an account that was registered on this device by the name of its save folder.
+    /// Returns the local account whose save folder has the given name, or null.
     Account* GetAccountByUidString(const std::string& uidString);
     /// Returns the account with the given name, or null. Searches the accounts for testers first.
     Account* GetAccountByName(const std::string& name);
     /// Adds a local account and returns it. Returns null if the name is already in use.
     Account* NewAccount(const std::string& name, const std::string& password);
-    /// Adds an account without a number and a password. Returns null if the name is already in use or cannot name a
-    /// folder.
+    /// Adds an account that has neither a number nor a password. Returns null if the name is already in use or cannot
+    /// name a folder.
     Account* NewProfile(const std::string& userId);
     void DeleteAccount(const std::string& name);
-    /// Must be called after the table has been read. Prevents that a new account gets the number of an existing one.
+    /// Must be called after the table was read, so that a new account does not get the number of an existing one.
     void PostLoad();
 
     static void Describe(RecordBuilder<AccountDataTable>& record);

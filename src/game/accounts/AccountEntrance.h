@@ -10,8 +10,8 @@ namespace Zorvan::Game {
 
 class AccountArchiveFile;
 
-/// Signs the player in on the title: through the service, by a local name and password, or by the quick start. It only
-/// makes an account current. The scene that follows loads the player.
+/// Signs the player in on the title: through the service, by a local name and password, or by the quick start. This
+/// class only sets the current account. The next scene loads the account's player.
 class AccountEntrance : public Leaf {
     ZORVAN_CLASS(AccountEntrance, Leaf)
 public:
@@ -23,13 +23,13 @@ public:
     /// Also reads the accounts of this device.
     void Construct() override;
 
-    /// Signs in a user of the service, and calls onLoginSucceed when this has finished. Does nothing if an account is
-    /// already signed in. Only a local account that has not left the title yet is replaced.
+    /// Signs in a user of the service, and calls onLoginSucceed when this has finished. If a local account is current
+    /// and the title is still shown, the user replaces this account. If any other account is current, does nothing.
     void QuorliLogin(const SdkState& userState, Action onLoginSucceed);
     void LoadGameVerifyed(const SdkState& userState);
 
-    /// Signs in a local account, and calls onLoginSucceed when this has finished. If `realName` is true, the login
-    /// includes the identity check, unless there is no service for it.
+    /// Signs in a local account, and calls onLoginSucceed when this has finished. If `realName` is true and there is a
+    /// service for identity checks, the player's identity is checked first.
     Result Login(const std::string& userName, const std::string& password, Action onLoginSucceed, bool realName);
     /// Creates a local account and makes it current. Returns NotStored if the file of accounts cannot be read or
     /// written. The account is then removed, because it would be missing after a restart.
@@ -54,7 +54,7 @@ public:
     AccountArchiveFile& GetAccountFile() const { return *accountFile; }
 
 private:
-    std::string loginUserName; ///< The user who is signing in, or an empty text.
+    std::string loginUserName; ///< The name of the user who is signing in, or an empty text.
     Action loginSucceedAction;
     RoutineHandle resumingIdentity;
     AccountArchiveFile* accountFile;

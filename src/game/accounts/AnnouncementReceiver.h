@@ -12,7 +12,7 @@ namespace Zorvan::Game {
 class AnnouncementReceiverLeaf : public Leaf {
     ZORVAN_CLASS(AnnouncementReceiverLeaf, Leaf)
 public:
-    /// What an empty list means. Known: there are no announcements. Awaited: they have not arrived yet. Missing: they
+    /// Explains an empty list. Known: there are no announcements. Awaited: they have not arrived yet. Missing: they
     /// could not be fetched.
     enum class ListState { Known, Awaited, Missing };
 

@@ -8,8 +8,8 @@ namespace Zorvan::Game {
 
 class GameService;
 
-/// Connects the game with the service of its maker. It starts the service, begins its login and makes the user the
-/// current account. Without a service the game is played with local accounts.
+/// Connects the game with its online service: starts the service, logs the user in and makes the user's account
+/// current. Without a service, the game is played with local accounts.
 class QuorliCentral : public Leaf {
     ZORVAN_CLASS(QuorliCentral, Leaf)
 public:
@@ -28,7 +28,8 @@ public:
     bool IsConstructed() const { return state == State::Ready; }
     bool HasBootFailed() const { return state == State::Failed; }
     bool IsBooting() const { return state == State::Booting; }
-    /// Returns whether the login button of the title leads to the service, and not to the local accounts.
+    /// Returns true if the login button of the title opens the login of the service. Otherwise the button opens the
+    /// login for local accounts.
     bool IsUseQuorliLogin() const;
     GameService& GetSdk() const { return *_sdk; }
 

@@ -37,8 +37,8 @@ public:
     AnimationNotify* GetRootAnimationNotify() const { return rootAnimationNotifyComponent; }
     AnimationNotify* GetAnimationNotify() const;
     bool IsRuinOnClear() const;
-    /// Sets an effect that plays while the ammo lives. The body is cleared when the effect stops. If the ammo has
-    /// already finished, it ends then.
+    /// Sets an effect that plays while the ammo lives. When the effect stops, the body is cleared. If the ammo has
+    /// already finished by then, the ammo also ends.
     void SetAffector(AffectorBranch* value);
 
     /// Gives the ammo a hostile collector for its current life and returns the collector. The caller must call the

@@ -23,7 +23,8 @@ Ref<FProbe> FAmmoTargetProbeContext::Clone() const {
     return copy;
 }
 
-// attackedNotifier is a plain pointer to the object. GetObject returns null if the object has been destroyed.
+// attackedNotifier is a plain pointer to the object, so it must not be used after the object was destroyed. GetObject
+// then returns null.
 
 void FAmmoTargetProbeContext::NotifyAttacked(HeroAttackerLeaf* attacker) const {
     if (attackedNotifier && GetObject()) attackedNotifier->Attacked(attacker);

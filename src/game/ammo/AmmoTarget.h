@@ -10,8 +10,8 @@ class CommonBulletBranch;
 class FDungeonDamage;
 class HeroAttackerLeaf;
 
-/// Interface for ammo that is notified of the effects of its hits. Bullets and buffs play their hooks for hits and
-/// kills then.
+/// Interface for ammo that is notified when one of its hits hurts or kills a role. Bullets and buffs then play their
+/// hooks for hits and kills.
 class IAttackedNotifier {
 public:
     virtual ~IAttackedNotifier() = default;

@@ -34,7 +34,8 @@ private:
     ParticleLeaf* thisAmmo;
     /// The ticker of the current life. Null if the ammo has no lifetime.
     PeriodTickerLeaf* periodTickerLeaf = nullptr;
-    /// The tickers of all lives so far, one for each source. A source fills the hooks of its ticker.
+    /// The tickers of all lives so far, for reuse. There is one for each source, because a source sets the hooks of its
+    /// ticker.
     std::vector<KeptTicker> keptTickers;
 
     PeriodTickerLeaf* GetTickerOf(PeriodTickerSourceBranch& source, FProbe* probe);

@@ -7,8 +7,7 @@ namespace Zorvan::Game {
 class FFlipbookAmmoArgumentDefine;
 class FlipbookAmmoArgumentSourceBranch;
 
-/// The top component of every bullet, buff and particle of the live game. The object returns to the pool when its life
-/// is over.
+/// The top component of bullets, buffs and particles. The object returns to the pool when its life is over.
 class CommonAmmoChunk : public AmmoAbility {
     ZORVAN_CLASS(CommonAmmoChunk, AmmoAbility)
 public:

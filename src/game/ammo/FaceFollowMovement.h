@@ -9,8 +9,8 @@ class RoleSlotAsset;
 
 /// How a companion follows its role, as content sets it.
 struct FFaceFollowMovementData {
-    /// The companion's speed in units per second is speed + distanceAcceleration * distance. The distance is that
-    /// between the companion and its place beside the role, in units.
+    /// The companion's speed in units per second is speed + distanceAcceleration * distance. Here, distance is how far
+    /// the companion is from its place beside the role, in units.
     float speed = 0, distanceAcceleration = 0;
     /// The part of the role's body that the companion follows.
     Ptr<RoleSlotAsset> faceSlot;

@@ -50,8 +50,8 @@ public:
     void Drag() {}
 };
 
-/// The phases of an ammo's body, such as its start and its end. If an animation clip begins a phase, the hooks get the
-/// context of the ammo as their probe.
+/// Plays hooks at the phases of an ammo's body, such as its start and its end. If an animation clip begins a phase, the
+/// hooks get the context of the ammo as their probe.
 class FlipbookAmmoModelAffectorLeaf : public AffectorLeaf {
     ZORVAN_CLASS(FlipbookAmmoModelAffectorLeaf, AffectorLeaf)
 public:
@@ -114,7 +114,7 @@ public:
     void Clear(FProbe* probe = nullptr) override;
     bool IsCleared() const override { return flipbookModelBehaviorLeaf->IsCleared(); }
     /// Returns the place where the ammo hits `target`: the pivot of `target`, with a rotation that points away from the
-    /// role that has fired. Returns the world's origin if no role has fired.
+    /// role that has fired the ammo. Returns the world's origin if no role has fired the ammo.
     FTransform GetImpact(const BattleRoleBranch& target) const;
     bool HasAppear() const;
     bool HasFade() const;
@@ -122,7 +122,7 @@ public:
     void PlayFade();
 
     AmmoBodyBehaviorLeaf* GetBodyBehavior() const { return thisBodyBehavior; }
-    /// Sets the behaviour. This leaf then belongs to the same object.
+    /// Sets the behaviour, and makes this leaf belong to the behaviour's object.
     void SetBodyBehavior(AmmoBodyBehaviorLeaf* value);
     FlipbookAmmoModelBehaviorLeaf* GetFlipbookModelBehavior() const { return flipbookModelBehaviorLeaf; }
     /// Returns the role that has fired the ammo, or null.
@@ -147,7 +147,8 @@ private:
 /// Finds the components that show a body.
 class FFlipbookModelPrimitiveScriptLibrary {
 public:
-    /// Returns the T on the node or, if it has none, on the first child that has one. Returns null if there is none.
+    /// Returns the T on the node. If the node has none, returns the T on the first child that has one. Returns null if
+    /// no child has one either.
     template<class T> static T* GetBodyComponent(const Node* node) {
         if (!node) return nullptr;
         T* found = node->Get<T>();

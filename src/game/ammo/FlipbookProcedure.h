@@ -34,7 +34,7 @@ public:
     void AddProcedure(FProcedure* other) override;
     void Perform(FProbe* probe = nullptr) override;
 
-    // The effects of this hook and the player for them. Init does not change them.
+    // The functions below read and set the effects of this hook and their player. Init does not change these.
     FFlipbookProcedureSourceData* GetDefine() const { return initEffectJob.define; }
     void SetDefine(FFlipbookProcedureSourceData* value) { initEffectJob.define = value; }
     FFlipbookEffectPlayerLeaf* GetEffectPlayer() const { return initEffectJob.player; }

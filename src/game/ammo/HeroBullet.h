@@ -5,7 +5,8 @@
 
 namespace Zorvan::Game {
 
-/// The bullets that replace a bullet while its wand has an element. Null if the bullet stays the same with an element.
+/// The variants of a bullet, one for each element that its wand can have. If a variant is null, the bullet does not
+/// change with this element.
 struct FHeroBulletElementalDefine {
     Ptr<BulletAmmoChunk> _earth, _metal, _fire, _poison;
     static void Describe(RecordBuilder<FHeroBulletElementalDefine>& record);
@@ -44,8 +45,8 @@ private:
     Ptr<HeroBulletElementalSourceBranch> _elemental;
 };
 
-/// A bullet of the hero. If the hit of another bullet has fired it, and it counts its targets, it ignores the role that
-/// was hit.
+/// A bullet of the hero. It can be fired by the hit of another bullet. If it then has a limited number of targets, it
+/// ignores the role that the other bullet has hit.
 class HeroBulletLeaf : public TrailBulletLeaf {
     ZORVAN_CLASS(HeroBulletLeaf, TrailBulletLeaf)
 public:

@@ -38,7 +38,7 @@ void SurroundBulletMovementLeaf::TakeDefine() {
 void SurroundBulletMovementLeaf::Init(FProbe* probe) {
     barrelPointer = probe ? probe->GetContentAs<BarrelLeaf>() : nullptr;
     AmmoMovementLeaf::Init(probe);
-    TakeDefine(); // the base has set the speed to 0
+    TakeDefine(); // the base version has set the speed to 0
     Start(probe);
 }
 

@@ -10,10 +10,11 @@ class BarrelLeaf;
 struct FSurroundAmmoMovementDefine {
     /// The distance from the centre of the ring to the bullet, in units.
     float _radius = 1;
-    /// The ring follows its barrel. Its speed in units per second is _followSpeed + _distanceAcceleration * distance,
-    /// where the distance is that between the ring and its place, in units.
+    /// The ring follows its barrel. Its speed in units per second is _followSpeed + _distanceAcceleration * distance.
+    /// Here, distance is how far the ring is from its place at the barrel, in units.
     float _followSpeed = 1, _distanceAcceleration = 0;
-    /// The rotation of the ring, in degrees per second. If the barrel sets an emit speed, that is used instead.
+    /// The rotation of the ring, in degrees per second. If the barrel sets an emit speed, the emit speed is used
+    /// instead.
     float _rotateSpeed = 150;
     bool _invertRotation = false;
     /// The angle of the first bullet on the ring, in degrees. 0 is to the right of the centre.

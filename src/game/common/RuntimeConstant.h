@@ -7,7 +7,7 @@
 
 namespace Zorvan::Game {
 
-/// The names of the buttons, which content uses too.
+/// The names of the input buttons. Content refers to the buttons by these names.
 struct RuntimeConstant {
     struct Input {
         /// The fire buttons, one for each item group that has a button.

@@ -30,7 +30,7 @@ public:
 
     /// Loads the files Weapon, Armor and Craft of the current account.
     void LoadArchive(FProbe* probe = nullptr);
-    /// Saves all three files, even if one of them fails. Returns true if all succeeded.
+    /// Saves the files Weapon, Armor and Craft, even if one of them fails. Returns true if all succeeded.
     bool SaveArchive(FProbe* probe = nullptr);
     /// Call this after the player has bought equipment with crafts. Saves the equipment first and then the crafts.
     void SavePurchase(FProbe* probe = nullptr);

@@ -30,7 +30,7 @@ public:
     /// Returns the progress of the current player.
     static CultivateStateLeaf* Get();
 
-    /// Creates a HeroCultivationLeaf for each class of heroes. Called once, when the program starts.
+    /// Creates a HeroCultivationLeaf for each hero class. Called once, when the program starts.
     void PreConstruct();
     /// Connects this object to the files Player and Cultivate. Called once, after PreConstruct.
     void Construct() override;
@@ -53,7 +53,7 @@ public:
     void Clear(FProbe* probe = nullptr) override;
 
     // The functions below copy the progress to the records of save files and back. Those with PlayerState in their name
-    // use the record of the Player file, and the others that of the Cultivate file.
+    // use the Player file. All others use the Cultivate file.
 
     void SerializePlayerState(FProbe* probe = nullptr);
     void DeserializePlayerState(FProbe* probe = nullptr);
@@ -62,12 +62,12 @@ public:
     bool SaveState(FProbe* probe = nullptr);
     void LoadState(FProbe* probe = nullptr);
 
-    /// Returns the cultivations of all classes of heroes, in the order of the hero table.
+    /// Returns the cultivations of all hero classes, in the order of the hero table.
     const std::vector<HeroCultivationLeaf*>& GetCultivations() const { return cultivations; }
     HeroCultivationLeaf* GetCultivation(const HeroPawnChunk* heroClass) const;
     void ConstructVesselAttributes();
     HeroPawnChunk* GetActiveHeroClass() const { return activeHeroClassChunk; }
-    /// Sets the class of heroes that the player plays, and saves the Player file.
+    /// Sets the hero class that the player plays, and saves the Player file.
     void SetActiveHeroClass(HeroPawnChunk* value);
 
     UserGuideLeaf* GetUserGuide() const { return userGuideLeaf; }

@@ -7,7 +7,7 @@ namespace Zorvan::Game {
 
 class CultivateArchiveSerializer;
 
-/// The level and the divine points of a class of heroes. They are saved in the hero's record in the Cultivate file.
+/// The level and the divine points of a hero class. They are saved in the hero's record in the Cultivate file.
 class DivineStateLeaf : public SkillLeaf, public CultivationLadder {
     ZORVAN_CLASS(DivineStateLeaf, SkillLeaf)
 public:

@@ -6,8 +6,9 @@ namespace Zorvan::Game {
 
 class PlayerArchiveContent;
 
-/// The dungeon level that the player has chosen for the next run, and the highest level that the player has won. Levels
-/// begin at 0.
+/// Stores the dungeon level that the player has chosen for the next run. Also stores the highest main level and the
+/// highest sub-level that the player has won. These two maxima are independent, and both are 0 before the first win.
+/// Levels begin at 0.
 class DungeonLevelStateLeaf : public SkillLeaf {
     ZORVAN_CLASS(DungeonLevelStateLeaf, SkillLeaf)
 public:

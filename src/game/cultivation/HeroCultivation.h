@@ -15,8 +15,8 @@ class SoulLeaf;
 class VesselBattleLeaf;
 class VesselLeaf;
 
-/// The lasting progress of one class of heroes: its level, its attributes and its equipment. During a run, the hero
-/// uses them.
+/// The lasting progress of one hero class: its level, its attributes and its equipment. During a run, the hero uses
+/// them.
 class HeroCultivationLeaf : public SkillLeaf {
     ZORVAN_CLASS(HeroCultivationLeaf, SkillLeaf)
 public:
@@ -29,15 +29,14 @@ public:
     DivineStateLeaf* const divineStateLeaf;
 
     explicit HeroCultivationLeaf(HeroPawnChunk* heroClass);
-    /// Returns the cultivation of the given hero's class. If `hero` is null, returns that of the class that the player
-    /// has chosen.
+    /// Returns the cultivation of the given hero's class. If `hero` is null, uses the class that the player has chosen.
     static HeroCultivationLeaf* Get(HeroBranch* hero = nullptr);
 
     void Construct() override;
     /// Gives a new player's hero the first weapon of its career.
     void InitNewHero(FProbe* probe = nullptr);
-    /// Gives a weapon to a hero who has none because a save file was lost. This is an unused weapon from the player's
-    /// bag or, if there is none for the hero's career, a new one.
+    /// Gives a weapon to a hero who has none because a save file was lost. Takes an unused weapon from the player's
+    /// bag. If the bag has none for the hero's career, creates a new weapon.
     void EnsureWeapon();
     /// Removes the equipment and resets the level. Called before another player is loaded.
     void Reset(FProbe* probe = nullptr);

@@ -32,12 +32,12 @@ class RoleCultivationLevelData : public DataAsset {
     ZORVAN_CLASS(RoleCultivationLevelData, DataAsset)
 public:
     std::vector<RoleCultivationMainLevelData> mainLevels;
-    /// The format of a level's full name. {0} is the name of the main level and {1} that of the sub-level.
+    /// The format of a level's full name. {0} is the name of the main level, and {1} is the name of the sub-level.
     CultureText levelName;
     Ptr<PropertyTextList> subLevelNames;
     float _levelRequireCoeffA = -1, _levelRequireCoeffB = 350;
     float _levelRequireCoeffC = -42500, _levelRequireCoeffD = 15000000;
-    /// In the formula, one main level counts as much as this many sub-levels.
+    /// The number of sub-levels that one main level counts for in the price formula.
     float _mainLevelCoeff = 30;
 
     /// Returns the levels of the running game.

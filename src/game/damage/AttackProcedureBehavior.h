@@ -8,12 +8,12 @@ namespace Zorvan::Game {
 class FDungeonDamage;
 
 /// The hooks that a bullet or a buff plays after its hits: one for each hit that causes damage, one for direct hits,
-/// one for critical hits, and one for kills. A hit that kills only plays the last one.
+/// one for critical hits, and one for kills. A hit that kills plays only the hook for kills.
 class AttackProcedureBehaviorLeaf : public SkillLeaf {
     ZORVAN_CLASS(AttackProcedureBehaviorLeaf, SkillLeaf)
 public:
-    /// Plays the hooks for a hit that has caused damage but has not killed: always the usual one, then the direct one
-    /// if the hit was direct, and then the critical one if it was critical.
+    /// Plays the hooks for a hit that has caused damage but has not killed. First plays the hook for all such hits.
+    /// Then plays the hook for direct hits if the hit was direct, and the hook for critical hits if it was critical.
     void Execute(FDungeonDamage* damage);
     void ExecuteUsual(FProbe* probe) { usualProcedureLeaf->Perform(probe); }
     void ExecuteDirect(FProbe* probe) { directProcedureLeaf->Perform(probe); }

@@ -17,7 +17,7 @@ public:
     EDamageTag _tag = EDamageTag::None;
 };
 
-/// The kinds of hits to which an affix or a listener reacts. A hit must match only one of them.
+/// The kinds of hits to which an affix or a listener reacts. One matching kind is enough.
 struct FDamageHitData {
     std::vector<Ptr<DamageTagAsset>> tags;
 

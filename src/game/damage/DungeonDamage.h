@@ -11,9 +11,9 @@ namespace Zorvan::Game {
 class BattleRoleBranch;
 class FAmmoTargetProbeContext;
 
-/// The damage record of one hit: the damage, its kind, the target and the result. The parent is the probe with which
-/// the attacker was played. An attacker reuses its record for the next hit, so code that needs the data later must copy
-/// it.
+/// The damage record of one hit: the damage, its kind, the target and the result. The record's parent is the probe with
+/// which the attacker was played. An attacker reuses its record for the next hit, so code that needs the data later
+/// must copy it.
 class FDungeonDamage : public FDamage {
     ZORVAN_CLASS(FDungeonDamage, FDamage)
 public:
@@ -38,20 +38,20 @@ public:
     static FAmmoTargetProbeContext* GetTargetContext(FProbe* probe);
 
     DamageBuilderLeaf* GetBuilder() const { return builderPtr; }
-    /// Sets the builder. The record then names the builder's object.
+    /// Sets the builder. The builder's object becomes the object of this record.
     void SetBuilder(DamageBuilderLeaf* value);
 
-    /// Always returns false if the target has evaded the hit.
+    /// Returns true if the hit is direct and the target has not evaded it.
     bool IsDirect() const { return directFlag && !evadeFlag; }
     void SetDirect(bool value) { directFlag = value; }
-    /// Always returns false if the target has evaded the hit.
+    /// Returns true if the hit is critical and the target has not evaded it.
     bool IsCritical() const { return criticalFlag && !evadeFlag; }
     void SetCritical(bool value) { criticalFlag = value; }
     bool IsDirectCritical() const { return IsDirect() && IsCritical(); }
 
     std::vector<EDamageTag>& GetTags() { return tagList; }
     bool HasTag(EDamageTag tag) const;
-    /// Returns false for damage over time.
+    /// Returns true unless the hit is damage over time.
     bool IsImmediate() const { return !HasTag(EDamageTag::Dot); }
     /// Returns 1 for an immediate hit and 0 for damage over time, which does not shake a role's poise.
     float GetPoiseDamage() const { return IsImmediate() ? 1.0f : 0.0f; }

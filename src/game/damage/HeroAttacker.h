@@ -30,7 +30,7 @@ public:
     /// Applies the damage to the target, and notifies the ammo of the result.
     void AffectTarget(FAmmoTargetProbeContext* target);
 
-    /// Returns the record of the current hit or, between hits, of the last one.
+    /// Returns the record of the current hit. Between hits, returns the record of the last hit.
     FDungeonDamage* GetDamage() const { return damageContext; }
     ItemAffixCollectorLeaf* GetItemAffixCollector() const { return itemAffixCollectorLeaf; }
 

@@ -11,8 +11,8 @@ namespace Zorvan::Game {
 class CommonBulletBranch;
 class IBattleRoleCollector;
 
-/// Stores the highest damage of a single hit on any of the roles that a bullet touches. It is an attribute of the
-/// bullet's formula.
+/// An attribute of a bullet's formula. Stores the highest damage that a single hit has done to a role while the bullet
+/// was touching this role.
 class MaxDamageAttributeLeaf : public AttributeLeaf {
     ZORVAN_CLASS(MaxDamageAttributeLeaf, AttributeLeaf)
 public:
@@ -32,7 +32,7 @@ private:
     float maxValue = 0;
 };
 
-/// The fraction of the recorded damage that a bullet repeats, and the element of that hit.
+/// How much of the recorded damage a bullet repeats, as a fraction, and the element of the repeated hit.
 struct FMaxDamageRecorderData {
     float attackPower = 0;
     EElemental elemental = EElemental::None;
@@ -56,7 +56,8 @@ public:
     void Mounted(FProbe* probe) override;
     void Attach(FProbe* probe) override;
     void Play(FProbe* probe) override;
-    /// Called each time an enemy is hurt. Records the damage.
+    /// Called after each hit on an enemy, except for hits that a DamageHitListenerLeaf has caused. Records the damage
+    /// for each bullet that has this spell and touches the enemy. Ignores the hits of such bullets.
     void Receive(SkillBranch* component, FProbe* probe) override;
     void AddPortElement(SkillLeaf* element, FProbe* probe) override;
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;

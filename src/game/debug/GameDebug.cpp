@@ -55,7 +55,7 @@ const FDebugChestLootData* FindDebugOffer(EChestCategory category) {
     }
 }
 
-/// Returns the entry of the debug settings for the item that is added or removed, or null if there is none.
+/// Returns the first debug item of this loot type. Returns null if there is none or the type is disabled.
 const FDebugCultivateItemDropData* FindDebugDrop(LootType lootType) {
     const FDebugCultivateLootData* loot = GameDebugLeaf::GetCultivateLootData(lootType);
     return loot && loot->enable && !loot->items.empty() ? &loot->items.front() : nullptr;

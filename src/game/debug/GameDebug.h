@@ -31,7 +31,7 @@ public:
     void GenerateCraft(CultivateCraftChunk* itemClass, std::int64_t amount);
     void GenerateEquip(CultivateItemChunk* itemClass);
     static const FDebugCultivateLootData* GetCultivateLootData(EDebugCultivateItemLootType lootType);
-    /// Returns the last item of the list that no hero wears, or null.
+    /// Returns the last item in the list that no hero has equipped. Returns null if all are equipped.
     static CultivateItemChunk* GetLastUnequiped(const std::vector<Ptr<CultivateItemChunk>>& items);
 
 private:

@@ -18,7 +18,7 @@ class FCameraLookEffectData : public PlainObject {
 public:
     /// How the camera accelerates and slows down on its way.
     Ptr<CurveSource> curve;
-    /// How long the camera needs for one way, in seconds of real time.
+    /// The duration of the movement in each direction, in seconds of real time.
     float duration = 0;
     /// The finish hook plays this number of seconds before the camera arrives.
     float stay = 0;
@@ -75,8 +75,8 @@ private:
     /// The position of the camera before it moved to the target.
     Vec3 originPoint = Vec3(0);
     std::optional<CoroutineTask> zoomTask;
-    /// The number of movements so far. A movement stops if this number changes, because its own hook has then started
-    /// the next one.
+    /// The number of movements so far. If this number changes during a movement, one of its hooks has started a new
+    /// movement, and the old one stops.
     unsigned lookCount = 0;
 
     void Zoom(Way way, FProbe* probe);

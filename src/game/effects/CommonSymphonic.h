@@ -17,12 +17,12 @@ public:
     Ptr<AudioSource> skillAudioSource, hitAudioSource, musicAudioSource, canvasAudioSource;
 };
 
-/// Plays all sounds of the game: those of skills and hits where they happen, those of the user interface, and the
-/// music. Each player controller has one.
+/// Plays all sounds of the game: the sounds of skills and hits at the places where they happen, the sounds of the user
+/// interface, and the music. Each player controller has one object of this class.
 class CommonSymphonicLeaf : public SymphonicLeaf {
     ZORVAN_CLASS(CommonSymphonicLeaf, SymphonicLeaf)
 public:
-    /// Must be set before this is constructed.
+    /// Must be set before Construct is called.
     FAudioGroupDefine* audioGroupData = nullptr;
 
     void Construct() override;
@@ -31,8 +31,8 @@ public:
     void PlaySkill(const FSoundEffectData* sound, FProbe* probe);
     /// Plays the sound of a hit at the place that the probe names. Plays nothing if the probe names none.
     void PlayHit(const FSoundEffectData* sound, FProbe* probe);
-    /// Changes the music. The current piece fades out first. If it is the same as the new one, it continues. Pass null
-    /// to stop the music. Both times are in seconds of real time.
+    /// Changes the music. The current piece fades out before the new piece begins. If both are the same piece, it
+    /// continues. Pass null to stop the music. Both times are in seconds of real time.
     void PlayMusic(const FSoundEffectData* sound, float fadeOutDuration, float nextDelay);
     /// Fades the music out, and then plays the next clip if there is one. Both times are seconds of real time.
     void FadeOut(float duration, AudioClip* nextClip = nullptr, float nextDelay = 0);

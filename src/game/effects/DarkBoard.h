@@ -15,7 +15,7 @@ public:
     Ptr<SpriteRenderer> model;
 };
 
-/// Dims everything behind a role until it is stopped, so that the player looks at the role.
+/// Dims everything behind a role, so that the player looks at the role. Lasts until Stop is called.
 class DarkBoardEffectLeaf : public TaskSpellLeaf {
     ZORVAN_CLASS(DarkBoardEffectLeaf, TaskSpellLeaf)
 public:

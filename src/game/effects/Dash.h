@@ -13,14 +13,15 @@ class FDashDefine : public FTransportDefineBase {
 public:
     /// In units.
     float _distance = 1;
-    /// How long the movement takes, and how long the role cannot act after it. Both are in seconds.
+    /// `duration` is the time that the movement takes. `stay` is the time after the movement in which the role cannot
+    /// act. Both are in seconds.
     float duration = 0.05f, stay = 0;
     /// If true, the role's walking animation plays during the dash.
     bool _animate = false;
 };
 
-/// Moves a role quickly over a fixed distance, in the direction in which the role is steered. If it is played again,
-/// the current dash ends.
+/// Moves a role quickly over a fixed distance, in the direction in which the role is steered. If Play is called during
+/// a dash, the current dash ends.
 class DashLeaf : public TransportLeaf {
     ZORVAN_CLASS(DashLeaf, TransportLeaf)
 public:

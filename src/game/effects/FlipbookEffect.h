@@ -21,7 +21,7 @@ class FFlipbookEffectData : public PlainObject {
     ZORVAN_CLASS(FFlipbookEffectData, PlainObject)
 public:
     FParticleBarrelData* _barrel;
-    /// The muzzle that decides where the particle begins. If null, the local muzzle of _barrel does.
+    /// The muzzle that decides where the particle begins. If null, the local muzzle of _barrel is used.
     FMuzzleData* shape = nullptr;
     /// Content may set it, but no effect uses it.
     Ptr<MuzzleSourceBranch> _muzzleSource;
@@ -56,7 +56,7 @@ public:
 
     void Init(FProbe* probe = nullptr) override;
 
-    /// Plays all effects of a hook, and then its camera look. The hook may be null.
+    /// Plays all effects of a hook, and then starts the hook's camera movement. The hook may be null.
     void Play(FFlipbookProcedureSourceData* procedure, FProbe* probe);
     /// Plays the sound at once, and shows the particle after its delay. The effect may be null.
     void Play(FFlipbookEffectData* effect, FProbe* probe);
@@ -64,10 +64,10 @@ public:
     void Play(FSoundEffectData* sound, FProbe* probe);
     static std::vector<FFlipbookEffectData*> GetEffects(FFlipbookProcedureSourceData& procedure);
 
-    /// Shows the particle of an effect, and returns it. Returns null if the effect has none.
+    /// Shows the particle of an effect, and returns it. Returns null if the effect has no particle.
     static FlipbookParticleBranch* EmitParticle(FlipbookEffectEmitterLeaf& emitter, FFlipbookEffectData& effect,
                                                 FProbe* probe);
-    /// Creates the particle of an effect without beginning its life yet. Returns null if the effect has none.
+    /// Creates the particle of an effect without beginning its life yet. Returns null if the effect has no particle.
     static FlipbookParticleBranch* SpawnParticle(FlipbookEffectEmitterLeaf& emitter, FFlipbookEffectData& effect,
                                                  FProbe* probe);
     static FlipbookParticleBranch* SpawnParticle(FlipbookEffectEmitterLeaf& emitter, FFlipbookEffectData& effect,

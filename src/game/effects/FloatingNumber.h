@@ -27,7 +27,7 @@ public:
     FFloatingNumberDefine();
 };
 
-/// A short message that floats up from a role, such as the one that the mana is used up.
+/// A short message that floats up from a role, for example when its mana is used up.
 struct FFloatingMessageDefine : CultureText {
     Ptr<FloatingNumberEffectBranch> _effect;
     static void Describe(RecordBuilder<FFloatingMessageDefine>& record);
@@ -71,12 +71,13 @@ public:
     void PlayDamage(const FDungeonDamage& damage);
     void PlayRecover(const FDungeonDamage& damage);
     void PlayMessage(const FFloatingMessageDefine& message, BattleRoleBranch* role);
-    /// Moves a new text to a place near the role where it covers no other text.
+    /// Moves a new text to a place near the role where it covers as little of the other texts as possible.
     void EntityEmitted(SkillBranch* component, FProbe* probe) override;
 
     FloatingNumberEffectBranch* GetDamageEffectBranch(const FDungeonDamage& damage) const;
     FloatingNumberEmissionSourceBranch* GetDamageEmissionAsset(const FDungeonDamage& damage) const;
-    /// Returns the rounded damage, with "!" for a direct hit and "!!" for one that is also critical.
+    /// Returns the rounded damage, with "!" for a direct hit and "!!" for a hit that is direct and critical. If the
+    /// target has evaded the hit, returns the text for this instead.
     std::string GetDamageText(const FDungeonDamage& damage) const;
 
 private:
@@ -84,20 +85,20 @@ private:
     struct ShownText {
         Ptr<FloatingNumberParticleBranch> number;
         Vec2 size;
-        /// Where the text was when the newest one was emitted.
+        /// The position of the text at the time when the newest text was emitted.
         Vec2 place{0};
     };
 
     Ref<FFloatingNumberProbeContext> floatingNumberProbeContext = MakeRef<FFloatingNumberProbeContext>();
-    /// The newest texts, the oldest of them first.
+    /// The newest texts, ordered from old to new.
     std::vector<ShownText> shownTexts;
 
     /// Uses the colors and the particle of `look` for the next text. Returns false if `look` is null or incomplete.
     bool TakeLook(FloatingNumberEffectBranch* look);
     void ShowResult(const FDungeonDamage& damage, FloatingNumberEmissionSourceBranch* emission);
     void Show(ObjectBase* role, const std::string& text, FloatingNumberEmissionSourceBranch& emission);
-    /// Removes the texts that are no longer visible from the list, and updates the places of the others. Also removes
-    /// `emitted`, because the particle of the new text may have shown an older one.
+    /// Removes the texts that are no longer visible from the list, and updates the places of the visible texts. Also
+    /// removes `emitted`, because the particle of the new text may have shown an older text.
     void UpdateShownTexts(const FloatingNumberParticleBranch* emitted);
     Vec3 FindFreePlace(Vec3 drawn, Vec2 size);
     /// Returns the area of other texts that a text at `place` would cover, in square units.

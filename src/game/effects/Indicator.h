@@ -11,7 +11,7 @@ class BattleWandLeaf;
 class CommonBarrelLeaf;
 class FFlipbookProcedure;
 
-/// The upper end of the range from which the duration of a warning is picked.
+/// The longest duration of a warning. The duration is picked at random.
 struct FIndicatorEffectHighData {
     /// The warning lasts at most this many seconds.
     float duration = 0;

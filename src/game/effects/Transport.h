@@ -12,8 +12,8 @@ class BattleRoleBranch;
 class CommonAffectBuilderLeaf;
 class CommonAffectBuilderSourceBranch;
 
-/// Base class for the settings of dashes, knock-backs and blinks. It names the spells that play when they start and
-/// finish.
+/// Base class for the settings of dashes, knock-backs and blinks. Names the spells that play at the start and at the
+/// finish of the movement.
 class FTransportDefineBase : public PlainObject {
     ZORVAN_CLASS(FTransportDefineBase, PlainObject)
 public:
@@ -45,8 +45,8 @@ private:
     ItemRouteLeaf* chunkRouteLeaf = New<ItemRouteLeaf>();
 };
 
-/// Base class for components that create dashes, knock-backs and blinks. _affectBulder contains the spells that play
-/// when they start and finish.
+/// Base class for components that create dashes, knock-backs and blinks. _affectBulder contains the spells that play at
+/// the start and at the finish of the movement.
 class TransportSourceBranch : public SpellSourceBranch {
     ZORVAN_CLASS(TransportSourceBranch, SpellSourceBranch)
 public:

@@ -9,8 +9,8 @@ class BattleRoleBranch;
 class BattleWandLeaf;
 class ComboSourceBranch;
 
-/// The settings for the shots in one step of a wand's combo. For each field that is null, the setting of the wand is
-/// used. Runes can be added to a single step.
+/// The settings for the shots in one step of a wand's combo. If a field is null, the wand's own setting is used. Runes
+/// can be added to a single step.
 class BattleBarrelComboLeaf : public SkillLeaf, public IAttachmentPort {
     ZORVAN_CLASS(BattleBarrelComboLeaf, SkillLeaf)
 public:
@@ -25,7 +25,7 @@ public:
     /// Adds the builder of a rune. A builder for poses is added to the hero's wand. Any other builder prepares the
     /// bullets of this step.
     void AddPortElement(SkillLeaf* element, FProbe* probe) override;
-    /// Sets the barrel. This leaf then belongs to the same object.
+    /// Sets the barrel, and makes this leaf belong to the barrel's object.
     void SetBarrel(BattleBulletBarrelLeaf* value);
 
 private:

@@ -51,8 +51,8 @@ public:
     void EmitEntity(const FTransform& transform, Node* attachSlot, FProbe* probe) override;
     void BuildEntity(SkillBranch* component, FProbe* probe) override;
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
-    /// Returns the role that gets the buff: either the barrel's own role, or the role of the hit that `probe` or one of
-    /// its parents describes. Returns null if there is none.
+    /// Returns the role that gets the buff, or null if there is none. If attachMaster is true, this is the barrel's own
+    /// role. Otherwise it is the role that was hit, according to `probe` or one of its parents.
     CommonRoleBranch* GetAttachTarget(FProbe* probe) const;
 
     /// Returns the attribute "stackMax", which limits the stacks of the buff.

@@ -109,7 +109,7 @@ void CommonBulletBarrelLeaf::ChangeMuzzle(FMuzzleData* muzzleDefine, FProbe* pro
     if (muzzleDefine == muzzleDefineData) return;
     muzzleDefineData = muzzleDefine;
     InitMuzzle(probe);
-    // Refresh is called at the beginning of each volley. This muzzle was set later.
+    // Refresh is called at the beginning of each volley, but this muzzle was set after that.
     if (localMuzzlePointer) localMuzzlePointer->Refresh(probe);
 }
 

@@ -24,7 +24,8 @@ private:
 };
 
 /// A barrel that fires bullets. It sets the lifetime, the speed, the penetration and the side of each bullet. After
-/// that, the builders can change the bullet. Effects use a barrel without settings, and set its ammo before each shot.
+/// that, the builders can change the bullet. Effects use a barrel without settings, and set the barrel's ammo before
+/// each shot.
 class CommonBulletBarrelLeaf : public CommonBarrelLeaf {
     ZORVAN_CLASS(CommonBulletBarrelLeaf, CommonBarrelLeaf)
 public:
@@ -34,8 +35,8 @@ public:
     void Construct() override;
     void Init(FProbe* probe = nullptr) override;
     void Mounted(FProbe* probe) override;
-    /// Returns the parent node for new bullets: a slot of the role, if the settings name one, or else the current room.
-    /// Bullets of a room disappear together with it. Returns null if no room is visible.
+    /// Returns the parent node for new bullets. If the settings name a slot, this is the slot of the role, otherwise
+    /// the current room. Bullets in a room disappear together with the room. Returns null if no room is visible.
     Node* FindAttach(FProbe* probe) override;
     void BuildEntity(SkillBranch* component, FProbe* probe) override;
     void EntityEmitted(SkillBranch* component, FProbe* probe) override;
@@ -45,9 +46,9 @@ public:
     void ChangeBarrel(FCommonBulletBarrelData* define, FProbe* probe);
     /// Replaces the muzzle for all further shots. Does nothing if `muzzleDefine` is already used.
     void ChangeMuzzle(FMuzzleData* muzzleDefine, FProbe* probe);
-    /// Sets the ammo to that of the current settings.
+    /// Uses the ammo from the current settings.
     void InitBarrel();
-    /// Sets the local muzzle to the one that muzzleDefineData describes.
+    /// Sets the local muzzle to the muzzle that muzzleDefineData describes.
     void InitMuzzle(FProbe* probe);
     /// Returns a random speed for a bullet in units per second. The result is (speed from the settings + "emitSpeed") *
     /// (1 - "emitSpeedReduce").

@@ -13,9 +13,9 @@ class FCommonPeriodTickerData;
 class FIndicatorEffectPlayerLeaf;
 class ItemAffixCollectorLeaf;
 
-/// Base class for the barrels of the live game. A barrel connects the parts of a skill. They find each other through
-/// its route. Runes and affixes change its numbers through its formula. Its effect player plays the effects of all its
-/// hooks.
+/// Base class for barrels. A barrel connects the parts of a skill: they find each other through the barrel's route.
+/// Runes and affixes change the barrel's numbers through its formula. The barrel's effect player plays the effects of
+/// all its hooks.
 class CommonBarrelLeaf : public BarrelLeaf,
                          public IItemRoutable,
                          public IAttachmentPort,
@@ -60,10 +60,10 @@ protected:
 
     /// Creates the barrel's own route and sets its effect player. `routeData` may be null.
     void ConstructRoute(FItemRouteData* routeData);
-    /// Sets the effect player to that of the item, if there is one.
+    /// Uses the item's effect player, if the item has one.
     virtual void ConstructEffectPlayer();
-    /// Sets the effect player to that of the item. If there is none, creates one. Called by subclasses that need an
-    /// effect player in any case.
+    /// Uses the item's effect player. If the item has none, creates an effect player. Called by subclasses that always
+    /// need an effect player.
     void ConstructOwnEffectPlayer();
     void CreateAmmoTicker(FPeriodTickerData* tickerData, FCommonPeriodTickerData* commonTickerData);
     template<class Define> void InitMuzzleOffsets(const BarrelPlacement<Define>& define) {
@@ -82,7 +82,7 @@ private:
     FFlipbookEffectPlayerLeaf* effectPlayerLeaf = nullptr;
     CommonFormulaLeaf* barrelFormulaLeaf;
 
-    /// Adds a leaf to the route, under each name that content has given to its source.
+    /// Adds `leaf` to the route, under each name that content has given to `source`.
     void NameOnRoute(const Object* source, SkillLeaf* leaf);
 };
 

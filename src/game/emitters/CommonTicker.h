@@ -10,7 +10,7 @@ namespace Zorvan::Game {
 class CommonBarrelLeaf;
 class ItemAffixCollectorLeaf;
 
-/// Additional settings for the tickers of the live game.
+/// Additional settings for tickers.
 class FCommonPeriodTickerData : public PlainObject {
     ZORVAN_CLASS(FCommonPeriodTickerData, PlainObject)
 public:
@@ -19,9 +19,9 @@ public:
     std::vector<FBattleModifierDefine> affixList;
 };
 
-/// Provides the numbers of a ticker. Each is picked at random from the settings, and has an attribute that is added to
-/// it. Only the period is divided by its attribute, the frequency, which starts at 1. Runes and affixes can change the
-/// attributes.
+/// Provides the numbers of a ticker. Each number is a random value from the settings plus an attribute. Only the period
+/// is calculated differently: it is divided by its attribute, the frequency, which starts at 1. Runes and affixes can
+/// change the attributes.
 class CommonPeriodTickerPropertyLeaf : public PeriodTickerPropertyLeaf, public IPropertyDescribable {
     ZORVAN_CLASS(CommonPeriodTickerPropertyLeaf, PeriodTickerPropertyLeaf)
 public:
@@ -42,7 +42,7 @@ public:
     float GetFrequency(FProbe* probe) { return 1 / GetPeriod(probe); }
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
 
-    /// Sets the barrel. This leaf then belongs to the same object.
+    /// Sets the barrel, and makes this leaf belong to the barrel's object.
     void SetBarrel(CommonBarrelLeaf* value);
     AccumulateExpressLeaf* GetDurationAttribute() const { return durationAttributeLeaf; }
     AccumulateExpressLeaf* GetFrequencyAttribute() const { return frequencyAttributeLeaf; }
@@ -83,7 +83,7 @@ public:
     CommonFormulaLeaf* tickerFormulaPtr = nullptr;
 
     FProcedure* NewProcedure() override;
-    /// Adds an element of a rune. If it is an attribute, it is added to the ticker's formula, if there is one.
+    /// Adds an element of a rune. If the ticker has a formula, attributes are also added to this formula.
     void AddPortElement(SkillLeaf* element, FProbe* probe) override;
 
     CommonPeriodTickerPropertyLeaf* GetCommonProperty() const {

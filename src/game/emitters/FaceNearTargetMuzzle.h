@@ -4,7 +4,7 @@
 
 namespace Zorvan::Game {
 
-/// Lets the shots point at the nearest enemy, except for the one that was hit. The shots begin at the pivot.
+/// Points the shots at the nearest enemy other than the one that was hit. The shots begin at the pivot.
 class FaceNearTargetMuzzleLeaf : public SlottedMuzzle<MuzzleLeaf> {
     ZORVAN_CLASS(FaceNearTargetMuzzleLeaf, SlottedMuzzle<MuzzleLeaf>)
 public:

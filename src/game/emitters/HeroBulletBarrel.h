@@ -16,7 +16,7 @@ public:
 };
 
 /// The barrel of the hero's wands. Its bullets hit enemies. An AmmoReplaceAffixLeaf can replace the bullets by others.
-/// If there is none, they are replaced by their variants for the element of the wand's group.
+/// Without such an affix, the barrel uses the variants of the bullets for the element of the wand's group.
 class HeroBulletBarrelLeaf : public BattleBulletBarrelLeaf {
     ZORVAN_CLASS(HeroBulletBarrelLeaf, BattleBulletBarrelLeaf)
 public:

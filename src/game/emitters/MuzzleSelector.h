@@ -4,12 +4,12 @@
 
 namespace Zorvan::Game {
 
-/// Stores the muzzles of a barrel that uses several ones in turn. Each muzzle is created only once.
+/// Stores the muzzles of a barrel that uses different muzzles in turn. Each muzzle is created only once.
 class MuzzleSelectorLeaf : public SkillLeaf {
     ZORVAN_CLASS(MuzzleSelectorLeaf, SkillLeaf)
 public:
-    /// Makes the muzzle with the given settings the current one and returns it. Creates the muzzle if it does not exist
-    /// yet. If `define` is null or has no shape, returns null and keeps the current muzzle.
+    /// Makes the muzzle with the given settings the current muzzle, and returns it. Creates the muzzle if it does not
+    /// exist yet. If `define` is null or has no shape, returns null and keeps the current muzzle.
     MuzzleLeaf* Select(FMuzzleData* define, FProbe* probe);
     MuzzleLeaf* GetMuzzle() const { return currentMuzzle; }
 

@@ -7,7 +7,7 @@ namespace Zorvan::Game {
 
 class RoleSlotAsset;
 
-/// The upper end of the range from which the delay of an effect is picked.
+/// The longest delay of an effect. The delay is picked at random.
 struct FFlipbookParticleHighData {
     /// The longest delay of the particle after the event, in seconds.
     float emitDelay = 0;

@@ -8,7 +8,7 @@ namespace Zorvan::Game {
 
 class EnemyBranch;
 
-/// Lets the shots point from the role that was hit to another enemy, which is picked at random.
+/// Points the shots from the role that was hit to another enemy, which is picked at random.
 class RandomEnemyMuzzleLeaf : public SlottedMuzzle<MuzzleLeaf> {
     ZORVAN_CLASS(RandomEnemyMuzzleLeaf, SlottedMuzzle<MuzzleLeaf>)
 public:

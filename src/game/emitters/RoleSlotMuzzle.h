@@ -14,7 +14,7 @@ struct FRoleSlotMuzzleData {
     static void Describe(RecordBuilder<FRoleSlotMuzzleData>& record);
 };
 
-/// Returns the node of the part of a role that the data names.
+/// Returns the node of `role` that `data` names.
 Node& GetRoleNode(const CommonRoleBranch& role, const FRoleSlotMuzzleData& data);
 
 /// Base class for muzzles whose shots begin at a part of a role's body, or point at it. `muzzleData` names the part. If
@@ -37,8 +37,8 @@ protected:
     }
 };
 
-/// Lets the shots begin at a part of the body of the muzzle's own role. If the muzzle has no role, they begin at that
-/// of the role that the probe names.
+/// Lets the shots begin at a part of a role's body. This is the muzzle's own role or, if the muzzle has none, the role
+/// that the probe names.
 class RoleSlotMuzzleLeaf : public SlottedMuzzle<SlotMuzzleLeaf> {
     ZORVAN_CLASS(RoleSlotMuzzleLeaf, SlottedMuzzle<SlotMuzzleLeaf>)
 public:

@@ -12,7 +12,7 @@ namespace Zorvan::Game {
 class HeroCraftSourceBranch : public CraftSourceBranch {
     ZORVAN_CLASS(HeroCraftSourceBranch, CraftSourceBranch)
 public:
-    /// Derived from the name of the template.
+    /// The item name. It is derived from the name of the template.
     std::string itemName;
     FHeroCraftDescribeData description;
 

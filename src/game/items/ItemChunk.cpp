@@ -87,7 +87,7 @@ HeroItemChunk::HeroItemChunk() : itemDescribeSerializerLeaf(New<HeroItemWidgetSt
 void HeroItemChunk::Init(FProbe* probe) {
     CommonItemChunk::Init(probe);
     // The caller may pass a context of its own. If the parent of this context contains options for the description,
-    // they are used.
+    // these options are used.
     auto* asked = Cast<FHeroItemDescribeProbeContext>(probe ? probe->GetParent() : nullptr);
     Describe(itemDescribeSerializerLeaf, asked ? asked : probe);
 }

@@ -21,13 +21,12 @@ class HeroWandLeaf;
 class PassiveEquipBranch;
 class WidgetStream;
 
-/// The top component of an item. The template of an item is called its class. It holds the item's data, and `itemClass`
-/// refers to the object that is copied for each item that the player gets. Functions of a copy that return data read it
-/// from the class.
+/// The top component of an item. The template of an item is called its class, and contains the item's data. Each item
+/// that the player gets is a copy of the object in `itemClass`, and reads its data from the class.
 class CommonItemChunk : public ItemSourceChunk {
     ZORVAN_CLASS(CommonItemChunk, ItemSourceChunk)
 public:
-    /// The role to which each item of this class belongs when it is spawned. May be null.
+    /// The role that owns each new item of this class. May be null.
     Ptr<CommonRoleBranch> classRoleBranch;
 
     void OnConstruction() override;
@@ -55,7 +54,7 @@ public:
     HeroWandLeaf* GetHeroWand() const;
     CardLeaf* GetCard() const;
     FCardData* GetCardData() const;
-    /// Returns the item's class. If this is a class itself, returns this.
+    /// Returns the item's class. If this object is a class itself, returns this object.
     CommonItemChunk* GetCommonItemSource() const { return Cast<CommonItemChunk>(GetSourceClass()); }
 
     /// Returns the leaf that writes the item's description, or null. The probe can contain options for the description.
@@ -75,7 +74,7 @@ protected:
     }
 
 private:
-    /// Returns the item's class, or null if this is a class itself.
+    /// Returns the item's class. Returns null if this object is a class itself.
     CommonItemChunk* GetOtherSource() const;
 };
 

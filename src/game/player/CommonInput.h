@@ -24,8 +24,8 @@ public:
     /// Uses the interactor at which the role stands. Does nothing if there is none.
     void Interact(FProbe* probe = nullptr);
     CommonInteractorLeaf* GetInteractor() const;
-    /// Sets the interactor at which the role stands. An interactor calls this when the role comes to it, and with null
-    /// when the role leaves.
+    /// Sets the interactor at which the role stands. Interactors call this when the role comes, and pass null when the
+    /// role leaves.
     void SetInteractor(CommonInteractorLeaf* value);
     /// Called when the role comes to an interactor, and again with `enabled` false when the role leaves it. Overrides
     /// show or hide the button for the interactor.

@@ -49,8 +49,10 @@ public:
 
     DungeonPlayerStateLeaf* GetState() const { return stateLeaf; }
     FloatingNumberEffectGroupAsset* GetFloatingNumberEffectGroup() const { return floatingNumberEffectGroup; }
-    // These leaves notify their listeners of each hit on an enemy, and of each enemy that has died.
+    /// Returns the object that notifies its listeners of each hit on an enemy. Hits that a DamageHitListenerLeaf has
+    /// caused are left out.
     SkillListenerNotifyLeaf* GetEnemyHurtNotify() const { return enemyHurtNotifyLeaf; }
+    /// Returns the object that notifies its listeners of each enemy that has died.
     SkillListenerNotifyLeaf* GetEnemyDeadNotify() const { return enemyDeadNotifyLeaf; }
 
 private:

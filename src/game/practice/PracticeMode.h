@@ -19,7 +19,7 @@ struct FPracticeGuestData {
 };
 
 /// The game mode for trying out heroes, wands and beasts. It is a run in a single room. The fight never ends, and dead
-/// enemies appear again. The player is a new one without an account, so nothing is loaded or saved.
+/// enemies appear again. The player is a new player without an account, so nothing is loaded or saved.
 class PracticeModeBranch : public DungeonGameModeBranch {
     ZORVAN_CLASS(PracticeModeBranch, DungeonGameModeBranch)
 public:

@@ -56,9 +56,9 @@ public:
     void Construct() override;
     void Clear(FProbe* probe = nullptr) override;
 
-    /// Called when the role's death begins to play.
+    /// Called when the role begins to die.
     virtual void FinishNative(FProbe* probe) {}
-    /// Called when the role's death has been played.
+    /// Called when the effects of the role's death are over.
     virtual void DeadNative(FProbe* probe) {}
 
     BattleRoleLeaf* GetBattleRole() const { return static_cast<BattleRoleLeaf*>(GetRole()); }

@@ -30,7 +30,7 @@ bool IsCueCall(const AnimationEvent& event) {
 bool IsTickCall(const AnimationEvent& event) { return event.method.starts_with(AnimationNotify::notifyTickFunction); }
 bool IsStopCall(const AnimationEvent& event) { return event.method == AnimationNotify::notifyStopFunction; }
 
-/// Logs an error, but each one only once, because a whole wave of enemies may cause the same error.
+/// Logs an error only once, because a whole wave of enemies may cause the same error.
 void ReportOnce(const std::string& line) {
     static std::set<std::string> reported;
     if (reported.insert(line).second) Log::Error(line);

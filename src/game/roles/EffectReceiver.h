@@ -36,7 +36,7 @@ protected:
         bool cue = false, anyTick = false, stop = false;
     };
     virtual Needs GetNeeds() const { return {}; }
-    /// Returns true if a tick has index 0. At this tick the body appears or disappears.
+    /// Returns true if `probe` is a tick with index 0. At this tick the body appears or disappears.
     static bool IsCue(FProbe* probe);
 
 private:

@@ -18,7 +18,7 @@ class Gait final : public Component {
     ZORVAN_CLASS(Gait, Component)
 public:
     /// The number of directions for which there are pictures of the legs. The first direction is forwards, and the
-    /// others follow anticlockwise. The pictures of one direction show a cycle of two steps.
+    /// other directions follow anticlockwise. The pictures of one direction show a cycle of two steps.
     static constexpr int Headings = 8;
 
     void OnEnable() override;

@@ -25,8 +25,8 @@ public:
     void Enter(CommonRoleBranch* targetRole);
     void Exit(CommonRoleBranch* targetRole);
 
-    /// Returns the living enemy whose pivot is nearest to the given node, or null if there is none. If two are equally
-    /// near, returns the one that entered first.
+    /// Returns the living enemy whose pivot is nearest to the given node, or null if there is none. If two enemies are
+    /// equally near, returns the enemy that entered the trigger first.
     CommonRoleBranch* FindNearTarget(const Node& from) const { return FindNearTarget(overlapRoleList, from); }
     static CommonRoleBranch* FindNearTarget(const Roles& roles, const Node& from);
 

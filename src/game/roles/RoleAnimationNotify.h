@@ -18,7 +18,7 @@ public:
     void NotifyInt(int value) { NotifyTickIndex(value); }
     void Appear() { NotifyStart(); }
     /// Called when the essential part of a pose is over. From then on, another wand of the same weight can interrupt
-    /// it.
+    /// the pose.
     void Fade() { NotifyTickName(fadeCommand); }
     void End() { NotifyFinish(); }
     void DeadFinished() { NotifyTickName(deadCommand); }

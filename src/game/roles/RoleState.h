@@ -33,7 +33,8 @@ public:
     float GetHealthCent() const { return GetHealth() / GetHealthMax(); }
 
     BattleRoleBranch* GetBattleRole() const;
-    /// Returns a probe to pass when a maximum is increased. It prevents the current value from increasing, too.
+    /// Returns a probe for the functions that increase a maximum. With this probe, they do not increase the current
+    /// value, too.
     FProbeContext* GetSkipRefreshContext() const { return skipRefreshProbeContext; }
 
 private:

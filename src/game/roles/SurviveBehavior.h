@@ -66,7 +66,7 @@ public:
     void Init(FProbe* probe = nullptr) override;
     void ConstructAction() override;
 
-    /// Takes a hit. Plays the effects and spells of its hook, unless it is damage over time.
+    /// Applies a hit. Also plays the effects and spells of the hook for hits, unless the hit is damage over time.
     virtual void Hurt(FAmmoTargetProbeContext* context);
     /// Restores health by the value in the damage record.
     virtual void Heal(FAmmoTargetProbeContext* context) {}

@@ -20,7 +20,7 @@ public:
     bool policyAgreed = false;
 
     AccountArchiveFile();
-    /// Reads the file. Returns false when there was none, and then writes a new one.
+    /// Reads the file. If there is no file, writes a new file and returns false.
     bool Load();
     /// Writes the file. Returns false if this fails. Also returns false if the existing file could not be read, because
     /// it must not be overwritten.

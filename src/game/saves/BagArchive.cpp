@@ -48,7 +48,7 @@ void ReadEquipment(std::vector<Record>& records, CurrentRecord<Record> current, 
 } // namespace
 
 void ArmorBagArchiveContent::BringIntoRange() {
-    constexpr int highestRank = 100'000; // thousandths: a hundred times the range from which an attribute is rolled
+    constexpr int highestRank = 100'000; // a hundred times the highest rank that the game gives
     for (FArmorArchive& armor : armors) {
         for (int* potential : {&armor.potential, &armor.potentialMax})
             *potential = std::clamp(*potential, 0, LargestAmount);

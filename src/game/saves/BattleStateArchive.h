@@ -8,7 +8,7 @@
 
 namespace Zorvan::Game {
 
-/// The saved state of a random generator: four signed words. It converts to and from Random::State.
+/// The saved state of a random generator: four signed 32-bit integers. It converts to and from Random::State.
 struct FRandomStateArchive {
     std::int32_t s0 = 0, s1 = 0, s2 = 0, s3 = 0;
 
@@ -36,7 +36,7 @@ struct FDungeonCardArchive {
 /// The part of a checkpoint that belongs to the chest director.
 struct FDungeonChestArchive {
     FRandomStateArchive randState;
-    /// The names of the chest categories that no longer appear in this run.
+    /// The categories of the chests that later rounds in the present arena must not offer again.
     std::vector<std::string> excludes;
     /// How many rounds of loot the player has finished in the present arena.
     int lootRound = 0;

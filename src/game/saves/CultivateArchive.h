@@ -9,14 +9,14 @@
 
 namespace Zorvan::Game {
 
-/// The saved equipment of a class of heroes: the ids of the items, which are empty for places where nothing is worn.
+/// The saved equipment of a hero class: the ids of the equipped items. The id is empty for a slot without an item.
 struct FCultivateEquipInventoryArchive {
     std::string weapon, head, body, hand, foot, accessory;
 
     static void Describe(RecordBuilder<FCultivateEquipInventoryArchive>& record);
 };
 
-/// The saved levels of a class of heroes.
+/// The saved levels of a hero class.
 struct RoleCultivationArchive {
     std::int64_t divine = 0;
     int mainLevel = 0, subLevel = 0;
@@ -24,7 +24,7 @@ struct RoleCultivationArchive {
     static void Describe(RecordBuilder<RoleCultivationArchive>& record);
 };
 
-/// The saved equipment and levels of one class of heroes.
+/// The saved equipment and levels of one hero class.
 struct FHeroCultivateArchive {
     /// The role name of the class.
     std::string source;
@@ -34,7 +34,7 @@ struct FHeroCultivateArchive {
     static void Describe(RecordBuilder<FHeroCultivateArchive>& record);
 };
 
-/// The file "Cultivate" of an account, which contains the equipment and the levels of each class of heroes.
+/// The file "Cultivate" of an account, which contains the equipment and the levels of each hero class.
 class CultivateArchiveContent : public GameArchiveStreamLeaf {
     ZORVAN_CLASS(CultivateArchiveContent, GameArchiveStreamLeaf)
 public:
@@ -43,7 +43,7 @@ public:
     void BringIntoRange() override;
 };
 
-/// Points at the record of one class of heroes while it is written or read.
+/// Points at the record of one hero class while it is written or read.
 class CultivateArchiveSerializer : public ArchiveStream {
     ZORVAN_CLASS(CultivateArchiveSerializer, ArchiveStream)
 public:

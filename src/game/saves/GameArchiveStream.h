@@ -14,7 +14,7 @@ public:
     /// file.
     std::string version;
 
-    /// Sets the version to that of this game.
+    /// Sets the version to the version of this game.
     void Construct() override;
 };
 

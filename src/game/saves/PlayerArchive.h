@@ -33,7 +33,7 @@ public:
     bool dungeonPlaying = false;
     UserGuideArchiveContent guide;
 
-    /// Resets the content to that of a new player.
+    /// Resets the content to the values for a new player.
     void Clear(FProbe* probe = nullptr) override;
     void BringIntoRange() override;
 };

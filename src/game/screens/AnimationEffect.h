@@ -30,7 +30,7 @@ public:
     static constexpr std::string_view animationName = "Effect";
 
     Ptr<Component> creater; ///< The component that has created this effect, or null.
-    /// Events that are used instead of those from content, as long as the owners of these events exist.
+    /// Events that are used instead of the events from content, as long as the owners of these local events exist.
     BorrowedEvent<VoidEvent> localAnimationStart, localAnimationFinish;
     BorrowedEvent<IntegerEvent> localAnimationAct;
     bool _autoDestroy = true; ///< If true, the effect ends when its clip ends.
@@ -57,7 +57,7 @@ public:
     /// Ends the effect. Then fades out or destroys _entity, unless OnDead has listeners.
     void Dead();
 
-    /// Returns the speed of the clip: its own speed multiplied by that of SetSpeed.
+    /// Returns the speed of the clip: its own speed multiplied by the value from SetSpeed.
     float GetSpeed() const { return userSpeed * animationSpeed; }
     /// Sets the speed for the next clip. If IsAutoSpeed returns true, also changes the speed of the current clip.
     void SetSpeed(float value);

@@ -22,7 +22,8 @@ public:
     static std::string ToTimeText(float seconds);
 
 protected:
-    /// Pass null to hide the slot. A count or a duration of 0 is not shown. Both times are in seconds.
+    /// Pass null to hide the slot. `duration` is the buff's whole duration, and `time` the part of it that is over,
+    /// both in seconds. A count or a duration of 0 is not shown.
     void Show(Sprite* icon, int count = 0, float duration = 0, float time = 0);
     void SetIconColor(const Color& value);
 
@@ -41,13 +42,13 @@ public:
 
     void Refresh() override;
     void RefreshRoot();
-    /// Replaces all slots by new ones, and refreshes them.
+    /// Replaces all slots by new slots, and refreshes them.
     void RefreshRootList();
 
 protected:
     std::vector<Ptr<BuffSlotWidget>> slotList;
 
-    /// Replaces all slots by the given number of new ones.
+    /// Replaces all slots by the given number of new slots.
     void RebuildSlots(std::size_t count);
 
 private:

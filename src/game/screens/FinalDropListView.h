@@ -28,7 +28,7 @@ public:
 
     /// Must be called once by the owner. If `window` is not null, closing the list also ends the offer of that window.
     void Init(DropItemWindow* window = nullptr);
-    /// Shows the items. If they were bought in the shop, `probe` is that of the shop.
+    /// Shows the items. If the player has bought the items in the shop, `probe` is the shop's probe.
     void Show(const Describes& describes, FProbe* probe);
     void RefreshRoot();
     void SetItemRoot(GachaDropSlot& slot, FCultivateDescribeContext* describeContext);
@@ -37,7 +37,7 @@ public:
     Routine ExecuteShowList();
     void CloseResult();
 
-    /// Returns the event that is raised when the list was closed and has also ended the offer of its window.
+    /// Returns the event that is raised after the list was closed and has ended the offer of its window.
     VoidEvent& OnClose() { return onClose; }
 
 protected:

@@ -34,7 +34,7 @@ public:
     /// Sets the cargo and refreshes the slot.
     void SetFateCargo(FateCargo* value);
 
-    /// Plays the full animation or the short one. Tiles show details only with the full one.
+    /// Plays the full or the short animation. Tiles show details only with the full animation.
     void PlayAnimation(bool full);
     void Show();
     void Hide();

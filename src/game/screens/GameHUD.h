@@ -53,7 +53,7 @@ public:
     static void ConstructWindowBranch(WindowRootBranch* windowBranch);
 
 protected:
-    /// Constructs the given windows in this order. Skips those that are null.
+    /// Constructs the given windows in this order. Skips windows that are null.
     template<class... Windows> static void ConstructWindows(const Windows&... windows) {
         ((windows ? windows->Construct() : void()), ...);
     }

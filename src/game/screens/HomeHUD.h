@@ -23,7 +23,7 @@ struct HomeHUDProperty : GameCanvasPropertyBase {
     Ptr<HomeVesselAttributeWindow> _vesselAttributeWindow;
     Ptr<PlayerInventoryWindow> _inventoryWindow;
     Ptr<RoleCultivateWindow> _roleWindow;
-    Ptr<AnimateWindow> _cardWindow; ///< May be null. Content must then hide the two buttons that open it.
+    Ptr<AnimateWindow> _cardWindow; ///< If null, content must hide the two buttons that open this window.
     Ptr<SelectDungeonWindow> selectDungeonWindow;
     Ptr<FateStoreWindow> _fateStoreWindow;
     Ptr<UserGuideWindow> userGuideWindow;

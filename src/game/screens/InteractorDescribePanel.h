@@ -22,7 +22,8 @@ public:
     InteractorDescribePanel();
 
     void Construct() override;
-    /// Hides the button while a tutorial shows its own one, because the tutorial then receives the key for both.
+    /// Hides the button while a tutorial shows its own button, because the tutorial then receives the key for both
+    /// buttons.
     void OnLateFrame() override;
     void Refresh() override;
     void Finish(FProbe* probe = nullptr) override;

@@ -9,8 +9,8 @@ namespace Zorvan::Game {
 class ItemColorDefinition;
 struct PropertyText;
 
-/// Shows one line of a description. Uses a plain label or, if there is none, a rich one. If both are null, GetText
-/// returns an empty text and GetColor returns white.
+/// Shows one line of a description. Uses the plain label or, if there is none, the rich label. If both labels are null,
+/// GetText returns an empty text and GetColor returns white.
 class ItemDescriptionText : public Widget {
     ZORVAN_CLASS(ItemDescriptionText, Widget)
 public:
@@ -25,8 +25,8 @@ private:
     AnyLabel* GetLabel() const { return _propertyText ? _propertyText : _propertyProText; }
 };
 
-/// Checks a line of a description. If it is empty or a value in it is missing, logs this once. `title` is that of the
-/// described item.
+/// Logs an error if a line of a description is empty or lacks a value. Logs each error only once. `title` is the title
+/// of the described item.
 void CheckLine(const std::string& line, const std::string& title);
 
 /// Adds a line to a list. It is a copy of `source`, and has the color of the line's quality.

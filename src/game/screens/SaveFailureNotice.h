@@ -4,8 +4,8 @@
 
 namespace Zorvan::Game {
 
-/// Shows a toast if a file could not be saved, and another one with the names of damaged save files that were copied.
-/// It belongs to the game instance, so it reports a failure only once until the program ends.
+/// Shows a toast if a file could not be saved, and another toast with the names of damaged save files that were copied.
+/// This object belongs to the game instance, so it reports a failure only once until the program ends.
 class SaveFailureNotice : public Widget {
     ZORVAN_CLASS(SaveFailureNotice, Widget)
 public:

@@ -39,7 +39,7 @@ void Widgets::ShowItemIcon(Sprite* icon, bool isLarge, Image* small, Image* larg
     Hide(isLarge ? small : large);
     Image* shown = isLarge ? large : small;
     ShowSprite(shown, icon);
-    // Hides the image if there is no icon, because it would be a white square.
+    // Hides the image if there is no icon, because an image without an icon would be a white square.
     SetShown(shown, icon != nullptr);
     SetShown(frame, !isLarge && icon && !TextureExtention::IsPolygonIcon(icon));
 }

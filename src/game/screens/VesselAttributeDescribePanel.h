@@ -57,7 +57,7 @@ public:
 
 private:
     Ptr<AnyLabel> _resultTitleLabel, _resultValueLabel;
-    CultureText _resultText; ///< Contains a placeholder for the name of the attribute.
+    CultureText _resultText; ///< A text with a placeholder for the name of the attribute.
     Ptr<AnyLabel> _elementalRootCovertLabel;
     FVesselElementalFormulaRootBlock _elementalRoot;
     FVesselElementalFormulaListBlock _formulaDetail;

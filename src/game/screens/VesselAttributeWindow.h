@@ -82,7 +82,7 @@ private:
     std::map<std::string, VesselAttributeWidgetStream*> streams;
 };
 
-/// Shows all attributes of a hero beside an explanation of the selected one.
+/// Shows all attributes of a hero beside an explanation of the selected attribute.
 class VesselAttributePanel : public Widget {
     ZORVAN_CLASS(VesselAttributePanel, Widget)
 public:

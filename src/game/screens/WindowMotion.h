@@ -9,7 +9,8 @@ namespace Zorvan::Game {
 /// the clip report when a pose is reached. They call NotifyInt on the owner, which must call Report.
 class WindowMotion {
 public:
-    /// The arguments of the clip's events for the pose of the open window and for that of the closed window.
+    /// The arguments of the clip's events: the first for the pose of the open window, the second for the pose of the
+    /// closed window.
     static constexpr int openPose = 1, closedPose = 0;
 
     /// `firstPose` is the pose at the start of the clip.

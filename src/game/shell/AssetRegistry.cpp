@@ -36,7 +36,7 @@ ZORVAN_RECORD(FGlobalSlotData, _cultivateItem);
 
 namespace {
 
-/// Loads the given tables in this order. Skips those that are null.
+/// Loads the given tables in this order. Skips tables that are null.
 template<class... Tables> void LoadTables(const Tables&... tables) { ((tables ? tables->LoadData() : void()), ...); }
 
 } // namespace

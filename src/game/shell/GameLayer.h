@@ -11,13 +11,14 @@ namespace Zorvan::Game {
 class AnnouncementDialog;
 class BattleWindow;
 
-/// The interface through which shared code, such as accounts and windows, calls the game that is running. This base
-/// class implements it for the live game. The earlier game installs a subclass before the first scene.
+/// The interface through which shared code, such as accounts and windows, calls the running game. The program contains
+/// two games. This base class implements the interface for the live game. The earlier game installs a subclass before
+/// the first scene.
 class GameLayer {
 public:
     virtual ~GameLayer() = default;
     static GameLayer& Get();
-    /// Sets the layer for all later calls of Get. Pass null to use the live game's.
+    /// Sets the layer for all later calls of Get. Pass null for the layer of the live game.
     static void Install(std::unique_ptr<GameLayer> layer);
 
     virtual bool IsLive() const { return true; }

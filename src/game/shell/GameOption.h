@@ -5,7 +5,7 @@
 
 namespace Zorvan::Game {
 
-/// Applies the graphics settings to the engine, but only those that have changed.
+/// Passes the graphics settings to the engine, but only if they have changed.
 class GraphicOptionLeaf : public OptionLeaf {
     ZORVAN_CLASS(GraphicOptionLeaf, OptionLeaf)
 public:

@@ -39,8 +39,8 @@ void GameSystem::Edit() {
     GameInstanceRootBranch::Edit();
     cultivateSystemLeaf->SetObject(this);
     _assetRegistry.PreConstruct();
-    // At the first start of the program, this creates the two files of the device. Like all saves, they contain the
-    // version.
+    // At the first start of the program, PreConstruct creates the two files of the device. Like all saves, they contain
+    // the version.
     accountProcessorLeaf->localUserArchiveContent->version = gameConfig->archiveVersion;
     gameOptionLeaf->GetUserSettingArchive()->version = gameConfig->archiveVersion;
     archiveSystemLeaf->PreConstruct();

@@ -13,7 +13,7 @@ class LordDirectorLeaf;
 class LordPawnChunk;
 class RoleCameraMovement;
 
-/// Sets a new random seed at home, because the last run has set a fixed one. Home has no other state of its own,
+/// Sets a new random seed at home, because the last run has set a fixed seed. Home has no other state of its own,
 /// because everything there belongs to the player.
 class HomeGameStateLeaf : public GameStateLeaf {
     ZORVAN_CLASS(HomeGameStateLeaf, GameStateLeaf)

@@ -39,7 +39,7 @@ private:
     AccumulateExpressLeaf* rateAttributeLeaf = New<AccumulateExpressLeaf>();
     CommonFormulaLeaf* formulaLeaf = New<CommonFormulaLeaf>();
     ItemAffixCollectorLeaf* itemAffixCollectorLeaf = New<ItemAffixCollectorLeaf>();
-    /// The game time at which the cooldown ends, in seconds. This is no routine, because a routine ends when its owner
+    /// The game time at which the cooldown ends, in seconds. A routine is not used, because it would end when its owner
     /// is deactivated.
     double proceedGuard = 0;
 };

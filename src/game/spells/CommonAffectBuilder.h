@@ -32,7 +32,7 @@ private:
     CommonAffectorLeaf* GetAffectorFor(SkillBranch& ammo);
 };
 
-/// The spells and effects that content adds to the hooks of the four phases.
+/// The spells and effects that content adds to the start, tick, finish and stop hooks.
 struct FCommonAffectBuilderData {
     FFlipbookProcedureSourceData* start = New<FFlipbookProcedureSourceData>();
     FFlipbookProcedureSourceData* tick = New<FFlipbookProcedureSourceData>();

@@ -10,7 +10,8 @@ namespace Zorvan::Game {
 class ConsumeLeaf;
 class HeroBranch;
 
-/// Base class for components that give something to the hero when he picks a consumable card, such as health or stones.
+/// Base class for components that give something to the hero, such as health or stones, when he picks a consumable
+/// card.
 class CommonProviderSourceBranch : public ProviderSourceBranch, public IPropertyDescribable {
     ZORVAN_CLASS(CommonProviderSourceBranch, ProviderSourceBranch)
 public:

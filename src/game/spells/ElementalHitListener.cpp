@@ -21,7 +21,8 @@ void ElementalHitListenerLeaf::Receive(SkillBranch*, FProbe* probe) {
     if (!damage || damage->elementalType != listenerData->elemental || IsHitByOneOf(listenerData->excludeBullets, *hit))
         return;
 
-    // The spells can set another damage record in the hit. The listeners after this one must still get the first.
+    // The spells can set another damage record in the hit. The listeners after this one must still get the first
+    // record.
     isPlaying = true;
     const ScopeGuard finish([this, hit, first = Ref(damage)] {
         isPlaying = false;

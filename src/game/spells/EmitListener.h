@@ -5,8 +5,8 @@
 
 namespace Zorvan::Game {
 
-/// A spell that plays when a hit emits one of the listed ammo. The hook gets the context of that hit. Ammo that a wand
-/// fires directly is ignored.
+/// A spell that plays when a hit emits ammo of one of the listed kinds. The hook gets the context of that hit. Ammo
+/// that a wand fires directly is ignored.
 class CommonAmmoEmitListenerLeaf : public ItemListener<AmmoEmitListenerLeaf> {
     ZORVAN_CLASS(CommonAmmoEmitListenerLeaf, ItemListener<AmmoEmitListenerLeaf>)
 public:

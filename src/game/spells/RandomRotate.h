@@ -7,8 +7,8 @@ namespace Zorvan::Game {
 
 /// The settings for a random rotation.
 struct FRandomRotateBuilderData {
-    /// If true, the object is turned by an angle between beginAngle and endAngle. If false, its new direction can be
-    /// any.
+    /// If true, the object is turned by an angle between beginAngle and endAngle. If false, the object is turned in a
+    /// completely random direction.
     bool localRotate = false;
     /// In degrees. Used only if localRotate is true.
     float beginAngle = 0, endAngle = 0;

@@ -6,7 +6,7 @@ namespace Zorvan::Game {
 
 /// How many stones a provider gives.
 struct FStoneProviderData {
-    /// A half is rounded to the even neighbour.
+    /// The number of stones. A fraction of exactly 0.5 is rounded to the even number.
     float stone = 0;
 
     static void Describe(RecordBuilder<FStoneProviderData>& record);

@@ -6,9 +6,9 @@
 
 namespace Zorvan::Game {
 
-/// A spell that plays when one of the listed debuffs ends. If a hit emits new ammo, the ammo's barrel attaches this
-/// spell to the debuffs of the role that was hit. When one of these debuffs ends, the spell plays with the context of
-/// the new ammo, if that still exists.
+/// A spell that plays when one of the listed debuffs ends. Attach is called when a barrel has emitted ammo because of a
+/// hit. From then on, the spell watches the debuffs of the role that was hit. When one of them ends, the spell plays
+/// with the context of that ammo, if the ammo still exists.
 class TargetBuffStopSpellLeaf : public FlipbookSpell<IntentSpellLeaf> {
     ZORVAN_CLASS(TargetBuffStopSpellLeaf, FlipbookSpell<IntentSpellLeaf>)
 public:

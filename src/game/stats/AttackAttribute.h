@@ -12,7 +12,7 @@ class AttackAttributeLeaf : public RandAttributeLeaf {
 public:
     float GetInitial() const override { return valueLeaf->GetInitial(); }
     void SetInitial(float value) override { valueLeaf->SetInitial(value); }
-    /// Adds an operand to both ends.
+    /// Adds an operand to the lower end and to the upper end of the range.
     void AddAttribute(AttributeLeaf* attribute, FProbe* probe = nullptr) override;
     void AddAttribute(AttributeLeaf* attribute, AttributeLeaf* attributeHigh, FProbe* probe);
     void RemoveAttribute(AttributeLeaf* attribute, FProbe* probe = nullptr) override;
@@ -38,7 +38,7 @@ private:
     Ref<FRandHighContext> highContext = MakeRef<FRandHighContext>();
 };
 
-/// The whole attack of a hero: the range of the hero's own attack plus that of the weapon.
+/// The whole attack of a hero: the range of the hero's own attack plus the range of the weapon's attack.
 class FinalAttackAttributeLeaf : public RandAttributeLeaf {
     ZORVAN_CLASS(FinalAttackAttributeLeaf, RandAttributeLeaf)
 public:

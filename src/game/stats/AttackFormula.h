@@ -29,7 +29,7 @@ public:
     RandFloat CalculateAttack(FProbe* probe);
     float CalculateIncrease(FProbe* probe);
     RandFloat CalculatePlus(FProbe* probe);
-    /// Adds an operand to both ends of the base attack.
+    /// Adds an operand to the lower end and to the upper end of the base attack.
     void AddAttackAttribute(AttributeLeaf* attribute, FProbe* probe);
     void RemoveAttackAttribute(AttributeLeaf* attribute, FProbe* probe);
 

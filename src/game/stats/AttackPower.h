@@ -28,7 +28,8 @@ template<class T> T* HittingAmmoOf(FProbe* probe) {
     return hit ? Cast<T>(hit->GetObject()) : nullptr;
 }
 
-/// Returns the symbol of the rune modifiers that raise a power: that of `attribute`, or "attackPower" if it is null.
+/// Returns the symbol of the rune modifiers that raise a power. This is the symbol of `attribute`, or "attackPower" if
+/// `attribute` is null.
 std::string AttackPowerSymbolOf(const BattleAttributeSourceAsset* attribute);
 /// Returns the power as text for the properties "attack" and "attackPower", and NoProperty for all others.
 std::string DescribeAttackPower(float power, const std::string& propertyName);

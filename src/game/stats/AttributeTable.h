@@ -17,8 +17,8 @@ struct FBattleAttributeSourceSymbolDefine {
     static void Describe(RecordBuilder<FBattleAttributeSourceSymbolDefine>& record);
 };
 
-/// Lists all attributes of the game and finds them by their symbol. If two entries have the same symbol, the later one
-/// is used. Primary attributes come first, then battle attributes, then additional symbols.
+/// Lists all attributes of the game and finds them by their symbol. If two entries have the same symbol, the later
+/// entry is used. Primary attributes come first, then battle attributes, then additional symbols.
 class CommonAttributeTableAsset : public DataAsset {
     ZORVAN_CLASS(CommonAttributeTableAsset, DataAsset)
 public:

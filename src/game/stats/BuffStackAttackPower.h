@@ -15,8 +15,8 @@ class BuffStackObserver;
 /// The settings of an operand that makes hits stronger with each stack of a buff.
 struct FBuffStackAttackPowerData {
     float _power = 0;
-    /// Rune modifiers with the symbol of this attribute raise the power. If null, those with the symbol "attackPower"
-    /// do.
+    /// Rune modifiers with the symbol of this attribute raise the power. If null, modifiers with the symbol
+    /// "attackPower" raise it.
     Ptr<BattleAttributeSourceAsset> attribute;
     /// The port to which the operand is added. If it is not set, the operand is added to the leaf that attaches it.
     FSkillAddressDefine address;
@@ -56,7 +56,7 @@ protected:
 };
 
 /// Makes a hit stronger with each stack of a buff on the target. If the target has several of the listed buffs, only
-/// the first one is counted.
+/// the first of these buffs is counted.
 class TargetBuffStackAttackPowerLeaf : public BuffStackAttackPowerLeaf {
     ZORVAN_CLASS(TargetBuffStackAttackPowerLeaf, BuffStackAttackPowerLeaf)
 

@@ -6,7 +6,7 @@ namespace Zorvan::Game {
 
 class HeroCultivationLeaf;
 
-/// Makes a leaf a part of a hero's cultivation, which is what a hero keeps between runs.
+/// Turns a leaf into a part of a hero's cultivation, which is everything that a hero keeps between runs.
 template<class Base> class CultivationPart : public Base {
 public:
     HeroCultivationLeaf* GetCultivation() const { return thisHeroCultivateLeaf; }

@@ -6,8 +6,7 @@
 
 namespace Zorvan::Game {
 
-/// A number with a symbol that can be changed at run time. It is added to one of the hero's attributes to change that
-/// by a fixed value.
+/// A number with a symbol. When it is added to one of the hero's attributes, the attribute changes by this number.
 class EmbedAttribueLeaf : public FloatAttributeLeaf {
     ZORVAN_CLASS(EmbedAttribueLeaf, FloatAttributeLeaf)
 public:

@@ -20,8 +20,8 @@ struct FEquipAttributeProperty {
     static void Describe(RecordBuilder<FEquipAttributeProperty>& record);
 };
 
-/// The upper end of the range that a piece of equipment adds, such as the higher attack of a weapon. It has a symbol of
-/// its own.
+/// The upper limit if a piece of equipment adds a range to an attribute, such as the highest attack of a weapon. It has
+/// its own symbol.
 class EquipHighAttributeLeaf : public AttributeLeaf {
     ZORVAN_CLASS(EquipHighAttributeLeaf, AttributeLeaf)
 public:
@@ -46,7 +46,7 @@ public:
     /// operand.
     std::string GetSymbol() const override;
 
-    /// Returns the upper end of the value, or null if the source defines none.
+    /// Returns the upper limit if the value is a range, otherwise null.
     EquipHighAttributeLeaf* GetHighAttribute() const { return highAttributeLeaf; }
     void SetEquip(CultivateEquipLeaf* value);
     EquipAttributeSourceBranch* GetSource() const { return defineData.sourceBranch; }

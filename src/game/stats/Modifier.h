@@ -48,8 +48,8 @@ public:
 class ModifierLeaf : public AttributeLeaf {
     ZORVAN_CLASS(ModifierLeaf, AttributeLeaf)
 public:
-    /// The properties with which description texts refer to a value: with up to one decimal, with two, and as a
-    /// percentage.
+    /// Description texts refer to a value by these properties. "value" has up to one decimal, "value2" has one or two
+    /// decimals, and "percent" is a percentage.
     static constexpr const char *valueFormat = "value", *valueFormat2 = "value2", *percentFormat = "percent";
 
     Ptr<BattleAttributeSourceAsset> sourceAsset;
@@ -84,7 +84,7 @@ private:
     FAttributeModifierDefine* defineData = nullptr;
 };
 
-/// The upper ends of the values of a modifier that grows.
+/// The upper limits of a modifier that grows, if its values are ranges such as 3-5.
 class AdvanceModifierHighLeaf : public AttributeLeaf {
     ZORVAN_CLASS(AdvanceModifierHighLeaf, AttributeLeaf)
 public:
@@ -94,7 +94,7 @@ public:
     float GetNextValueHigh(FProbe* probe = nullptr) const;
 };
 
-/// A modifier that grows: it rises by one rank each time that its card is picked again. Ranks count from 0, and those
+/// A modifier that grows: it rises by one rank each time that its card is picked again. Ranks count from 0. Ranks
 /// without a value are skipped.
 class AdvanceModifierLeaf : public ModifierLeaf, public IPropertyDescribable {
     ZORVAN_CLASS(AdvanceModifierLeaf, ModifierLeaf)
@@ -102,13 +102,13 @@ public:
     /// The current rank, counted from 0.
     int rankIndex = 0;
     Ptr<RuneLeaf> pieceRuneLeaf;
-    /// The upper ends of the values. Null if the settings contain none.
+    /// The upper limits, if the values are ranges such as 3-5. Otherwise null.
     AdvanceModifierHighLeaf* highAttributeLeaf = nullptr;
 
     void Construct() override;
     float GetValue(FProbe* probe = nullptr) override;
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
-    /// Returns the value of the next rank, or 0 at the last one.
+    /// Returns the value of the next rank. Returns 0 if there is no next rank.
     float GetNextValue(FProbe* probe = nullptr) const;
 
     /// Returns by how many ranks the next Upgrade raises the modifier. Returns 0 at the last rank.
@@ -134,8 +134,9 @@ private:
     FAdvanceModifierDefine* defineData = nullptr;
 };
 
-/// Provides the values for the description of a modifier. It returns textString, if that is not empty. Otherwise it
-/// uses the first of these that has the property: the value, the modifier's piece, the item that has the modifier.
+/// Provides the values for the description of a modifier. Returns textString if that is not empty. Otherwise asks the
+/// value, then the modifier's piece, then the item that has the modifier. Returns the first answer that is not
+/// NoProperty.
 class ModifierPropertyDescriptor : public IPropertyDescribable {
 public:
     IPropertyDescribable* parentDescribePointer = nullptr;

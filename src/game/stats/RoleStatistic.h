@@ -30,8 +30,8 @@ public:
     int grade = 0;
     /// `supply` is the part of a wave's budget that the enemy uses up. The enemy drops supply * dropStone stones.
     float supply = 1, dropStone = 0;
-    /// The enemy's health is the sum of both. Only _baseHealth grows with the level of the dungeon and the rank of the
-    /// enemy.
+    /// The enemy's health is the sum of both values. Only _baseHealth grows with the level of the dungeon and the rank
+    /// of the enemy.
     float bornHealth = 1, _baseHealth = 1;
 
     float GetDropStoneTotal() const { return dropStone * supply; }

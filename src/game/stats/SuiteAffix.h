@@ -13,7 +13,7 @@ class SuiteAffixSourceBranch : public EquipAffixSourceBranch {
     ZORVAN_CLASS(SuiteAffixSourceBranch, EquipAffixSourceBranch)
 public:
     Ptr<SuiteSourceBranch> suiteSourceBranch;
-    /// How many pieces the hero must wear.
+    /// How many pieces of the suite the hero must wear to get the bonus.
     int armorMountRequire = 0;
 
     virtual SuiteAffixLeaf* CreateSuiteAffix(FProbe* probe = nullptr);

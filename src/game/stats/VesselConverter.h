@@ -9,7 +9,7 @@ class CultivateConvertAttributeLeaf;
 class VesselBattleConverterLeaf;
 class VesselLeaf;
 
-/// Says which battle attribute a primary one raises, and how much for each point.
+/// Says which battle attribute a primary attribute raises, and by how much for each point.
 struct FCultivateConvertDefine {
     Ptr<BattleAttributeSourceAsset> _battle;
     float _convertScale = 1;
@@ -18,7 +18,7 @@ struct FCultivateConvertDefine {
     static void Describe(RecordBuilder<FCultivateConvertDefine>& record);
 };
 
-/// Says how much one point of an elemental root raises the power of its element.
+/// Says by how much one point of an elemental root raises the power of its element.
 struct FElementalRootConvertDefine {
     float _convertScale = 1;
     CultureText _convertArticle;
@@ -39,7 +39,7 @@ public:
     virtual std::string GetConvertArticle(const Color& color);
 };
 
-/// Describes the defence. Each further point of it has less effect than the one before.
+/// Describes the defence. Each further point of defence has less effect than the point before.
 class DefenceAttributeSourceAsset : public VesselAttributeSourceAsset {
     ZORVAN_CLASS(DefenceAttributeSourceAsset, VesselAttributeSourceAsset)
 public:
@@ -85,13 +85,13 @@ public:
 };
 
 /// Connects a hero's primary attributes with the battle attributes that they raise. Each connection is bound under two
-/// symbols: that of the primary attribute and that of the battle attribute.
+/// symbols: the symbol of the primary attribute and the symbol of the battle attribute.
 class VesselBattleConverterLeaf : public CommonFormulaLeaf {
     ZORVAN_CLASS(VesselBattleConverterLeaf, CommonFormulaLeaf)
 public:
     VesselLeaf* thisVesselLeaf = nullptr;
 
-    /// Creates all connections. If called again, keeps the existing ones.
+    /// Creates all connections. If called again, keeps the existing connections.
     void ConstructAttributes();
     /// Connects one primary attribute. Does nothing if the attribute table names no battle attribute for it.
     void CreateAttribute(const std::string& vesselSymbol);

@@ -11,8 +11,8 @@ class FVesselStatisticDefine : public PlainObject {
 public:
     float _strength = 0, attack = 0, attackHigh = 0;
     float _spirit = 0, _intellect = 0, _mental = 0, _stamina = 0, _defence = 0, _healing = 0, _agility = 0;
-    /// Both are fractions. A _criticalRate of 0.1 makes 10% of the hits critical. A _criticalPower of 0.1 adds 10% to
-    /// the damage of critical hits.
+    /// _criticalRate and _criticalPower are fractions. A _criticalRate of 0.1 makes 10% of the hits critical. A
+    /// _criticalPower of 0.1 adds 10% to the damage of critical hits.
     float _criticalRate = 0, _criticalPower = 0;
     float _healthMax = 0, _manaMax = 0;
 };

@@ -5,7 +5,7 @@
 
 namespace Zorvan::Game {
 
-/// The upper ends of the ranges of an enemy's wand.
+/// The upper limits for the damage and the cooldown of an enemy's wand. Both are picked at random.
 struct FEnemyWandStatisticHighDefine {
     float attack = 0, _cooldown = 3;
 
@@ -16,7 +16,7 @@ struct FEnemyWandStatisticHighDefine {
 class FEnemyWandStatisticDefine : public PlainObject {
     ZORVAN_CLASS(FEnemyWandStatisticDefine, PlainObject)
 public:
-    /// The lower ends of the ranges: the damage, and the seconds between two uses.
+    /// The lower limits for the damage and for the seconds between two uses. The upper limits are in `high`.
     float attack = 0, _cooldown = 3;
     FEnemyWandStatisticHighDefine high;
 

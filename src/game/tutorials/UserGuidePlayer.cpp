@@ -52,7 +52,7 @@ void DungeonUserGuidePlayerLeaf::Play() {
 
 Routine DungeonUserGuidePlayerLeaf::WatchHero() {
     // Checks the state every frame instead of listening to the chests, because the chests may not exist yet, or the
-    // hero may already stand at one.
+    // hero may already stand at a chest.
     while (!IsOfferShown()) {
         if (shownSource == userGuideData.openChest) {
             const bool offersToOpen = panel->GetCurrentAnimationId() >= 0;

@@ -14,8 +14,8 @@ class BulletBranch;
 class FBarrelProbeContext;
 class ParticleBranch;
 
-/// The probe that an ammo passes to everything it triggers. Its parent is the probe of the barrel that emitted the
-/// ammo. The barrel changes that probe for its next shot. Call CaptureCreatorParent to keep the data of this shot.
+/// The probe that an ammo passes to everything it triggers. When the ammo is emitted, the parent is the probe of its
+/// barrel. The barrel reuses that probe for its next shot. Call CaptureCreatorParent to keep the data of this shot.
 class FAmmoProbeContext : public FProbeContext {
     ZORVAN_CLASS(FAmmoProbeContext, FProbeContext)
 public:
@@ -32,8 +32,8 @@ private:
     Ref<FProbe> creatorParentContext;
 };
 
-/// Base class for short-lived objects that a skill emits: bullets, buffs, effects. It remembers the barrel that emitted
-/// it and plays its emit hook when it is spawned.
+/// Base class for short-lived objects that a skill emits: bullets, buffs, effects. An ammo stores the barrel that
+/// emitted it, and plays its emit hook when it is spawned.
 class AmmoLeaf : public SkillLeaf {
     ZORVAN_CLASS(AmmoLeaf, SkillLeaf)
 public:

@@ -6,15 +6,15 @@
 
 namespace Zorvan::Game {
 
-/// Names the ammo that a barrel emits instead of its normal ammo. There can be one template for each rank; `ammoClass`
-/// is used if the list has no entry for the rank.
+/// Names the ammo that a barrel emits instead of its normal ammo. The list can contain one template for each rank. If
+/// it has none for a rank, `ammoClass` is used.
 struct FAmmoReplaceData {
     Ptr<AmmoAbility> ammoClass;
     std::vector<Ptr<AmmoAbility>> rankAmmoClasses;
     static void Describe(RecordBuilder<FAmmoReplaceData>& record);
 };
 
-/// Makes a barrel emit a different ammo than its normal one. Attributes that are added to this affix raise its rank.
+/// Makes a barrel emit a different ammo than its normal one. Attributes that are added to this affix raise the rank.
 class AmmoReplaceAffixLeaf : public AffixLeaf, public IAttachmentPort {
     ZORVAN_CLASS(AmmoReplaceAffixLeaf, AffixLeaf)
 public:

@@ -47,7 +47,7 @@ public:
     void Init(FProbe* probe = nullptr) override;
     /// Detaches the buff from its target, if it still has one, and then clears the leaf.
     void Clear(FProbe* probe = nullptr) override;
-    /// Starts the buff and attaches its affixes. Attaches nothing if the buff has already ended on its first tick.
+    /// Starts the buff. Then attaches its affixes, unless the buff has already ended during the start.
     void Spawned(FProbe* probe) override;
     void Refresh(FProbe* probe = nullptr) override;
     virtual void Affect(FProbe* probe);
@@ -99,7 +99,7 @@ public:
     int GetStack() const { return GetLeaf()->GetStack(); }
 };
 
-/// A buff whose hooks are filled by content. It creates a plain BuffLeaf unless a subclass supplies a leaf.
+/// A buff for which content sets what the hooks play. Creates a plain BuffLeaf unless a subclass supplies a leaf.
 class BuffConcreteBranch : public BuffBranch {
     ZORVAN_CLASS(BuffConcreteBranch, BuffBranch)
 public:

@@ -40,8 +40,8 @@ public:
     virtual void SetStackMax(int value) {}
 };
 
-/// Counts the stack level of a buff. Each refresh raises the level until the top is reached, and Reduce lowers it. At
-/// level 0 the buff's affixes are detached.
+/// Counts the stack level of a buff. Each refresh raises the level until the top is reached, and Reduce lowers it. When
+/// Reduce reaches level 0, the buff's affixes are detached.
 class RefreshBuffStackBehavior : public BuffStackBehavior {
     ZORVAN_CLASS(RefreshBuffStackBehavior, BuffStackBehavior)
 public:

@@ -89,7 +89,7 @@ public:
     void ConstructPenetrate();
     void ExecutePenetrate(FProbe* probe);
 
-    /// Returns how many targets the bullet has hit so far.
+    /// Returns how many targets the bullet has hit so far. Returns 0 if their number is not limited.
     int GetPenetrateNum() const { return penetrateBehaviorPtr ? penetrateBehaviorPtr->GetPenetrateNum() : 0; }
     int GetPenetrateCount() const { return penetrateBehaviorPtr ? penetrateBehaviorPtr->countValue : 0; }
     /// Sets how many targets the bullet can hit. penetrateBehaviorPtr must not be null.
@@ -109,7 +109,7 @@ public:
     virtual void Penetrate(FProbe* probe = nullptr) { Pass(&BulletLeaf::Penetrated, probe); }
 };
 
-/// A bullet whose hooks are filled by content. It creates a plain BulletLeaf unless a subclass supplies a leaf.
+/// A bullet for which content sets what the hooks play. Creates a plain BulletLeaf unless a subclass supplies a leaf.
 class BulletConcreteBranch : public BulletBranch {
     ZORVAN_CLASS(BulletConcreteBranch, BulletBranch)
 public:

@@ -35,8 +35,8 @@ private:
     FBulletPenetrateDefine* penetrate = New<FBulletPenetrateDefine>();
 };
 
-/// Counts the targets that a bullet hits. The bullet passes through all targets but the last. There it ends, at once or
-/// after `stayValue` seconds.
+/// Counts the targets that a bullet hits. The bullet passes through all targets but the last. It ends in the last
+/// target, either immediately or after `stayValue` seconds.
 class BulletPenetrateBehavior : public SkillLeaf {
     ZORVAN_CLASS(BulletPenetrateBehavior, SkillLeaf)
 public:
@@ -48,9 +48,9 @@ public:
 
     void Clear(FProbe* probe = nullptr) override;
     virtual void Enter(FProbe* probe);
-    /// Ends the bullet at once, even if it should stay in its last target for longer.
+    /// Ends the bullet immediately, even if it should stay in its last target for longer.
     void CoroutineStopped(FProbe* probe);
-    /// Returns how many targets the bullet has hit so far.
+    /// Returns how many targets the bullet has hit so far. Returns 0 if their number is not limited.
     int GetPenetrateNum() const { return penetrateNum; }
 
 private:

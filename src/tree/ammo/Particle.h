@@ -6,8 +6,8 @@ namespace Zorvan::Game {
 
 class DelaySpellLeaf;
 
-/// An ammo that lives for some time. An affector decides when it ends or, if there is none, a timer. With neither, the
-/// particle lives until other code ends it.
+/// An ammo that lives for some time. An affector decides when the particle ends. If there is no affector, a timer
+/// decides. Without both, the particle lives until other code ends it.
 class ParticleLeaf : public AmmoLeaf, public ITimePlayable {
     ZORVAN_CLASS(ParticleLeaf, AmmoLeaf)
 public:

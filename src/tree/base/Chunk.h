@@ -25,7 +25,7 @@ public:
     }
 };
 
-/// A component for one part of a live object, on the chunk's node or on any node below it. It holds data from the
+/// A component for one part of a live object, on the chunk's node or one of its descendants. It holds data from the
 /// content files and owns the leaves that do the work. Edit runs once, before any branch is constructed. Construct runs
 /// once.
 class Branch : public ObjectBase {
@@ -42,14 +42,15 @@ public:
     void ConstructClass();
 };
 
-/// The top component of a live object. It finds the branches below its node when it is created, and forwards every step
-/// of the object's life to them. A spawned chunk remembers its template, which the code calls its class.
+/// The top component of a live object. When the chunk is created, it finds the branches on its node and the node's
+/// descendants. It forwards every step of the object's life to these branches. A spawned chunk stores its template. The
+/// code calls this template the chunk's class.
 class Chunk : public ObjectBase {
     ZORVAN_CLASS(Chunk, ObjectBase)
 public:
     void OnCreate() override { OnConstruction(); }
 
-    /// Finds the branches below the node and calls Edit on them. Subclasses for objects that are placed in a scene by
+    /// Finds the branches of this object and calls Edit on them. Subclasses for objects that are placed in a scene by
     /// hand also construct the object here. Spawned objects are constructed by the code that spawns them.
     virtual void OnConstruction();
     virtual void Edit() {}

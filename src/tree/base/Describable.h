@@ -10,12 +10,13 @@ namespace Zorvan::Game {
 /// Interface for objects that can fill a placeholder in a description text, for example with their damage.
 class IPropertyDescribable {
 public:
-    /// DescribeProperty returns this text if the object does not have the property. Callers then ask the next object.
+    /// DescribeProperty returns this text if the object does not have the property. Callers with several objects then
+    /// try the next one.
     static constexpr std::string_view NoProperty = "<null>";
 
     virtual ~IPropertyDescribable() = default;
-    /// Returns the value of a property as text for the player. If several parts have a property with this name,
-    /// `className` selects one of them. It may be empty.
+    /// Returns the value of a property as text for the player. If several parts of the object have a property with this
+    /// name, `className` selects one of these parts. `className` may be empty.
     virtual std::string DescribeProperty(const std::string& propertyName, const std::string& className,
                                          FProbe* probe) = 0;
 };

@@ -4,7 +4,7 @@
 
 namespace Zorvan::Game {
 
-/// Base class for the content of a probe, which is the leaf on whose behalf a function is called.
+/// Base class for the content of a probe. The content is the leaf on whose behalf a function is called.
 class IProbeContent : public PlainObject {
     ZORVAN_CLASS(IProbeContent, PlainObject)
 };

@@ -19,7 +19,7 @@ struct Percent {
     float GetFraction() const { return value / max; }
     bool IsFull() const { return NumberExtention::NearlyEqual(value, max, 1e-5f); }
     void Fill() { value = max; }
-    /// Lowers the value to the maximum if it is above.
+    /// If the value is above the maximum, lowers it to the maximum.
     void Fix() { value = std::min(value, max); }
 
     /// Adds `change` to the value, but keeps the value between 0 and the maximum. Returns the change that was made.

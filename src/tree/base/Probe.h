@@ -59,7 +59,7 @@ public:
     /// Creates a context that names `leaf` and the leaf's object. `leaf` may be null.
     explicit FProbeContext(Leaf* leaf);
 
-    /// Sets the parent. Does nothing if this context is `value` or one of its parents: contexts are reused for many
+    /// Sets the parent. Does nothing if this context is `value` or a parent of `value`: contexts are reused for many
     /// calls, and a chain of parents must not form a loop.
     void SetParent(FProbe* value) override;
 };

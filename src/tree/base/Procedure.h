@@ -22,7 +22,7 @@ using ProcedureDelegate = Callback<FProbe*>;
 class FProcedure : public PlainObject, public IPropertyDescribable {
     ZORVAN_CLASS(FProcedure, PlainObject)
 public:
-    /// The name of the field that content files can write alone, instead of the whole record.
+    /// If content writes a plain value instead of a record, the value is read into this field.
     static constexpr std::string_view ShortField = "spells";
 
     Ptr<ObjectBase> thisObject;                    ///< The branch or chunk whose hook this is.
@@ -44,9 +44,9 @@ public:
 
     void BindDelegate(const FProcedureEvent::Listener& function) { delegates.AddListener(function); }
     void UnbindDelegate(const FProcedureEvent::Listener& function) { delegates.RemoveListener(function); }
-    /// Returns the listeners from code that Init keeps.
+    /// Returns listeners that code can add, and that stay when Init is called.
     CallbackList<FProbe*>& NativeData() { return nativeDataEvent; }
-    /// Returns the listeners from code that Init removes.
+    /// Returns listeners that code can add, and that the next Init removes.
     CallbackList<FProbe*>& Native() { return nativeEvent; }
     bool ContainsMethod(const ProcedureDelegate& method) const { return nativeEvent.Contains(method); }
 
@@ -66,11 +66,11 @@ public:
     /// Adds a spell that stays until the next Init. If `leaf` is null, logs an error and adds nothing.
     void AddSpell(SpellLeaf* leaf);
 
-    /// Starts a play count at 0 for `spell` and keeps it until the next Init. The hooks of many objects can share one
-    /// spell, so each hook keeps its own count.
+    /// Gives `spell` a counter for this hook. The counter begins at 0, and the next Init removes it. Many hooks can
+    /// share one spell, so each hook has its own counter.
     void KeepCount(const SpellLeaf* spell);
-    /// Returns the play count of `spell` from the innermost running hook that has one. Returns null if there is none.
-    /// The pointer is valid until the next spell is played.
+    /// Returns the counter for `spell` from the innermost running hook that has such a counter. Returns null if no
+    /// running hook has one. The pointer is valid until the next spell is played.
     static int* FindCount(const SpellLeaf* spell);
 
 private:
@@ -99,7 +99,7 @@ using FProcedureSourceEvent = Event<FProcedure*, SkillLeaf*, FProbe*>;
 class FProcedureSourceData : public PlainObject, public IPropertyDescribable {
     ZORVAN_CLASS(FProcedureSourceData, PlainObject)
 public:
-    /// The name of the field that content files can write alone, instead of the whole record.
+    /// If content writes a plain value instead of a record, the value is read into this field.
     static constexpr std::string_view ShortField = "spells";
 
     virtual void LoadData();

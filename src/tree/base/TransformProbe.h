@@ -5,8 +5,8 @@
 
 namespace Zorvan::Game {
 
-/// Base class for probes with a position and a rotation. The shots of an emitter without a muzzle begin there. The
-/// getters return values instead of references, so that subclasses can compute the values.
+/// Base class for probes with a position and a rotation. The shots of an emitter without a muzzle begin at this
+/// position. The getters return values instead of references, so that subclasses can compute the values.
 class FTransformProbeContextBase : public FProbeContext {
     ZORVAN_CLASS(FTransformProbeContextBase, FProbeContext)
 public:

@@ -17,8 +17,8 @@ struct FInputState {
     float releaseStartTime = 0;  ///< Seconds since the release.
 };
 
-/// Reports the release of a button with a short delay. If the player presses the button again in that time, an attack
-/// continues without a break.
+/// Reports the release of a button with a short delay. If the player presses the button again during the delay, the
+/// release is not reported, and an attack continues without a break.
 class InputCache : public Leaf {
     ZORVAN_CLASS(InputCache, Leaf)
 public:
@@ -28,8 +28,8 @@ public:
     void Press(int buttonId);
     void Release(int buttonId);
     void ReleaseAll();
-    /// Called once per frame. Calls the listeners for every button that is held, and for every button whose release
-    /// delay is over.
+    /// Called once per frame. Reports every button that is held, and every button whose release delay has ended in this
+    /// frame.
     void Update();
 
 private:

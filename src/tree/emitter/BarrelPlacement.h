@@ -7,9 +7,11 @@ namespace Zorvan::Game {
 /// Adds a barrel's settings to the record of its ammo: where the shots begin, and which builders prepare them.
 template<class Define> class BarrelPlacement : public Define {
 public:
-    /// An offset that turns with the pivot: the position in units, the rotator in degrees around each axis.
+    /// `localMuzzlePosition` is an offset that turns with the pivot, in units. `localMuzzleRotator` turns the shots, in
+    /// degrees around each axis.
     Vec3 localMuzzlePosition = Vec3(0), localMuzzleRotator = Vec3(0);
-    /// An offset that does not turn with the pivot: the position in units, the rotator in degrees around each axis.
+    /// `worldMuzzlePosition` is an offset that does not turn with the pivot, in units. `worldMuzzleRotator` turns the
+    /// shots further, in degrees around each axis.
     Vec3 worldMuzzlePosition = Vec3(0), worldMuzzleRotator = Vec3(0);
     std::vector<Ptr<SkillBuilderSourceBranch>> builderList;
 

@@ -55,7 +55,8 @@ public:
 
 class RevolveChamberLeaf;
 
-/// Provides the numbers of a revolving chamber. They are picked at random for each volley.
+/// Provides the numbers of shots and of muzzle positions to a revolving chamber. Both are picked at random for each
+/// volley.
 class RevolveChamberPropertyLeaf : public ChamberPropertyLeaf {
     ZORVAN_CLASS(RevolveChamberPropertyLeaf, ChamberPropertyLeaf)
 public:
@@ -63,11 +64,11 @@ public:
 
     virtual int GetEmitCount(FProbe* probe) { return defineData->RandEmitCount(); }
     virtual int GetMuzzleCount(FProbe* probe) { return defineData->RandMuzzleCount(); }
-    /// Makes `chamber` use this leaf for its numbers, and takes the settings from the chamber.
+    /// Makes `chamber` get its numbers from this leaf, and makes this leaf use the chamber's settings.
     void SetChamber(RevolveChamberLeaf* chamber);
 };
 
-/// Provides the numbers of a revolving chamber. Runes and affixes can increase them.
+/// Provides the numbers of shots and of muzzle positions to a revolving chamber. Runes and affixes can increase both.
 class ExpressRevolveChamberPropertyLeaf : public RevolveChamberPropertyLeaf {
     ZORVAN_CLASS(ExpressRevolveChamberPropertyLeaf, RevolveChamberPropertyLeaf)
 public:

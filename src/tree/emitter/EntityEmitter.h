@@ -68,7 +68,7 @@ private:
         const Ref<Context> own = context;
         Entity* spawned = nullptr;
         // Builders and hooks can make this emitter emit another object before this call returns. So the context is set
-        // again after each of them.
+        // again after each builder and hook.
         const auto speakOfThis = [&] {
             own->SetParent(probe);
             if constexpr (std::is_base_of_v<FTransformProbeContext, Context>) own->SetWorldTransform(transform);

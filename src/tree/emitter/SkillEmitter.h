@@ -18,7 +18,8 @@ public:
     SkillEmitterLeaf* emitter = nullptr;
     FTransform localTransform, pivotTransform, emitTransform;
     Ptr<Node> attachSlot;
-    /// The index of the muzzle position from which the shot leaves, and the number of positions.
+    /// `band` is the index of the muzzle position from which the shot leaves, and `width` the number of muzzle
+    /// positions.
     float band = 0, width = 0;
 };
 
@@ -58,7 +59,7 @@ public:
 
     virtual void MuzzleEmit(float band, float width, FProbe* probe);
     virtual void EmitEntity(const FTransform& transform, Node* attachSlot, FProbe* probe) {}
-    /// Returns an existing object that is refreshed instead of emitting a new one. Returns null to emit a new object.
+    /// Returns an existing object to refresh it instead of emitting a new one. Returns null to emit a new object.
     virtual SkillBranch* FindEntity(FProbe* probe) { return nullptr; }
     virtual Node* FindAttach(FProbe* probe) { return attachSlotNode; }
     virtual void BuildEntity(SkillBranch* component, FProbe* probe);
@@ -109,10 +110,12 @@ public:
     Quat GetWorldMuzzleRotation() const { return RotatorToRotation(worldMuzzleRotator); }
 
 private:
-    /// An offset that turns with the pivot: the position in units, the rotator in degrees around each axis.
+    /// `localMuzzlePosition` is an offset that turns with the pivot, in units. `localMuzzleRotator` turns the shots, in
+    /// degrees around each axis.
     Vec3 localMuzzlePosition = Vec3(0), localMuzzleRotator = Vec3(0);
     Ptr<Node> _localMuzzleSlot;
-    /// An offset that does not turn with the pivot: the position in units, the rotator in degrees around each axis.
+    /// `worldMuzzlePosition` is an offset that does not turn with the pivot, in units. `worldMuzzleRotator` turns the
+    /// shots further, in degrees around each axis.
     Vec3 worldMuzzlePosition = Vec3(0), worldMuzzleRotator = Vec3(0);
     Ptr<Node> _worldMuzzleSlot;
     Ptr<SpellConditionBranch> emitCondition;

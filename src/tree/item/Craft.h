@@ -4,7 +4,7 @@
 
 namespace Zorvan::Game {
 
-/// Says how many of a material fit into one stack.
+/// Sets how many pieces of a material fit into one stack.
 struct FCraftStackDefine {
     int stackMax = 0;
     static void Describe(RecordBuilder<FCraftStackDefine>& record);

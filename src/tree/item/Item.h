@@ -44,7 +44,7 @@ public:
 };
 
 /// The top component of an item: a wand, rune, card, piece of equipment or loot. GetObjectClass returns the source from
-/// which the item was spawned. So items from different sources count as different, even if both sources copy the same
+/// which the item was spawned. So items from two sources count as different, even if both sources copy the same
 /// template.
 class ItemAbility : public Ability, public ISkillEmitterEntity<ItemAbility> {
     ZORVAN_CLASS(ItemAbility, Ability)
@@ -89,8 +89,8 @@ public:
     ItemAbility* GetSourceClass() const override;
     Chunk* GetSpawnedClass() const override;
 
-    /// Spawns an item at the node `attachSlot`, or at the world's origin if that is null. Returns null if `itemClass`
-    /// is null or parked.
+    /// Spawns an item at the node `attachSlot`, or at the world's origin if `attachSlot` is null. Returns null if
+    /// `itemClass` is null, parked or inactive.
     static ItemAbility* SpawnItem(ItemAbility* itemClass, Node* attachSlot, Object* dataSource, FProbe* probe);
     static ItemAbility* SpawnItem(ItemAbility* itemClass, const FTransform& transform, Node* attachSlot,
                                   Object* dataSource, FProbe* probe);

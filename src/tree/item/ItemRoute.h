@@ -74,8 +74,8 @@ public:
 
     SkillLeaf* GetOrCreate(Object* source, const CreateDelegate& create, SkillLeaf* leaf, FProbe* probe,
                            bool* isNew = nullptr);
-    /// Returns the leaf called `name` as an IAttachmentPort, or null if it is not one. An empty name selects the item's
-    /// skill.
+    /// Returns the leaf called `name`, or the item's skill if `name` is empty. Returns null if there is no such leaf or
+    /// if it is not an IAttachmentPort.
     IAttachmentPort* GetPort(const std::string& name) const;
     /// Returns all leaves in the directory. A leaf that can be found in two ways occurs twice.
     std::vector<SkillLeaf*> GetEntities() const;

@@ -20,7 +20,7 @@ struct ItemParameter {
 class FItemRouteData : public PlainObject {
     ZORVAN_CLASS(FItemRouteData, PlainObject)
 public:
-    /// The name of the field that content files can write alone, instead of the whole record.
+    /// If content writes a plain value instead of a record, the value is read into this field.
     static constexpr std::string_view ShortField = "parameters";
 
     std::vector<ItemParameter> parameters;

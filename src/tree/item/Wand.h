@@ -13,7 +13,8 @@ public:
     FProcedure* onCancel = nullptr;
 
     virtual void Use(FProbe* probe) { ExecuteUse(probe); }
-    /// Called when the button is released. Also ends effects that the use has started and that are still running.
+    /// Called when the button is released. Plays the cancel hook. If the first spell that content has set for the use
+    /// hook is an affector, first finishes this affector.
     virtual void Cancel(FProbe* probe);
     void ExecuteUse(FProbe* probe) { PerformProcedure(onUse, probe); }
     void ExecuteCancel(FProbe* probe) { PerformProcedure(onCancel, probe); }

@@ -11,12 +11,13 @@ namespace Zorvan::Game {
 class AnimationNotify;
 class AnimatorLeaf;
 
-/// An affector that follows an animation. Calls in the animation clip play, start, finish and stop it.
+/// An affector that follows an animation. The animation clip contains calls that play, start, finish and stop the
+/// affector.
 class AnimateAffectorLeaf : public AffectorLeaf {
     ZORVAN_CLASS(AnimateAffectorLeaf, AffectorLeaf)
 public:
-    /// Connects the affector to an animation for every life of its object. If `notify` is null, only the animator is
-    /// stored.
+    /// Connects the affector to an animation permanently, even when the pooled object is reused. If `notify` is null,
+    /// only the animator is stored.
     void BindExecutor(AnimatorLeaf* animator, AnimationNotify* notify);
     /// Connects the affector to an animation until the object's current life ends. If `notify` is null, only the
     /// animator is stored.
@@ -39,12 +40,12 @@ class AnimateAffectorBranch : public AffectorBranch {
     ZORVAN_CLASS(AnimateAffectorBranch, AffectorBranch)
 public:
     AnimateAffectorLeaf* GetLeaf() const { return LeafAs<AnimateAffectorLeaf>(); }
-    /// Returns true if the clip calls NotifyStop exactly at its end.
+    /// Returns true if the clip already contains a call exactly at its end.
     static bool HasStopNotify(const AnimationClip& clip);
     /// Adds a call to the end of the clip. The call stops all affectors that follow the clip.
     static void AddStopNotify(AnimationClip& clip);
 };
-/// An AnimateAffectorBranch that creates its own leaf. Content fills the leaf's hooks.
+/// An AnimateAffectorBranch that creates its own leaf. Content sets what the leaf's hooks play.
 class AnimateAffectorConcreteBranch : public AuthoredAffector<AnimateAffectorBranch, AnimateAffectorLeaf> {
     ZORVAN_CLASS(AnimateAffectorConcreteBranch, AuthoredAffector<AnimateAffectorBranch, AnimateAffectorLeaf>)
 };

@@ -23,13 +23,13 @@ public:
 class FNotifyProbeContext : public FProbe {
     ZORVAN_CLASS(FNotifyProbeContext, FProbe)
 public:
-    int indexValue = -1;      ///< The number that the clip passes with the call, or -1.
-    std::string nameValue;    ///< The name that the clip passes with the call, or the name of the animation's phase.
+    int indexValue = -1; ///< The number that the clip passes with the call, or -1.
+    /// The name that the clip passes with the call, or the name of the phase for calls such as NotifyPlay.
+    std::string nameValue;
     Ptr<ObjectBase> objValue; ///< The object that the clip passes with the call, or null.
 
     void Clear();
-    /// Returns a number that is different for each call of an animation. Returns 0 if the probe does not come from an
-    /// animation.
+    /// Returns the number of the call. Each call of an animation gets the next number, starting at 1.
     unsigned GetCallNumber() const { return callNumber; }
     void CountCall() { ++callNumber; }
 
@@ -37,8 +37,8 @@ private:
     unsigned callNumber = 0;
 };
 
-/// The listeners for one kind of animation call. Bound listeners stay for all lives of a pooled object, but are called
-/// only after the next Init. Added listeners can be called immediately, and the next Init removes them.
+/// The listeners for one kind of animation call. Bound listeners stay even when a pooled object is reused, but are not
+/// called before the next Init. Added listeners can be called immediately, and the next Init removes them.
 template<class Listener> class NotifyList {
 public:
     CallbackList<FProbe*> boundEvent, liveEvent;
@@ -61,8 +61,8 @@ private:
     std::vector<Listener*> bound, live;
 };
 
-/// Forwards the calls of an animation to spells, timers, tickers and callbacks. Bound listeners are kept for every life
-/// of a pooled object. Added listeners are removed when the object's next life begins.
+/// Forwards the calls of an animation to spells, timers, tickers and callbacks. Bound listeners stay even when a pooled
+/// object is reused. Added listeners are removed when the object is reused.
 class AnimationNotifyExecutor : public SkillLeaf {
     ZORVAN_CLASS(AnimationNotifyExecutor, SkillLeaf)
 public:
@@ -122,8 +122,8 @@ public:
         RemoveStopTimer(timer);
     }
 
-    // Callbacks in the Init... events are kept for every life of a pooled object. Callbacks in the other events are
-    // removed when the next life begins.
+    // Callbacks in the Init... events stay even when a pooled object is reused. Callbacks in the other events are
+    // removed then.
 
     CallbackList<FProbe*>& InitPlayEvent() { return plays.boundEvent; }
     CallbackList<FProbe*>& InitStartEvent() { return starts.boundEvent; }
@@ -144,11 +144,11 @@ private:
     NotifyList<ITickPlayable> ticks;
     Ref<FNotifyProbeContext> probeContext = MakeRef<FNotifyProbeContext>();
 
-    /// Resets the context that all listeners receive, sets its name for a new call, and returns it.
+    /// Resets the context that all listeners receive, sets the context's name to `name`, and returns the context.
     FNotifyProbeContext* Prepare(const char* name = "");
 };
 
-/// Receives the calls that animation clips make on this node, and forwards them to its executor.
+/// Receives the calls that animation clips make on this node, and forwards the calls to its executor.
 class AnimationNotify : public Component {
     ZORVAN_CLASS(AnimationNotify, Component)
 public:

@@ -49,8 +49,9 @@ public:
     void Refresh(std::string_view name) { Refresh(HashName(name)); }
     void RefreshAll();
 
-    /// Sets a parameter of the animator at once. The overload without a value fires a trigger.
+    /// Fires a trigger of the animator.
     void Set(int parameter);
+    /// Sets a parameter of the animator immediately, without Refresh.
     void Set(int parameter, bool value);
     void Set(int parameter, int value);
     void Set(int parameter, float value);
@@ -71,7 +72,7 @@ public:
     /// Returns the length of the current animation state in seconds.
     float GetDuration() const;
 
-    /// Returns the clip that is played instead of the clip called `name`.
+    /// Returns the clip that content has set for `name`. Ignores changes by SetAnimation.
     AnimationClip* GetAnimation(const std::string& name);
     void SetAnimation(const std::string& name, AnimationClip* clip);
     void InitOverriderMap();

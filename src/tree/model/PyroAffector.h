@@ -8,7 +8,7 @@ class ParticleSystem;
 
 namespace Zorvan::Game {
 
-/// The probe that is passed down when the particle system itself has stopped the affector.
+/// The probe that is passed down when the affector stops because the last particle is gone.
 class FPyroAffectorProbeContext : public FProbeContext {
     ZORVAN_CLASS(FPyroAffectorProbeContext, FProbeContext)
 };
@@ -19,7 +19,7 @@ class PyroAffectorLeaf : public TimeAffectorLeaf {
 public:
     Ptr<ParticleSystem> emitterComponent;
 
-    /// Plays the particle system. If `probe` is not null, also plays all particle systems on the descendants of its
+    /// Plays the particle system. If `probe` is not null, also plays the systems on all descendants of the system's
     /// node.
     void Play(FProbe* probe) override;
     void Finish(FProbe* probe) override;
@@ -41,7 +41,7 @@ public:
 private:
     Ptr<ParticleSystem> emitter;
 };
-/// A PyroAffectorBranch that creates its own leaf. Content fills the leaf's hooks.
+/// A PyroAffectorBranch that creates its own leaf. Content sets what the leaf's hooks play.
 class PyroAffectorConcreteBranch : public AuthoredAffector<PyroAffectorBranch, PyroAffectorLeaf> {
     ZORVAN_CLASS(PyroAffectorConcreteBranch, AuthoredAffector<PyroAffectorBranch, PyroAffectorLeaf>)
 };

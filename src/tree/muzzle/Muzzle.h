@@ -28,7 +28,8 @@ class FMuzzleData : public PlainObject {
     ZORVAN_CLASS(FMuzzleData, PlainObject)
 public:
     EMuzzleEmitType _emitType = EMuzzleEmitType::none;
-    /// The direction of the shots, or the point from which or towards which they fly.
+    /// For `directional`, the direction of the shots. For `radiative`, the point that the shots fly away from. For
+    /// `collapsive`, the point that the shots fly towards.
     Vec3 _emitVector = Vec3(0, 0, 1);
     FMuzzleShapeData* shapeData = nullptr; ///< The settings of the shape. Null if there is no muzzle.
 };

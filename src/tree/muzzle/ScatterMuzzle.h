@@ -17,8 +17,7 @@ public:
 class ScatterMuzzleLeaf : public EmissiveMuzzleLeaf {
     ZORVAN_CLASS(ScatterMuzzleLeaf, EmissiveMuzzleLeaf)
 public:
-    /// Returns the point where a shot begins. If there are more shots than points, the remaining shots begin at the
-    /// last point.
+    /// Returns the point where a shot begins. The shots of a volley are spread evenly over the list of points.
     Vec3 CalculatePosition(const FTransform& pivot, Node* attachSlot, float band, float width, FProbe* probe) override;
     void BuildShape(const FMuzzleShapeData* shape) override;
 

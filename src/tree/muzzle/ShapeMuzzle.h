@@ -72,8 +72,8 @@ protected:
     Data* data = New<Data>();
 };
 
-/// How an extent, such as an angle, applies to the shots of a volley. multiple: it is the distance between neighbouring
-/// shots. divide: it is the total for all shots.
+/// How an extent, such as an angle, applies to the shots of a volley. multiple: the extent is the distance between
+/// neighbouring shots. divide: the extent is the total for all shots.
 enum class EMuzzleSliceMode : int { multiple = 0, divide = 1 };
 
 /// An extent, such as an angle, over which the shots of a volley are spread. It is picked at random for each volley.
@@ -85,7 +85,8 @@ public:
     /// Picks the extent for the next volley at random.
     void Pick() { current = range.Get(); }
     /// Returns the distance of a shot from the middle. `band` is the index of the shot and `width` the number of shots.
-    /// If the extent is `full` or more, the shots form a closed circle, and the first and last shots do not overlap.
+    /// With `divide`, an extent of `full` or more means a closed circle, on which the first and the last shot do not
+    /// overlap.
     float GetOffset(float band, float width, float full = std::numeric_limits<float>::infinity()) const;
 
 private:

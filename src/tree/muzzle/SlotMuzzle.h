@@ -8,7 +8,7 @@ namespace Zorvan::Game {
 class FSlotMuzzleData : public PlainObject {
     ZORVAN_CLASS(FSlotMuzzleData, PlainObject)
 public:
-    /// The name of the field that content files can write alone, instead of the whole record.
+    /// If content writes a plain value instead of a record, the value is read into this field.
     static constexpr std::string_view ShortField = "slots";
 
     std::vector<Ptr<Node>> slots;

@@ -71,8 +71,8 @@ public:
         return gadgetClass ? const_cast<GadgetSourceChunk*>(this) : GetObjectClass();
     }
 
-    /// Spawns a gadget at the node `attachSlot`, or at the world's origin if that is null. Returns null if
-    /// `gadgetClass` is null.
+    /// Spawns a gadget at the node `attachSlot`, or at the world's origin if `attachSlot` is null. Returns null if
+    /// `gadgetClass` is null or inactive.
     static GadgetObstacle* SpawnGadget(GadgetObstacle* gadgetClass, Node* attachSlot, FProbe* probe);
     static GadgetObstacle* SpawnGadget(GadgetObstacle* gadgetClass, const FTransform& transform, Node* attachSlot,
                                        FProbe* probe);

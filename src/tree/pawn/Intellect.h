@@ -24,8 +24,8 @@ public:
     virtual void Finished(FProbe* probe) {}
 };
 
-/// A transition from one state to another. A transit that waits for an event adds its listener in Init and removes it
-/// in Clear. So only the transits of the current state react.
+/// A transition from one state to another. A transit that waits for an event adds its listener in Init and removes this
+/// listener in Clear. So only the transits of the current state react.
 class IntellectTransit : public Leaf {
     ZORVAN_CLASS(IntellectTransit, Leaf)
 public:

@@ -22,7 +22,7 @@ public:
     RoleBranch* GetRoleRoot() const { return roleRootBranch; }
 
 private:
-    Ptr<RoleBranch> role; ///< Set by content. If null, the first RoleBranch on or below this node is used.
+    Ptr<RoleBranch> role; ///< Set by content. If null, the first RoleBranch on this node or its descendants is used.
     Ptr<RoleBranch> roleRootBranch;
 };
 

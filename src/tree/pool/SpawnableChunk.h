@@ -23,8 +23,8 @@ public:
     /// destroys it, even if clearing throws. Does nothing if the object is already ruined.
     void Ruin(FProbe* probe = nullptr) override;
     bool IsRuined() const override { return isRuined; }
-    /// Runs `work`, which may ruin this object, as a bullet's last hit does. A ruined object counts as parked at once,
-    /// but it keeps its state and is not reused before `work` returns.
+    /// Runs `work`, which may ruin this object, as a bullet's last hit does. If this happens, the object counts as
+    /// parked immediately, but keeps its state and is not reused before `work` returns.
     template<class Work> void WhileHeld(Work&& work) {
         const Ptr<SpawnableChunk> self = this;
         ++holds;
@@ -36,8 +36,8 @@ public:
         }
         if (self) Release();
     }
-    /// Returns the chunk that copies of this template report as their class. The pool also groups parked copies by this
-    /// chunk.
+    /// Returns the chunk that GetObjectClass returns for copies of this template. The pool also groups parked copies by
+    /// this chunk.
     virtual Chunk* GetSpawnedClass() const { return GetObjectClass(); }
 
     ActorPoolEntryLeaf* GetActorPoolEntry() const { return actorPoolEntry; }

@@ -8,21 +8,21 @@ namespace Zorvan::Game {
 /// The phases of an affector, a spell that lasts for some time.
 enum class EAffectFlag : int { none = 0, appear = 1, idle = 2, fade = 3, stop = 4 };
 
-/// Interface for objects that an animation or an owner can start.
+/// Interface for effects that an animation or an owner can start.
 class ITimeStartPlayable {
 public:
     virtual ~ITimeStartPlayable() = default;
     virtual void Start(FProbe* probe) = 0;
 };
 
-/// Interface for objects that an animation or an owner can finish. Such an object may fade out before it stops.
+/// Interface for effects that can be ended gently, for example by fading out.
 class ITimeFinishPlayable {
 public:
     virtual ~ITimeFinishPlayable() = default;
     virtual void Finish(FProbe* probe) = 0;
 };
 
-/// Interface for objects that an animation or an owner can start, finish and stop.
+/// Interface for effects that an animation or an owner can start, end gently and stop.
 class ITimePlayable : public ITimeStartPlayable, public ITimeFinishPlayable, public virtual ITimeStopPlayable {};
 
 /// A spell that lasts for some time. Its phases are Play (appear), Start (idle), Finish (fade) and Stop (stop), and
@@ -88,7 +88,7 @@ public:
     AffectorLeaf* GetLeaf() const { return LeafAs<AffectorLeaf>(); }
 };
 
-/// An affector component that creates its own leaf. Content fills the leaf's hooks.
+/// An affector component that creates its own leaf. Content sets what the leaf's hooks play.
 template<class Base, class L> class AuthoredAffector : public Concrete<Base, L> {
 public:
     void Construct() override {

@@ -20,8 +20,8 @@ public:
     virtual void SetSymbol(const std::string& value) {}
 };
 
-/// A component that holds one affix leaf. Spells, tasks and affectors are also affixes: the components for them share
-/// this pointer, and their GetLeaf returns it as their own leaf class.
+/// A component that holds one affix leaf. Spells, tasks and affectors are affixes, too. Their components also store the
+/// leaf in `affixPtr`, and GetLeaf casts it to the right class.
 class AffixBranch : public SkillBranch {
     ZORVAN_CLASS(AffixBranch, SkillBranch)
 public:

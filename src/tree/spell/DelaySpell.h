@@ -50,7 +50,7 @@ struct FDelayData {
     static void Describe(RecordBuilder<FDelayData>& record);
 };
 
-/// Creates delays. Each delay plays one hook at once and another hook when the time is over.
+/// Creates delays. Each delay plays one hook immediately and another hook when the time is over.
 class DelaySpellSourceBranch : public TaskSpellSourceBranch, public IPropertyDescribable {
     ZORVAN_CLASS(DelaySpellSourceBranch, TaskSpellSourceBranch)
 public:

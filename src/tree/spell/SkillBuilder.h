@@ -82,8 +82,8 @@ protected:
     }
 };
 
-/// Base class for components that create builders with `Count` hooks. `hookSources` holds the content for each hook, in
-/// the builder's order. Subclasses create the builder in NewBuilder.
+/// Base class for components that create builders with `Count` hooks. `hookSources` contains the spells that content
+/// has set for each hook, in the order of the builder's hooks. Subclasses create the builder in NewBuilder.
 template<std::size_t Count, class L> class HookBuilderSource : public SkillBuilderSourceBranch,
                                                                public IPropertyDescribable {
 public:

@@ -25,7 +25,7 @@ public:
 private:
     struct Entry {
         ISkillListener* listener;
-        Ptr<Object> object; ///< The listener, if it is an Object. Becomes null when that is destroyed.
+        Ptr<Object> object; ///< The listener, if it is an Object. Becomes null when the listener is destroyed.
         bool isObject;
 
         bool IsGone() const { return !listener || (isObject && !object); }

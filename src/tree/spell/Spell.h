@@ -24,7 +24,7 @@ public:
     void Play(FProbe* probe) override { ExecutePlay(probe); }
     /// Called when `procedure`, which contains this spell, is added to `parent`.
     virtual void ProcedureCombined(FProcedure* procedure, FProcedure* parent);
-    /// Returns the source that created this spell, or null if the spell does not store it.
+    /// Returns the source that created this spell, or null if the spell does not store its source.
     virtual SpellSourceBranch* GetSource() const { return nullptr; }
 
     void ExecutePlay(FProbe* probe);

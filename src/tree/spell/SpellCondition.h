@@ -6,8 +6,8 @@
 
 namespace Zorvan::Game {
 
-/// Decides whether an action may happen. An emitter calls CanUse before it fires, and a wand before it is used. Play is
-/// called after the action has happened.
+/// Decides whether an action may happen. For example, an emitter calls CanUse before it fires. Play is called after the
+/// action has happened.
 class SpellConditionLeaf : public Routable<SpellLeaf> {
     ZORVAN_CLASS(SpellConditionLeaf, Routable<SpellLeaf>)
 public:

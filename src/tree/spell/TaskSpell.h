@@ -4,7 +4,7 @@
 
 namespace Zorvan::Game {
 
-/// Interface for objects that an animation or an owner can stop.
+/// Interface for effects that an animation or an owner can stop.
 class ITimeStopPlayable {
 public:
     virtual ~ITimeStopPlayable() = default;
@@ -25,7 +25,7 @@ public:
     void ExecuteStop(FProbe* probe) { PerformProcedure(onStop, probe); }
 };
 
-/// A component that holds a task, a spell that keeps running after it was played.
+/// A component that holds a task: a spell that keeps running after it was played.
 class TaskSpellBranch : public SpellBranch {
     ZORVAN_CLASS(TaskSpellBranch, SpellBranch)
 public:

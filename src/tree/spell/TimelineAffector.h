@@ -15,7 +15,7 @@ class TimelineAffectorBranch : public TimeAffectorBranch {
 public:
     TimelineAffectorLeaf* GetLeaf() const { return LeafAs<TimelineAffectorLeaf>(); }
 };
-/// A TimelineAffectorBranch that creates its own leaf. Content fills the leaf's hooks.
+/// A TimelineAffectorBranch that creates its own leaf. Content sets what the leaf's hooks play.
 class TimelineAffectorConcreteBranch : public AuthoredAffector<TimelineAffectorBranch, TimelineAffectorLeaf> {
     ZORVAN_CLASS(TimelineAffectorConcreteBranch, AuthoredAffector<TimelineAffectorBranch, TimelineAffectorLeaf>)
 };

@@ -10,7 +10,8 @@ class PropertyAsset : public DataAsset {
     ZORVAN_CLASS(PropertyAsset, DataAsset)
 public:
     const std::string& GetSymbol() const { return symbol; }
-    /// Returns the symbol for a file name: the part after the last "_", with a small first letter.
+    /// Returns the symbol for a file name: the part after the last "_", with a small first letter. Returns "<format
+    /// error>" if there is no such part.
     static std::string CalculateSymbol(const std::string& name);
 
 protected:
@@ -22,7 +23,7 @@ private:
     std::string symbol;
 };
 
-/// Base class for leaves that provide the numbers of a chamber or a ticker.
+/// Base class for leaves that provide settings to a chamber or a ticker.
 class PropertyLeaf : public SkillLeaf {
     ZORVAN_CLASS(PropertyLeaf, SkillLeaf)
 };

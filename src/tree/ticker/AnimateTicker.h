@@ -21,7 +21,8 @@ struct AnimatorName {
 };
 
 /// An affector that is controlled by an animation. Play switches on a parameter of the animator and replays a state.
-/// Calls in the animation clip then start, tick, finish and stop the affector. Wand poses and attacks use it.
+/// The animation clip contains calls that then start, tick, finish and stop the affector. Wand poses and attacks use
+/// it.
 class AnimateTickerLeaf : public AffectorLeaf, public ITickPlayable {
     ZORVAN_CLASS(AnimateTickerLeaf, AffectorLeaf)
 public:
@@ -47,11 +48,11 @@ public:
     virtual void PlayAnimation(FProbe* probe);
     virtual void StopAnimation(FProbe* probe);
     virtual void ReplayAnimation(FProbe* probe);
-    /// Passes the clip and the playback rate to the animator if they have changed.
+    /// Passes the clip to the animator, and also the playback rate if it has changed.
     virtual void RefreshAnimation(FProbe* probe);
 
-    /// Connects the ticker to an animation for every life of its object. If `notify` is null, only the animator is
-    /// stored.
+    /// Connects the ticker to an animation permanently, even when the pooled object is reused. If `notify` is null,
+    /// only the animator is stored.
     void BindExecutor(AnimatorLeaf* animator, AnimationNotify* notify);
     /// Connects the ticker to an animation until the object's current life ends. If `notify` is null, only the animator
     /// is stored.
@@ -107,7 +108,7 @@ private:
     std::string animationName;
     FProcedure* tickProcedure = New<FProcedure>();
 };
-/// An AnimateTickerBranch that creates its own leaf. Content fills the leaf's hooks.
+/// An AnimateTickerBranch that creates its own leaf. Content sets what the leaf's hooks play.
 class AnimateTickerConcreteBranch : public AuthoredAffector<AnimateTickerBranch, AnimateTickerLeaf> {
     ZORVAN_CLASS(AnimateTickerConcreteBranch, AuthoredAffector<AnimateTickerBranch, AnimateTickerLeaf>)
 };

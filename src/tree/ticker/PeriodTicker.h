@@ -17,7 +17,7 @@ public:
 };
 
 /// A timer for everything that lasts or repeats, such as the lifetime of a bullet, the ticks of a buff or a burst of
-/// shots. Play starts it. It then waits and calls these functions, each of which plays a hook:
+/// shots. Play starts the ticker. The ticker then waits and calls these functions, each of which plays a hook:
 ///
 ///     Play ─ delay ─ Started ─ ticks ─ Finished ─ stay ─ Stopped
 ///
@@ -58,7 +58,7 @@ private:
     bool HasLostOwner() const { return wasOwnerLive && !IsLive(GetOwner()); }
     void StopRoutine();
     Routine Run(Ref<FProbe> probe);
-    /// Waits for some seconds of the ticker's own time. Returns at once if `seconds` is 0.01 or less.
+    /// Waits for some seconds of the ticker's own time. Returns immediately if `seconds` is 0.01 or less.
     Routine WaitFor(float seconds);
     Routine TickFor(float duration, float period, Ref<FProbe> probe);
     /// Performs the ticks of one frame. Returns false after the last tick.
@@ -82,7 +82,7 @@ public:
 private:
     FPeriodTickerData* ticker = New<FPeriodTickerData>();
 };
-/// A PeriodTickerBranch that creates its own leaf. Content fills the leaf's hooks.
+/// A PeriodTickerBranch that creates its own leaf. Content sets what the leaf's hooks play.
 class PeriodTickerConcreteBranch : public Concrete<PeriodTickerBranch, PeriodTickerLeaf> {
     ZORVAN_CLASS(PeriodTickerConcreteBranch, Concrete<PeriodTickerBranch, PeriodTickerLeaf>)
 public:

@@ -25,7 +25,8 @@ class FPeriodTickerData : public PlainObject {
     ZORVAN_CLASS(FPeriodTickerData, PlainObject)
 public:
     float delay = 0; ///< Seconds before the ticker starts. If below -0.01, the ticker waits until other code starts it.
-    /// For how many seconds the ticker ticks. 0 means no limit, but if `period` is also 0, the ticker ends at once.
+    /// For how many seconds the ticker ticks. 0 means no limit. If `period` is also 0, there are no ticks, and the
+    /// ticker finishes immediately.
     float duration = 0;
     float period = 0; ///< Seconds between ticks.
     float stay = 0;   ///< Seconds between the end of the ticks and the stop.
@@ -59,8 +60,8 @@ private:
     }
 };
 
-/// Provides the numbers of a ticker. This class reads them from `tickerData`. Subclasses let attributes change them.
-/// Times are in seconds.
+/// Provides the times and the maximum number of ticks to a ticker. This class reads them from `tickerData`. Subclasses
+/// let attributes change them. Times are in seconds.
 class PeriodTickerPropertyLeaf : public PropertyLeaf {
     ZORVAN_CLASS(PeriodTickerPropertyLeaf, PropertyLeaf)
 public:
@@ -69,17 +70,18 @@ public:
     virtual float GetDelay(FProbe* probe) { return tickerData->RandDelay(); }
     virtual float GetDuration(FProbe* probe) { return tickerData->RandDuration(); }
     /// Returns by how many seconds the first tick is delayed. Only used if the ticker has a duration; otherwise the
-    /// first tick comes at once.
+    /// first tick comes immediately.
     virtual float GetTickDelay(FProbe* probe) { return 0; }
     virtual float GetPeriod(FProbe* probe) { return tickerData->RandPeriod(); }
     virtual float GetStay(FProbe* probe) { return tickerData->RandStay(); }
     virtual int GetTickMax(FProbe* probe) { return tickerData->RandTickMax(); }
 
-    /// Makes `value` use this leaf for its numbers, and takes the settings from that ticker.
+    /// Makes the ticker `value` get its numbers from this leaf, and makes this leaf use the ticker's settings.
     void SetTicker(PeriodTickerLeaf* value);
 };
 
-/// Provides the numbers of a ticker. They start with the content's settings, and attributes can change them.
+/// Provides the times and the maximum number of ticks to a ticker. Attributes can change the values that content has
+/// set.
 class ExpressPeriodTickerPropertyLeaf : public PeriodTickerPropertyLeaf {
     ZORVAN_CLASS(ExpressPeriodTickerPropertyLeaf, PeriodTickerPropertyLeaf)
 public:

@@ -37,7 +37,7 @@ public:
 };
 
 /// Moves the camera through a room while the hero arrives. In loot arenas, also shows the name of the stage. During the
-/// movement, plays its finish hook, when the hero appears, and then its stop hook, when the arena begins.
+/// movement, first plays the finish hook, at which the hero appears, and then the stop hook, at which the arena begins.
 class ArenaCameraShiftEffectLeaf : public TaskSpellLeaf {
     ZORVAN_CLASS(ArenaCameraShiftEffectLeaf, TaskSpellLeaf)
 public:

@@ -25,8 +25,8 @@ struct FArenaSlideEffectData {
     static void Describe(RecordBuilder<FArenaSlideEffectData>& record);
 };
 
-/// Slides the next room in from the side of its gate, and the old room out, while the camera moves to where it will
-/// stand in the next room. It does not follow the hero until the next arena begins.
+/// Moves the current room out of the view and the next room into it, while the camera moves to its position in the next
+/// room. The camera does not follow the hero until the next arena begins.
 class ArenaSlideEffectLeaf : public SpellLeaf {
     ZORVAN_CLASS(ArenaSlideEffectLeaf, SpellLeaf)
 public:
@@ -36,7 +36,7 @@ public:
 
     void Construct() override;
     void StartSlide(DungeonArenaLeaf* currentArena, DungeonArenaLeaf* destArena);
-    /// Moves both rooms. The value goes from 0 to 1.
+    /// Moves both rooms. `value` is the progress of the slide, from 0 to 1.
     void UpdateSlide(float value);
     void SlideStopped();
     Vec3 CalculateIn() const;

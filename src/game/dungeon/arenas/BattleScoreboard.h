@@ -10,7 +10,8 @@ class EnemyPawnChunk;
 
 /// The settings for the score that makes a fight excellent.
 struct FBattleScoreboardData {
-    /// The total supply of the enemies that the hero must kill. It is multiplied by a factor that grows during the run.
+    /// The hero must kill enemies whose supply adds up to this number. The supply of an enemy is a measure of its
+    /// strength. The number is multiplied by a factor that grows during the run.
     float excellentScore = 100;
     static void Describe(RecordBuilder<FBattleScoreboardData>& record);
 };
@@ -34,7 +35,7 @@ public:
     float GetArenaExcellentScore() const { return arenaExcellentScore; }
     FProcedure* OnExcellentAchieved() const { return excellentProcedureLeaf; }
     DungeonArenaLeaf* GetArena() const { return thisArena; }
-    /// Sets the arena. This leaf then has the same object as the arena.
+    /// Sets the arena, and makes this leaf belong to the arena's object.
     void SetArena(DungeonArenaLeaf* value);
 
 protected:

@@ -25,7 +25,7 @@ public:
     FProcedure* NewProcedure() override;
 
     DungeonArenaLeaf* GetArena() const { return thisArena; }
-    /// Sets the arena. This leaf then has the same object as the arena.
+    /// Sets the arena, and makes this leaf belong to the arena's object.
     void SetArena(DungeonArenaLeaf* value);
 
 private:

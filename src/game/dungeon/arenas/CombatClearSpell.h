@@ -19,7 +19,7 @@ class CombatClearSpellLeaf : public CommonBulletBarrelLeaf {
     ZORVAN_CLASS(CombatClearSpellLeaf, CommonBulletBarrelLeaf)
 public:
     void Construct() override;
-    /// Fires the bullet. Does nothing while the last one is still in the room.
+    /// Fires the bullet. Does nothing while the previous bullet is still in the room.
     void Play(FProbe* probe) override;
     void BuildEntity(SkillBranch* entity, FProbe* probe) override;
     void ConstructEffectPlayer() override;

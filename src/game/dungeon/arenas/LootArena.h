@@ -37,7 +37,7 @@ public:
     virtual void GenerateChests(FProbe* probe);
     /// Called when a round is over.
     virtual void LootFinished(FProbe* probe);
-    /// Moves a new iterator forward to the next round. Returns false if all rounds are over.
+    /// Moves a new iterator to the first round that is not over yet. Returns false if all rounds are over.
     bool IterateClusterRound();
     void GenerateCluster(FProbe* probe);
     void RecordExcludes(FProbe* probe);
@@ -55,9 +55,9 @@ public:
     void GenerateNextAffixes(FProbe* probe);
     void RecordNextArenas(FProbe* probe);
 
-    /// Returns the service that sells other cards, or null.
+    /// Returns the service that replaces the offered cards, or null.
     ChestRerollConsumeLeaf* GetRerollConsume() const { return rerollConsumePointer; }
-    /// Returns the service that sells other chests, or null.
+    /// Returns the service that replaces the chests of the round, or null.
     ChestRegenConsumeLeaf* GetRegenConsume() const { return regenConsumePointer; }
     FChestClusterExcludeProbeContext* GetClusterExcludeContext() const { return clusterExcludeProbeContext; }
 

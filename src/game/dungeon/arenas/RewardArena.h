@@ -42,7 +42,7 @@ public:
 };
 
 /// The tables with the rounds of loot. There is one table for each category of loot. Tables in `commons` are used at
-/// all dungeon levels, and replace those in `juniors` and `seniors`.
+/// all dungeon levels, and replace the tables in `juniors` and `seniors`.
 struct FRewardArenaMiscData {
     std::vector<Ptr<ChestClusterOrderTableAsset>> juniors, seniors, commons;
     std::map<EChestClusterCategory, Ptr<ChestClusterOrderTableAsset>> juniorTableDist, seniorTableDist;

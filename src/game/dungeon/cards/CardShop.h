@@ -23,7 +23,7 @@ public:
     /// Returns the offer. Keeps the cards that are not sold yet, unless `reroll` is true.
     FGeneratedCardGroup& Generate(const CardClasses& cardClasses, bool reroll, FProbe* probe);
     /// Returns the real card that a shop card sells. `probe` is the FGeneratedCardContent of the shop card. If no
-    /// cluster is left, returns the supplement card.
+    /// cluster has a card left, returns the supplement card.
     Ref<FGeneratedCardContent> GenerateCard(EChestClusterCategory shopCategory, FProbe* probe);
     /// Returns a random cluster that still has cards and is not used in this offer yet. Returns null if there is none.
     CardClusterLeaf* RandCluster(EChestClusterCategory shopCategory);

@@ -26,7 +26,7 @@ public:
     Ptr<HeroCraftChunk> stoneClass;
 
     void DataLoaded() override;
-    /// Returns the card with the given item name, by which saves refer to it. Returns null if no cluster contains it.
+    /// Returns the card with the given item name, or null if no cluster contains it. Saves refer to cards by this name.
     CardChunk* GetCardClass(const std::string& name) const;
     const std::map<std::string, Ptr<CardChunk>>& GetCardClasses() const { return cardClassDict; }
     /// Returns the cluster for a category of chest, or null if there is none.

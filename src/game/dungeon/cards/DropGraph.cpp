@@ -90,7 +90,8 @@ void DropNodeLeaf::Construct() {
 }
 
 bool DropNodeLeaf::CanDrop(CardClusterLeaf* cluster, FProbe* probe) {
-    // Checks the rank, because another node can add a card to the cluster again after it has reached its last rank.
+    // Checks the rank, because another node can add a card to the cluster again after the card has reached its last
+    // rank.
     const CommonItemChunk* owned = HeroInventoryLeaf::Get()->FindItem(GetCardClass());
     if (owned && !owned->GetCardData()->consumeSource && !owned->GetCard()->HasNextRank()) return false;
     clusterContext->SetParent(probe);

@@ -59,8 +59,8 @@ public:
     virtual const std::vector<FDropNodePriority>& GetChildren() const;
 };
 
-/// A root of the drop graph. Its children are cards that can be offered from the start of a run, to all heroes or to
-/// those of one career.
+/// A root of the drop graph. Its children are cards that can be offered from the start of a run, to all heroes or only
+/// to the heroes of one career.
 class DropRootSourceBranch : public DropGraphSourceBranch {
     ZORVAN_CLASS(DropRootSourceBranch, DropGraphSourceBranch)
 public:
@@ -91,8 +91,8 @@ public:
 class DropGraphLeaf : public AffixLeaf {
     ZORVAN_CLASS(DropGraphLeaf, AffixLeaf)
 public:
-    /// Adds a child to a cluster, so that it can be offered. Sets the weight of the child to that of this entry, even
-    /// if the child is already in the cluster.
+    /// Adds the child in `entry` to a cluster, so that it can be offered. If the child is already in the cluster, only
+    /// updates its weight.
     void AddClusterDropNode(CardClusterLeaf* cluster, const FDropNodePriority& entry, FProbe* probe);
     float GetPrior() const { return dropPriorAttribute->GetValue(); }
 
@@ -107,7 +107,7 @@ public:
     const FDropNodeData* rootData = nullptr;
     const FCareerDropRootData* careerDataPointer = nullptr;
 
-    /// Adds the children to a cluster. Does nothing if the root is for another career.
+    /// Adds the root's children to a cluster. Does nothing if the root is for another career.
     void SpreadRoot(CardClusterLeaf* cluster, FProbe* probe);
 };
 

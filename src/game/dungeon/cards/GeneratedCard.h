@@ -12,7 +12,7 @@ class CommonItemChunk;
 
 using CardClasses = std::vector<Ptr<CardChunk>>;
 
-/// One of the three slots of an offer, with its card. When the card is spawned, this is passed to it as the probe.
+/// One of the three slots of an offer, with its card. This object is also the probe with which the card is spawned.
 class FGeneratedCardContent : public FProbeContext {
     ZORVAN_CLASS(FGeneratedCardContent, FProbeContext)
 public:

@@ -112,7 +112,7 @@ public:
     void Close(FProbe* probe) override;
     void Closed(FProbe* probe) override;
     virtual void GenerateCard(FProbe* probe);
-    /// Replaces the three cards with other ones.
+    /// Replaces the three offered cards with other cards.
     void Reroll(FProbe* probe);
 
     /// Returns the service for replacing the cards. Returns null if cards of this category cannot be replaced, or if
@@ -143,14 +143,15 @@ public:
     void Init(FProbe* probe = nullptr) override;
     void Clear(FProbe* probe = nullptr) override;
     void Closed(FProbe* probe) override;
-    /// Returns the service of the arena if it is free of charge. Otherwise returns that of the shop.
+    /// Returns the service for replacing the cards. This is the service of the arena if it is free of charge, otherwise
+    /// the service of the shop.
     ChestRerollConsumeLeaf* GetRerollConsume() const override;
 
 private:
     ChestRerollConsumeLeaf* rerollConsumeLeaf = nullptr;
 };
 
-/// An extra chest. When the hero opens it, all other chests of the round are replaced by new ones.
+/// An extra chest. When the hero opens it, all other chests of the round are replaced by new chests.
 class RegenChestLeaf : public ChestLeaf {
     ZORVAN_CLASS(RegenChestLeaf, ChestLeaf)
 public:

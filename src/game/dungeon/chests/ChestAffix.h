@@ -18,14 +18,14 @@ public:
     AffixLeaf* CreateAffix(SkillLeaf* leaf, FProbe* probe) override;
 };
 
-/// An affix that replaces the first round of chests by a major one, which has better cards.
+/// An affix that replaces the first round of chests by a major round, which has better cards.
 class MajorChestAffixLeaf : public LootAffixLeaf {
     ZORVAN_CLASS(MajorChestAffixLeaf, LootAffixLeaf)
 public:
     void Affect(LootArenaLeaf* arena, FProbe* probe) override;
 };
 
-/// Creates an affix that replaces the first round of chests by a major one.
+/// Creates an affix that replaces the first round of chests by a major round.
 class MajorChestAffixSourceAsset : public LootAffixSourceAsset {
     ZORVAN_CLASS(MajorChestAffixSourceAsset, LootAffixSourceAsset)
 public:

@@ -26,10 +26,11 @@ struct FChestPriority {
 /// The settings of a loot round: the chests that it can have, and how they are picked.
 struct FChestClusterData {
     std::vector<FChestPriority> chests;
-    /// The chests that are always in the round. They come before those that are picked at random.
+    /// The chests that are always in the round. They come before the chests that are picked at random.
     std::vector<Ptr<ChestChunk>> pinChests;
     Ptr<ChestClusterCategoryAsset> category;
-    /// If true, the round uses the first chests in their order. If false, it picks random ones.
+    /// If true, the round always takes the first chests of the list, in their order. If false, it picks chests at
+    /// random.
     bool stable = false;
 
     EChestClusterCategory GetCategory() const { return ChestClusterCategoryAsset::ValueOf(category); }
@@ -107,7 +108,7 @@ public:
 
     void DataLoaded() override;
     int GetClusterCount() const { return static_cast<int>(order.clusters.size()); }
-    /// Returns an iterator over the rounds. It creates each round only when it reaches it.
+    /// Returns an iterator over the rounds. The iterator creates a round only when MoveNext reaches it.
     Ref<ChestClusterIterator> GetClusters(LootArenaLeaf* arena, FProbe* probe);
 };
 

@@ -10,8 +10,8 @@ namespace Zorvan::Game {
 
 class CardChestLeaf;
 
-/// A service that the player can buy in loot arenas, such as replacing the offered cards. There is one job for each
-/// time that the player can buy it. A job has its own price. The first job in the list is sold next.
+/// A service that the player can buy in loot arenas, such as replacing the offered cards. Each job in the list is one
+/// possible purchase with its own price. The first job is sold next.
 class ChestConsumeLeaf : public CommonConsumeLeaf {
     ZORVAN_CLASS(ChestConsumeLeaf, CommonConsumeLeaf)
 public:

@@ -6,7 +6,7 @@ namespace Zorvan::Game {
 
 /// How many times the player can buy a service, and its price in stones.
 struct FChestConsumeData {
-    /// -1 means that there is no limit.
+    /// How many times the player can buy the service. -1 means that there is no limit.
     int amount = 0;
     int stonePrice = 0;
 

@@ -45,8 +45,8 @@ public:
     RestArenaLeaf* GenerateRest(DungeonStageLeaf* stage, FProbe* probe);
     FightArenaLeaf* GenerateBattle(DungeonStageLeaf* stage, DungeonArenaSourceBranch* arenaSource, FProbe* probe);
 
-    /// Returns an unused arena of the given kind and room, and removes it from the list of unused ones. Returns null if
-    /// there is none.
+    /// Returns an unused arena of the given kind and room, and removes it from the list of unused arenas. Returns null
+    /// if there is none.
     DungeonArenaLeaf* PopFreeArena(const DungeonArenaMiscAsset* misc, const std::string& roomAssetGUID);
     void PushFreeArena(DungeonArenaLeaf* arena);
     RoomAsyncLoaderLeaf* CreateRoomLoader(AssetReference& roomReference, FProbe* probe);

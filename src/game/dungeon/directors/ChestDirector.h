@@ -53,7 +53,7 @@ public:
     void Deserialize(BattleStateArchiveStreamLeaf* stream, FProbe* probe);
 
     const Chests& GetChests() const { return chestList; }
-    /// Returns the number of rounds in this arena that are over.
+    /// Returns how many rounds of loot are over in this arena.
     int GetLootRound() const { return chestArchiveData.lootRound; }
 
     /// Returns the director of the current run, or null outside the dungeon.
@@ -63,7 +63,7 @@ private:
     Chests chestList;
     RandomizeSequencer* randomizeSequencer = New<RandomizeSequencer>();
     FDungeonChestArchive chestArchiveData;
-    bool isRoundCounted = false; ///< True if the number of finished rounds already includes the current one.
+    bool isRoundCounted = false; ///< True if the number of finished rounds already includes the current round.
 };
 
 } // namespace Zorvan::Game

@@ -57,7 +57,7 @@ public:
     void EnemyFinished(EnemyPawnChunk* enemyPawn, FProbe* probe);
     /// Called when the body of an enemy has vanished.
     void RemoveEnemy(EnemyPawnChunk* enemyPawn, FProbe* probe);
-    /// Removes enemies from the list that were destroyed together with their room.
+    /// Removes enemies from the list if they were destroyed together with their room.
     void ForgetRuinedEnemies();
     /// Returns defaultSupply multiplied by the factors for the current arena and for the position in the run.
     int CalculateEnemyCountMax(float defaultSupply) const;

@@ -11,7 +11,7 @@ class LordPawnChunk;
 class FLordDirectorProbeContext : public FProbeContext {
     ZORVAN_CLASS(FLordDirectorProbeContext, FProbeContext)
 public:
-    /// True if the lord replaces another one. It then appears at once, without the effect of its birth.
+    /// True if the lord replaces another lord. The new lord then appears at once, without the effect of its birth.
     bool isChangeMode = false;
 };
 

@@ -50,14 +50,14 @@ public:
     DungeonStageLeaf* GetCurrentStage() const { return currentStageLeaf; }
     /// Returns the current arena of the current stage, or null.
     DungeonArenaLeaf* GetCurrentArena() const;
-    /// Returns the position in the stage from the save.
+    /// Returns the saved position in the stage.
     int GetArenaLevelArchiveData() const { return stageArchiveData.arenaLevel; }
     /// Returns the part of the save that contains the state of the arenas.
     FDungeonArenaArchive* GetArenaArchive() const { return arenaArchivePtr; }
     bool IsFighting() const { return stageArchiveData.arena.isFighting; }
     void SetFighting(bool value) { stageArchiveData.arena.isFighting = value; }
 
-    // The dungeon level that the player has chosen at home. It does not change at the end of a run.
+    // Returns the dungeon level that the player has chosen at home. It does not change at the end of a run.
     static int GetDungeonMainLevel();
     static void SetDungeonMainLevel(int value);
     static int GetDungeonSubLevel();

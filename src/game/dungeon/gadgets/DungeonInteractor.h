@@ -41,7 +41,7 @@ public:
 class DungeonInteractorChunk : public CommonInteractorChunk {
     ZORVAN_CLASS(DungeonInteractorChunk, CommonInteractorChunk)
 public:
-    /// The component of the chest or gate. If content does not set it, the one on the same node is used.
+    /// The component of the chest or gate. If content does not set it, the component on the same node is used.
     Ptr<DungeonInteractorBranch> interactor;
 
     void Edit() override;

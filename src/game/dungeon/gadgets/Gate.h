@@ -25,8 +25,8 @@ public:
     /// Returns true if the gate is in the given slot of its room.
     bool CheckGateSlot(const Node* slot) const;
 
-    /// Returns the position from which the new room moves in. This is on the side of the gate. If `gate` is null or not
-    /// at a side, the position is above.
+    /// Returns the position where the new room begins to slide. It is on the side of the gate, or above if `gate` is
+    /// null or not at a side.
     static Vec3 CalculateSlideIn(const GateLeaf* gate, Vec3 position) {
         return CalculateSlidePosition(gate, true, position);
     }
@@ -40,7 +40,7 @@ private:
     InteractorDescriptorLeaf* descriptorLeaf = nullptr;
 };
 
-/// A gate to the next arena. If this is a lobby, it is in the next stage.
+/// A gate to the next arena. A gate to a lobby leads to the next stage.
 class TeleportGateLeaf : public GateLeaf {
     ZORVAN_CLASS(TeleportGateLeaf, GateLeaf)
 public:

@@ -52,7 +52,7 @@ public:
     virtual void RefreshVisibility();
     virtual InteractorDescriptorLeaf* GetDescriptor() const { return nullptr; }
 
-    /// Returns false while the interactor is hidden. It cannot be used then.
+    /// Returns false while the interactor is hidden. Hidden interactors cannot be used.
     bool IsVisible() const { return visibleValue; }
     void SetVisible(bool value);
     CommonInteractorBranch* GetObjectRoot() const;
@@ -69,7 +69,7 @@ public:
 
 protected:
     void SetUp() override;
-    /// Makes this the interactor that the role's button for using objects opens.
+    /// Makes the role's button for using objects open this interactor.
     void Arm(RoleBranch* role);
     /// Reverts Arm. Does nothing if the button already opens another interactor.
     void Disarm(RoleBranch* role);
@@ -84,8 +84,8 @@ private:
     FProcedure *enterProcedureLeaf = nullptr, *exitProcedureLeaf = nullptr;
 };
 
-/// The component for an interactor. Its node has a trigger. When a role enters or leaves the trigger, it notifies the
-/// leaf. It is disabled while the interactor is hidden.
+/// The component for an interactor. Its node has a trigger. The component notifies the leaf when a role enters or
+/// leaves the trigger. It is disabled while the interactor is hidden.
 class CommonInteractorBranch : public MechanismBranch {
     ZORVAN_CLASS(CommonInteractorBranch, MechanismBranch)
 public:

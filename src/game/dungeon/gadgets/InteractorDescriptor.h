@@ -13,7 +13,7 @@ namespace Zorvan::Game {
 class GateLeaf;
 class InteractorDescriptorLeaf;
 
-/// An additional line in the description of an interactor. If `team` is Hostile, it is a warning, otherwise an
+/// An additional line in the description of an interactor. The line is a warning if `team` is Hostile, otherwise an
 /// advantage.
 struct TeamArticle {
     std::string text;

@@ -55,7 +55,7 @@ private:
 class OfficeChunk : public GadgetObstacle {
     ZORVAN_CLASS(OfficeChunk, GadgetObstacle)
 public:
-    /// The component of the office. If content does not set it, the one on the same node is used.
+    /// The component of the office. If content does not set it, the component on the same node is used.
     Ptr<OfficeBranch> office;
     Ptr<OfficeAsset> officeAsset;
 

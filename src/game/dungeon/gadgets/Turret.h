@@ -43,7 +43,7 @@ public:
     virtual void AttackFinished(FProbe* probe);
     /// Sets the charge of the turret, from 0 to 1.
     void SetEnergy(float value);
-    /// Returns the factor for the turret's damage. It grows during a run, like that of enemies.
+    /// Returns the factor for the turret's damage. It grows during a run, like the factor for the damage of enemies.
     float CalculateGetAttackScale() const;
 
     FlipbookTurretModelLeaf* GetTurretModel() const;
@@ -71,7 +71,7 @@ private:
 class TurretChunk : public CommonInteractorChunk {
     ZORVAN_CLASS(TurretChunk, CommonInteractorChunk)
 public:
-    /// The component of the turret. If content does not set it, the one on the same node is used.
+    /// The component of the turret. If content does not set it, the component on the same node is used.
     Ptr<TurretBranch> turret;
 
     void Edit() override;
@@ -80,8 +80,8 @@ public:
     TurretSourceChunk* GetSourceClass() const;
 };
 
-/// The template for a kind of turret. It has its own wand, but turretClass is the object that is copied. Several kinds
-/// can share this object.
+/// The template for a kind of turret. It contains the wand. The spawned object is a copy of turretClass, which several
+/// kinds can share.
 class TurretSourceChunk : public TurretChunk {
     ZORVAN_CLASS(TurretSourceChunk, TurretChunk)
 public:

@@ -45,9 +45,9 @@ struct FEnemyLegionDepotObject {
     float stack = 0;
 };
 
-/// Picks the enemies of a fight. The supply budget is divided between the kinds of enemies in proportion to their
-/// counts, which gives the initial `stack` of each kind. Each new enemy reduces the stack of its kind by 1, and its
-/// death increases it again. So the living enemies have the desired proportions.
+/// Picks the enemies of a fight. The enemy director's budget is divided between the kinds of enemies in proportion to
+/// their counts, which gives the initial `stack` of each kind. Each new enemy reduces the stack of its kind by 1, and
+/// its death increases the stack again. So the living enemies have the desired proportions.
 class EnemyLegionLeaf : public SkillLeaf {
     ZORVAN_CLASS(EnemyLegionLeaf, SkillLeaf)
 public:
@@ -59,7 +59,7 @@ public:
     virtual void Generate(DungeonStageLeaf* stage, FProbe* probe);
     virtual void Remove(const FEnemyGradeData* grade);
     /// Replaces the kinds of enemies and calculates their stacks again. If a kind was already in the list, the rest of
-    /// its old stack is subtracted from the new one.
+    /// its old stack is subtracted from its new stack.
     void ChangeDepots(const std::vector<FEnemyLegionDepotData>& depots);
     /// Returns a random kind for the next enemy. The stacks are the weights. Returns null if there are no kinds.
     FEnemyGradeData* RandGrade();
@@ -92,7 +92,8 @@ struct FCombatArenaEnemyLegionPrior {
     static void Describe(RecordBuilder<FCombatArenaEnemyLegionPrior>& record);
 };
 
-/// The legions of an arena, from a certain position in the run on.
+/// An entry in an arena's table of legions. It is valid from its position in the run until the position of the next
+/// entry.
 struct FEnemyOrderData : FStageOrderData {
     std::vector<FCombatArenaEnemyLegionPrior> legions;
 
@@ -101,7 +102,7 @@ struct FEnemyOrderData : FStageOrderData {
     static void Describe(RecordBuilder<FEnemyOrderData>& record);
 };
 
-/// One entry in an arena's list of legions.
+/// The component for an entry in an arena's table of legions.
 class EnemyOrderSourceBranch : public SkillSourceBranch {
     ZORVAN_CLASS(EnemyOrderSourceBranch, SkillSourceBranch)
 public:

@@ -10,12 +10,12 @@
 
 namespace Zorvan::Game {
 
-/// The settings of a rune: its affixes, and how likely it is picked.
+/// The settings of a rune: its affixes, and its weight when a random rune is picked.
 struct FLegionRuneData {
     std::vector<Ptr<LegionAffixSourceBranch>> affixes;
     /// True for a hard rune. If the hero can choose between several gates, at most one of them has a hard rune.
     bool hard = false;
-    /// The weight of the rune when one is picked at random.
+    /// The weight of the rune when a random rune is picked.
     float prior = 1;
     static void Describe(RecordBuilder<FLegionRuneData>& record);
 };

@@ -218,7 +218,7 @@ void RoomPlan::CloseGaps(Node& drawing, const Obstacles& obstacles) const {
             } else {
                 continue;
             }
-            size[axis] = 0; // as long as the gap, and as thick as the obstacle, so that no corner remains
+            size[axis] = 0; // the gap gives the length, and the obstacle the thickness, so that no corner remains
             auto& gap = gaps.Add<BoxCollider>();
             gap.SetOffset((obstacle.place + end) / 2.0f);
             gap.SetSize(glm::max(glm::abs(end - obstacle.place), size));

@@ -29,9 +29,9 @@ public:
     Legend things, onWalls;
 };
 
-/// Builds a room from a plan that consists of letters. It does so when its file is read. The new nodes are below a
-/// child named "Drawing". Each letter represents one square unit. The center of the plan is at this node. '#' is a wall
-/// and '.' is floor. `style` defines all other letters.
+/// When its file is read, builds a room from a plan that consists of letters. The new nodes are below a child named
+/// "Drawing". Each letter represents one square unit. The center of the plan is at this node. '#' is a wall and '.' is
+/// floor. `style` defines all other letters.
 class RoomPlan : public Component {
     ZORVAN_CLASS(RoomPlan, Component)
 public:

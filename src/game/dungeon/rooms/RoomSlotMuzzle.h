@@ -51,8 +51,8 @@ private:
 /// The nodes that define the positions of chests or gates in a row.
 struct FRoomInteractorSlotMuzzleData {
     Ptr<Node> center, left, right, right2;
-    /// In units. Two objects are this much farther apart than three. An extra object is this much closer to its
-    /// neighbor.
+    /// A length in units. Two objects in a row are this much farther apart than three objects. An extra object is this
+    /// much closer to its neighbor.
     float offset = 1;
     static void Describe(RecordBuilder<FRoomInteractorSlotMuzzleData>& record);
 };
@@ -63,7 +63,7 @@ class RoomInteractorSlotMuzzleLeaf : public MuzzleLeaf {
     ZORVAN_CLASS(RoomInteractorSlotMuzzleLeaf, MuzzleLeaf)
 public:
     const FRoomInteractorSlotMuzzleData* defineData = nullptr;
-    /// True if the fourth object is an extra one next to a row of three.
+    /// True if the fourth object is an extra object next to a row of three objects.
     bool hasExtra = false;
 
     using MuzzleLeaf::GetTransform;

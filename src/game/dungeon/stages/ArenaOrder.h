@@ -25,7 +25,7 @@ struct FDungeonArenaGenerationData {
     static void Describe(RecordBuilder<FDungeonArenaGenerationData>& record);
 };
 
-/// The gates between which the hero can choose before a position in a stage.
+/// The gates that lead to one position in a stage. The hero chooses one of them.
 class DungeonArenaGenerationTable : public DataAsset {
     ZORVAN_CLASS(DungeonArenaGenerationTable, DataAsset)
 public:

@@ -33,7 +33,7 @@ public:
     void Init(FProbe* probe = nullptr) override;
     void Update(float deltaTime, FProbe* probe) override;
 
-    /// Creates arenas for the next position, at most `count`, and adds them to `arenas` in random order.
+    /// Creates at most `count` arenas for the next position, and adds them to `arenas` in random order.
     void GenerateNextArenas(std::vector<DungeonArenaLeaf*>& arenas, int count, FProbe* probe);
     /// Creates an arena from the data of a save. `reward` and `elite` may be null.
     DungeonArenaLeaf* GenerateArena(DungeonArenaSourceBranch* arenaSource, DungeonArenaMiscAsset* misc,
@@ -41,10 +41,11 @@ public:
 
     /// Returns false if the hero is dead or already on the way to another arena.
     bool CanTeleport() const;
-    /// Moves the hero to the next arena. `gate` may be null. Does nothing and returns false if the hero is already on
-    /// the way to an arena.
+    /// Moves the hero to the next arena. `gate` may be null. Does nothing and returns false if the hero is dead or
+    /// already on the way to an arena.
     bool TeleportNext(DungeonArenaLeaf* arena, GateLeaf* gate, FProbe* probe);
-    /// Moves the hero to an arena that does not count as a position in the stage, such as a reward arena.
+    /// Moves the hero to an arena that does not count as a position in the stage, such as a reward arena. Does nothing
+    /// and returns false if the hero is dead or already on the way to an arena.
     bool Teleport(DungeonArenaLeaf* arena, FProbe* probe);
     void StartSlide();
     void SlideFinished();

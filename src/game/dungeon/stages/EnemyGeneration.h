@@ -5,10 +5,11 @@
 
 namespace Zorvan::Game {
 
-/// The difficulty of the fights, from a certain position in the run on.
+/// An entry in the table of difficulties. It is valid from its position in the run until the position of the next
+/// entry.
 struct FEnemyGenerationData : FStageOrderData {
     /// Factors for the number of living enemies and for the duration of a fight. The score for an excellent fight is
-    /// also multiplied by both.
+    /// also multiplied by both factors.
     float spawnCountScale = 1, combatDurationScale = 1;
     /// The rank of new enemies. Enemies with a higher rank have more health and do more damage.
     float enemyRank = 0;

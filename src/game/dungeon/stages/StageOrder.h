@@ -21,7 +21,8 @@ public:
     }
 };
 
-/// Base class for table entries that are valid from a certain position in the run on.
+/// Base class for table entries that depend on the position in a run. An entry is valid from its own position until the
+/// position of the next entry.
 struct FStageOrderData : IStageOrder {
     int stageLevel = 0, arenaLevel = 0;
     int GetStageLevel() const override { return stageLevel; }
@@ -32,8 +33,7 @@ struct FStageOrderData : IStageOrder {
 template<class Entry> class StageOrderList {
 public:
     void Add(const Entry& entry) { entries.insert(FirstAfter(entry), &entry); }
-    /// Returns the entry that is valid at the given position: the last one that does not begin later. Returns null if
-    /// all entries begin later.
+    /// Returns the entry that is valid at the given position. Returns null if all entries begin later.
     const Entry* Find(const IStageOrder& place) const {
         const auto after = FirstAfter(place);
         return after == entries.begin() ? nullptr : *(after - 1);

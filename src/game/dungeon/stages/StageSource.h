@@ -30,7 +30,7 @@ struct FStageMusicData {
 
 /// The music of a stage of the dungeon, also for its bosses.
 struct FDungeonStageMusicData : FStageMusicData {
-    /// Played in all boss fights, including the last one of a run.
+    /// The music of all boss fights, including the last fight of a run.
     FSoundEffectData* middleBoss = New<FSoundEffectData>();
     FSoundEffectData* finalBoss = New<FSoundEffectData>(); ///< Has no effect: this music is never played.
     static void Describe(RecordBuilder<FDungeonStageMusicData>& record);

@@ -32,7 +32,7 @@ struct FCombatRewardAffixData;
 /// The data that all stages share. It is also used to find kinds of arenas, prizes and runes by their names in saves.
 struct FDungeonStageCommonData {
     std::vector<Ptr<ChestClusterSourceAsset>> chestClusters;
-    /// The extra chest that replaces all chests of its round. It appears next to them if the player can still use this
+    /// The extra chest that replaces all other chests of its round. It appears only while the player can still use this
     /// service.
     Ptr<ChestChunk> regenChestClass;
     std::vector<Ptr<GateChunk>> gateClasses;

@@ -26,8 +26,8 @@ IAttachmentPort* FBuilderRuneEntity::GetAttachmentPort(FProbe* probe) const {
 
 void BuilderRuneLeaf::Construct() {
     Routable::Construct();
-    // Also necessary for a rune without parameters, because the route initialises and mounts the spells in the rune's
-    // builders.
+    // Creates a route even for a rune without parameters, because the route initialises and mounts the spells in the
+    // rune's builders.
     auto* route = NewFor<ItemRouteLeaf>(this);
     route->SetSkill(this);
     route->dataPtr = defineData->routeDefineData;

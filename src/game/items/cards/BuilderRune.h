@@ -43,8 +43,7 @@ struct FBuilderRuneDefine {
     static void Describe(RecordBuilder<FBuilderRuneDefine>& record);
 };
 
-/// A builder that a rune has created. It is stored in the hero's inventory until the hero gets the skill to which it
-/// belongs.
+/// A builder that a rune has created for a skill. It stays in the hero's inventory until the hero gets this skill.
 struct FBuilderRuneEntity {
     Ptr<BuilderRuneLeaf> rune;
     Ptr<SkillLeaf> leaf;
@@ -67,8 +66,9 @@ public:
     void Init(FProbe* probe = nullptr) override;
     void Mount(FProbe* probe) override;
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
-    /// Returns the part of a skill to which the builder's address refers. If there is none, returns the port in `probe`
-    /// if that is an FAttachmentProbeContext, otherwise null.
+    /// Returns the port to which the builder must be added: the part of a skill at the builder's address. If the hero
+    /// does not have this skill, returns the port in `probe`. Returns null if `probe` is not an
+    /// FAttachmentProbeContext.
     IAttachmentPort* GetAttachmentPort(const FBuilderRuneEntity& entity, FProbe* probe) const;
     CardBranch* GetCard() const;
 

@@ -89,7 +89,8 @@ class CardHolderChunk : public HeroItemChunk {
     ZORVAN_CLASS(CardHolderChunk, HeroItemChunk)
 public:
     void DataLoaded() override;
-    /// Returns the settings of the card. If this is a copy that the hero owns, returns those of its class.
+    /// Returns the settings of the card. If this is a copy that the hero owns, returns the settings of the card's
+    /// class.
     CardSourceBranch* GetCardSource() const override { return GetDefining(*this)._cardSource; }
     HeroWandGroupAsset* GetGroupAsset() const override;
 
@@ -123,11 +124,11 @@ public:
     void Init(FProbe* probe = nullptr) override;
     void Clear(FProbe* probe = nullptr) override;
     void Update(float deltaTime, FProbe* probe) override;
-    /// If this card represents an offer of the shop, picks the card that is sold.
+    /// If this card represents a slot of the shop, picks the card that the slot sells.
     void Spawned(FProbe* probe) override;
     DescriptorLeaf* GetDescriptor(FProbe* probe) override;
-    /// Adds the card to the hero's inventory. Does nothing for an offer of the shop, because the hero gets the card
-    /// that it sells instead.
+    /// Adds the card to the hero's inventory. Does nothing if this card represents a slot of the shop: the hero then
+    /// gets the card that the slot sells.
     void Pick(FProbe* probe = nullptr);
     /// Mounts the wand, then the rune, then uses the consumable. Last, marks the card's node in the drop graph as
     /// passed.
@@ -160,7 +161,7 @@ private:
     CommonConsumeLeaf* consumePtr = nullptr;
     ModifierBoardLeaf* modifierBoardLeaf = nullptr;
     HeroItemDescriptorLeaf* itemDescriptorLeaf = nullptr;
-    /// The card's consumable. The pool reuses cards, so it is kept here between two lives, while `consumePtr` is null.
+    /// Keeps the card's consumable while the card is in the pool. `consumePtr` is null during this time.
     CommonConsumeLeaf* keptConsume = nullptr;
 
     HeroItemDescriptorLeaf* NewDescriptor();

@@ -18,7 +18,7 @@ class HeroItemChunk;
 class CommonRuneSourceBranch : public ItemSourceBranch, public IPropertyDescribable, public IItemInfoDescribable {
     ZORVAN_CLASS(CommonRuneSourceBranch, ItemSourceBranch)
 public:
-    /// The name of the property that is replaced in descriptions by the title of the item that the rune changes.
+    /// In descriptions, this property is replaced by the title of the item that the rune changes.
     static constexpr std::string_view AttachTitle = "attachTitle";
 
     /// Activates the rune. `parent` is the root branch of the card to which the rune belongs.

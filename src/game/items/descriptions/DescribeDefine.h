@@ -38,7 +38,7 @@ struct FHeroItemDescribeDefine : FCommonItemDescribeDefineBase {
     /// Additional sentences. No screen shows them.
     std::vector<FItemArticle> _articles;
     /// The parameters of the item. Properties refer to them by their index: {0.cooldown} is the cooldown of the first
-    /// one.
+    /// parameter.
     std::vector<Ptr<ItemParameterPropertyAsset>> parameters;
 
     static void Describe(RecordBuilder<FHeroItemDescribeDefine>& record);
@@ -59,7 +59,7 @@ struct FCultivateCraftDescribeDefine : FCommonItemDescribeDefineBase {
     static void Describe(RecordBuilder<FCultivateCraftDescribeDefine>& record);
 };
 
-/// The description of a class of heroes: its name, its story and its portraits.
+/// The description of a hero class: its name, its story and its portraits.
 struct FHeroDescribeDefine {
     CultureText _title;
     CultureText _article;

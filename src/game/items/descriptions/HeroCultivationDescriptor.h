@@ -14,15 +14,15 @@ class ElementalPowerAttributeLeaf;
 class HeroCultivationLeaf;
 class VesselAttributeSourceAsset;
 
-/// Writes the descriptions of the attributes of a class of heroes. These are a summary, the effects of its suites and,
-/// on request, the details of one attribute.
+/// Writes the descriptions of the attributes of a hero class. These are a summary, the effects of its suites and, on
+/// request, the details of one attribute.
 class HeroCultivationDescriptorLeaf : public CommonRoleDescriptorLeaf {
     ZORVAN_CLASS(HeroCultivationDescriptorLeaf, CommonRoleDescriptorLeaf)
 public:
     /// The attributes that the summary shows.
     static constexpr std::array summarySymbols = {"finalAttack", "cardEnergy", "damageIncrease", "hurtReduce"};
 
-    /// The lasting progress of the class of heroes that is described.
+    /// The lasting progress of the hero class that is described.
     Ptr<HeroCultivationLeaf> cultivationLeaf;
 
     /// Fills a HeroCultivationWidgetStream, and ignores any other stream.

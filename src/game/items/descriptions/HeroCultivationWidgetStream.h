@@ -73,7 +73,7 @@ private:
     HeroItemWidgetStream* affixSerializerLeaf = New<HeroItemWidgetStream>();
 };
 
-/// The view model for all attributes of a class of heroes.
+/// The view model for all attributes of a hero class.
 class HeroCultivationWidgetStream : public CommonSkillWidgetStream {
     ZORVAN_CLASS(HeroCultivationWidgetStream, CommonSkillWidgetStream)
 public:

@@ -32,7 +32,7 @@ public:
     /// Adds the attack speed, the cooldown and the mana cost of a wand.
     virtual void FillSubArticle(HeroItemWidgetStream* stream, FProbe* probe);
     void FillTag(HeroItemWidgetStream* stream, FProbe* probe);
-    /// Adds the price if the item is a card that has one.
+    /// Adds the price if the item is a card with a price.
     void FillCard(HeroItemWidgetStream* stream, FProbe* probe);
     /// Returns a sentence with its keywords and properties replaced. `describer` provides the values of the properties.
     /// The keywords are also added to the stream.
@@ -73,7 +73,8 @@ private:
     void FillModifiers(HeroItemWidgetStream* stream, FProbe* probe);
 };
 
-/// Writes the description of a slot in the shop: that of the card that is sold there, with the price of the slot.
+/// Writes the description of a slot in the shop. This is the description of the card that the slot sells, with the
+/// price of the slot.
 class ShopConsumeDescriptorLeaf : public HeroItemDescriptorLeaf {
     ZORVAN_CLASS(ShopConsumeDescriptorLeaf, HeroItemDescriptorLeaf)
 public:
@@ -83,7 +84,7 @@ public:
     void Describe(WidgetStream* stream, FProbe* probe = nullptr) override;
 };
 
-/// Writes the description of a weapon for screens during a run. It shows how much attack the weapon adds to the hero's.
+/// Writes the description of a weapon for screens during a run. It shows how much the weapon adds to the hero's attack.
 class WeaponBattleDescriptorLeaf : public HeroItemDescriptorLeaf {
     ZORVAN_CLASS(WeaponBattleDescriptorLeaf, HeroItemDescriptorLeaf)
 public:

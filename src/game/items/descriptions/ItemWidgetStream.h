@@ -90,8 +90,9 @@ public:
         articleList.push_back(other.articleText);
         keywordList.insert(other.keywordList.begin(), other.keywordList.end());
     }
-    // GetArticle returns the main line of the description, and GetArticles the lines below it.
+    /// Returns the main line of the description.
     const PropertyText& GetArticle() const { return articleText; }
+    /// Returns the lines below the main line.
     const std::vector<PropertyText>& GetArticles() const { return articleList; }
 
 private:
@@ -108,7 +109,7 @@ public:
     int mainValue = 0;
     /// The sub-level of equipment.
     int subValue = 0;
-    /// The class of heroes that wears the item, or null.
+    /// The hero class that has the item equipped, or null.
     Ptr<HeroPawnChunk> holderPawnClass;
     Ptr<CareerSourceAsset> careerSourceAsset;
     PercentInt potentialPercent;
@@ -135,8 +136,8 @@ public:
     const std::vector<PropertyText>& GetAttributeArticles() const { return attributeArticleList; }
     const std::vector<PropertyText>& GetAffixArticles() const { return affixArticleList; }
     const std::vector<SuitePropertyText>& GetSuiteArticles() const { return suiteArticleList; }
-    /// Returns a temporary view model. Each bonus of a suite writes its description there. The line is then copied to
-    /// this object.
+    /// Returns a temporary view model for the bonuses of suites. Each bonus writes its line there. The line is then
+    /// copied to this object.
     HeroItemWidgetStream* GetAffixSerializer() const { return affixDescribeSerializerLeaf; }
 
 private:

@@ -34,7 +34,8 @@ public:
     void DescribeLoot(HeroItemWidgetStream* stream, FProbe* probe);
     /// Writes one line about the mounted rune, which is used in the description of the item that the rune changes.
     void DescribeAffix(HeroItemWidgetStream* stream, FProbe* probe);
-    /// Returns the sentence of the rune. If the rune has none, returns that of the attribute that it changes.
+    /// Returns the sentence of the rune. If the rune has none, returns the sentence of the attribute that the rune
+    /// changes.
     std::string GetArticle() const;
     static Color GetParentTitleColor() { return GetPropertyTextColor(); }
     /// Returns the view model of the item that the rune changes, or null.
@@ -43,7 +44,7 @@ public:
 private:
     const FHeroItemDescribeDefine* modifierDescriptionData = nullptr;
 
-    /// Sets the title and the icon. If the rune has no icon, uses that of the item that it changes.
+    /// Sets the title and the icon. If the rune has no icon, uses the icon of the item that the rune changes.
     void FillHeading(HeroItemWidgetStream* stream, const HeroItemWidgetStream* parent);
     /// Reports an error in the content, both in the log and in the description.
     void Warn(HeroItemWidgetStream* stream, const char* problem) const;

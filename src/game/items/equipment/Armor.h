@@ -44,8 +44,8 @@ public:
     ItemQuality GetQuality(FProbe* probe = nullptr) override;
     CultivateEquipSourceBranch* GetCommonEquipSource() const override;
 
-    /// Returns an affix of the suite. Index 0 is the affix for two pieces, and index 1 the one for four. Returns null
-    /// if the player has never had a piece of the suite.
+    /// Returns an affix of the suite. Index 0 is the affix for two pieces, and index 1 is the affix for four pieces.
+    /// Returns null if the player has never had a piece of the suite.
     SuiteAffixLeaf* GetSuiteAffix(int index) const;
     /// Returns true if the hero who wears this piece also wears enough other pieces of the suite to get the given
     /// affix.

@@ -13,8 +13,8 @@ class ArmorLeaf;
 class EquipAttributeLeaf;
 class EquipAttributeSourceBranch;
 
-/// Picks random attributes for new pieces of armor, and restores those of saved pieces. Each category of armor has its
-/// own generator.
+/// Picks random attributes for new pieces of armor, and restores the attributes of saved pieces. Each category of armor
+/// has its own generator.
 class ArmorAttributeGeneratorSourceBranch : public ItemSourceBranch {
     ZORVAN_CLASS(ArmorAttributeGeneratorSourceBranch, ItemSourceBranch)
 public:
@@ -22,7 +22,8 @@ public:
     using SourceDict = std::map<std::string, Ptr<EquipAttributeSourceBranch>>;
 
     void DataLoaded() override;
-    /// Gives the piece one main attribute and two others. They are picked at random by weight, and are all different.
+    /// Gives the piece one main attribute and two other attributes. All three are different, and are picked at random
+    /// by weight.
     void Generate(ArmorLeaf* armor, FProbe* probe = nullptr);
     EquipAttributeSourceBranch* GenerateMain(ArmorLeaf* armor, FProbe* probe = nullptr);
     void GenerateSub(ArmorLeaf* armor, const EquipAttributeSourceBranch* mainSource, FProbe* probe = nullptr);

@@ -13,7 +13,8 @@ class CultivateCraftSourceBranch;
 class CultivateItemArchiveSerializer;
 class CultivateItemDescriptorLeaf;
 
-/// Both kinds of materials are counted. Substances are also displayed as stacks in the player's bag.
+/// The kinds of materials. The player owns an amount of each material. Substances are also displayed as stacks in the
+/// player's bag.
 enum class ECraftCategory { Currency, Substance };
 
 /// The data of one material. Content sets the quality, the category and the maximum amount. The other fields are filled

@@ -33,8 +33,8 @@ protected:
     std::string _itemName;
 };
 
-/// Base class for equipment that the player keeps between runs. While a class of heroes wears a piece, the attributes
-/// of the piece are added to those of the hero.
+/// Base class for equipment that the player keeps between runs. While a hero class has a piece equipped, the attributes
+/// of the piece are added to the attributes of the hero.
 class CultivateEquipLeaf : public EquipLeaf, public IItemInfoDescribable {
     ZORVAN_CLASS(CultivateEquipLeaf, EquipLeaf)
 public:
@@ -45,8 +45,7 @@ public:
     void Init(FProbe* probe = nullptr) override;
     void Clear(FProbe* probe = nullptr) override;
     DescriptorLeaf* GetDescriptor(FProbe* probe) override;
-    /// Equips the class of heroes that the probe contains with this piece. The probe must be an FHeroPawnProbeContext,
-    /// otherwise nothing changes.
+    /// Equips the hero class in `probe` with this piece. Does nothing unless `probe` is an FHeroPawnProbeContext.
     void Mount(FProbe* probe = nullptr) override;
     void Unload(FProbe* probe = nullptr) override;
     /// Initialises a new piece with an id, the current date and, depending on its kind, attributes.
@@ -58,8 +57,8 @@ public:
     TagDescribes GetTagDescribes(FProbe* probe = nullptr) override { return {}; }
     virtual CultivateEquipSourceBranch* GetCommonEquipSource() const { return nullptr; }
 
-    /// Returns the value of one attribute, or 0 if the piece does not have it. If attack is a range, the symbol
-    /// "attack" returns its lower end.
+    /// Returns the value of one attribute, or 0 if the piece does not have it. If the attack is a range, returns its
+    /// lower end for the symbol "attack".
     float GetAttributeValue(const std::string& symbol) const;
     /// Returns all attributes. The main attribute comes first, if there is one.
     std::vector<EquipAttributeLeaf*> GetEquipAttributes() const;
@@ -74,7 +73,7 @@ public:
 protected:
     void SetCultivateDescriptor(CultivateItemDescriptorLeaf* descriptor,
                                 const FCommonItemDescribeDefineBase* description);
-    /// Returns the lasting progress of the class of heroes that wears the piece. Null if none does.
+    /// Returns the lasting progress of the hero class that has the piece equipped. Null if none does.
     HeroCultivationLeaf* GetHolderCultivation() const;
 
     /// Writes the fields that the saved records of weapons and armor have in common.

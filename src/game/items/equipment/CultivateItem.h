@@ -38,7 +38,7 @@ public:
     DateTime dropDateTime;
 
     void Init(FProbe* probe = nullptr) override;
-    // Saves contain the two flags as a list of words. These functions convert them.
+    // Saves contain the flags "new" and "locked" as a list of words. These functions convert them.
     std::vector<std::string> GetFlags() const;
     void SetFlags(const std::vector<std::string>& flags);
 };
@@ -58,15 +58,15 @@ public:
     ItemBranch* GetItemRootBranch() const override;
     void SetSourceClass(ItemAbility* value) override;
     CultivateItemBranch* GetCultivate() const override { return _root; }
-    /// Returns one of two view models. If the probe is an FHeroItemDescribeProbeContext, this is the one for screens
-    /// during a run, otherwise the one for screens at home.
+    /// Returns the view model for screens during a run if the probe is an FHeroItemDescribeProbeContext. Otherwise
+    /// returns the view model for screens at home.
     CommonSkillWidgetStream* GetDescribeSerializer(FProbe* probe = nullptr) const override;
 
-    /// Equips a class of heroes with the item. The probe must be an FHeroPawnProbeContext that contains the class.
+    /// Equips a hero class with the item. The probe must be an FHeroPawnProbeContext that contains the class.
     void Mount(FProbe* probe = nullptr);
-    /// Removes the item from the class of heroes that wears it.
+    /// Removes the item from the hero class that has it equipped.
     void Unload(FProbe* probe = nullptr);
-    /// Returns the class of heroes that wears the item, or null.
+    /// Returns the hero class that has the item equipped, or null.
     HeroPawnChunk* GetHolderClass() const;
     // These functions return the data of the item, or null if the item is of another kind.
     FWeaponDefine* GetWeaponDefine() const;
@@ -85,7 +85,7 @@ private:
 };
 
 /// The root branch of an item that the player keeps between runs. The item is either equipment or a stack of a
-/// material, and the pointer to the other one is null.
+/// material. This class has a pointer for each of these kinds, and one of the two is null.
 class CultivateItemBranch : public ItemBranch, public IItemInfoDescribable, public IModifierBoardProperty {
     ZORVAN_CLASS(CultivateItemBranch, ItemBranch)
 public:

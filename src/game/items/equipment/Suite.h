@@ -47,8 +47,8 @@ public:
     void DataLoaded() override;
     /// Creates the affixes of the suite for the player's armor bag.
     SuiteLeaf* CreateSuite(FProbe* probe = nullptr);
-    /// Compares the positions of two suites in the armor table. Returns a negative number if this one comes first, and
-    /// 0 if both are the same.
+    /// Compares the positions of two suites in the armor table. Returns a negative number if this suite comes first,
+    /// and 0 if both suites are the same.
     int CompareTo(const SuiteSourceBranch* other) const {
         return _suite.tableIndexValue - other->_suite.tableIndexValue;
     }
@@ -64,7 +64,7 @@ private:
     FSuiteDescribeDefine _description;
 };
 
-/// Content can refer to this instead of a piece of armor. It then means a random piece of the suite.
+/// Content can refer to a suite instead of a piece of armor. This means a random piece of the suite.
 class SuiteChunk : public CultivateItemChunk {
     ZORVAN_CLASS(SuiteChunk, CultivateItemChunk)
 public:

@@ -27,7 +27,7 @@ struct FWeaponDefine {
     static void Describe(RecordBuilder<FWeaponDefine>& record);
 };
 
-/// A weapon that the player owns. A class of heroes can equip one weapon at a time.
+/// A weapon that the player owns. A hero class can equip one weapon at a time.
 class WeaponLeaf : public StableEquipLeaf {
     ZORVAN_CLASS(WeaponLeaf, StableEquipLeaf)
 public:
@@ -37,8 +37,8 @@ public:
     void Construct() override;
     void Mount(FProbe* probe = nullptr) override;
     void Unload(FProbe* probe = nullptr) override;
-    /// Returns one of two descriptors. If the probe is a context of a screen during a run, this is the one for such
-    /// screens, otherwise the one for screens at home.
+    /// Returns the descriptor for screens during a run if the probe is a context of such a screen. Otherwise returns
+    /// the descriptor for screens at home.
     DescriptorLeaf* GetDescriptor(FProbe* probe) override;
     ItemQuality GetQuality(FProbe* probe = nullptr) override { return defineData->_quality; }
     TagDescribes GetTagDescribes(FProbe* probe = nullptr) override { return DescribeTags(defineData->_group); }

@@ -43,7 +43,7 @@ private:
     FWeaponCareerData weaponCareer;
 };
 
-/// Content can refer to this instead of a weapon. It then means a random weapon of the career.
+/// Content can refer to a career instead of a weapon. This means a random weapon of the career.
 class WeaponCareerChunk : public CultivateItemChunk {
     ZORVAN_CLASS(WeaponCareerChunk, CultivateItemChunk)
 public:

@@ -161,7 +161,8 @@ protected:
 
     /// Sets the barrel of the wand.
     void SetBarrel(BattleBulletBarrelLeaf* barrel);
-    /// Returns the context for the barrel. Sets its position to that of the wand, and its parent to `probe`.
+    /// Returns the context for the barrel. Sets the context's position to the position of the wand, and its parent to
+    /// `probe`.
     FPoseTransformProbeContext* PreparePoseContext(FProbe* probe);
     /// Plays the given hook of all builders in poseBuilderList.
     void PerformPoseHook(FProcedure* (AffectBuilderLeaf::*hook)() const, FProbe* probe);

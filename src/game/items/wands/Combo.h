@@ -13,7 +13,7 @@ class FFlipbookProcedureSourceData;
 class MuzzleSourceBranch;
 class SkillBuilderSourceBranch;
 
-/// The settings of one step of a combo. For each setting that is missing, that of the wand's own barrel is used.
+/// The settings of one step of a combo. If a setting is missing, the setting of the wand's own barrel is used.
 class ComboSourceBranch : public SkillSourceBranch {
     ZORVAN_CLASS(ComboSourceBranch, SkillSourceBranch)
 public:

@@ -63,7 +63,7 @@ public:
     /// Returns the maximum distance to the target in units.
     float GetRange() const { return _range; }
     FBattleWandDefine* GetWand() { return &_wand; }
-    /// Returns the animations of the pose. Only the first one is played. If there is none, the body plays its own
+    /// Returns the animations of the pose. Only the first animation is played. If there is none, the body plays its own
     /// attack animation.
     const std::vector<Ptr<AnimationClip>>& GetAnimations() const { return _animations; }
     FEnemyWandStatisticDefine* GetStatistic() const { return _statistic; }

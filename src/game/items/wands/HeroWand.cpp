@@ -177,7 +177,7 @@ void HeroWandLeaf::InitPoseTicker(FProbe* probe) {
 
 void HeroWandLeaf::PoseStarted(FProbe* probe) {
     if (!comboList.empty()) {
-        // If the hero has more animations than the combo has steps, the last step is used for the remaining ones.
+        // If the hero has more animations than the combo has steps, the last step is used for the remaining animations.
         const FCombo& step =
             comboList[std::min<std::size_t>(comboPoseTickerLeaf->GetAnimationIndex(), comboList.size() - 1)];
         poseBuilderList.resize(wandDefineData->poseTickerDefineData->poseBuilderBranch.Get() ? 1 : 0);

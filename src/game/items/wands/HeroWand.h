@@ -57,8 +57,8 @@ private:
     Ptr<HeroWandSourceBranch> _wandSource;
 };
 
-/// Base class for the wands of heroes. Such a wand can have an attack speed, a cooldown and a mana cost. The behaviour
-/// for each of them is null if the wand's statistic contains no value for it.
+/// Base class for the wands of heroes. Such a wand can have an attack speed, a cooldown and a mana cost. Each of these
+/// has its own behaviour. The behaviour is null if the wand's statistic contains no value for it.
 class HeroWandLeafBase : public BattleWandLeaf, public IPropertyDescribable {
     ZORVAN_CLASS(HeroWandLeafBase, BattleWandLeaf)
 public:
@@ -104,7 +104,7 @@ private:
 class HeroWandLeaf : public HeroWandLeafBase {
     ZORVAN_CLASS(HeroWandLeaf, HeroWandLeafBase)
 public:
-    /// The effects of one step of the combo: the builder that content has set, and those that runes have added.
+    /// The effects of one step of the combo: the builder that content has set, and the builders that runes have added.
     struct FCombo {
         CommonAffectBuilderLeaf* poseBuilder = nullptr;
         std::vector<CommonAffectBuilderLeaf*> poseBuilders;

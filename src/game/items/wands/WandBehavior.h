@@ -20,7 +20,7 @@ public:
     /// Gives the behaviour access to the attributes of the wand's barrel.
     virtual void BindAttribute(CommonFormulaLeaf* formula) {}
     BattleWandLeaf* GetWand() const { return thisWandLeaf; }
-    /// Sets the wand of the behaviour, and the object to that of the wand.
+    /// Sets the wand, and makes the behaviour belong to the wand's object.
     void SetWand(BattleWandLeaf* value);
 
 private:

@@ -32,11 +32,11 @@ protected:
     AnimationNotifyExecutor& GetRootExecutor() const;
 };
 
-/// Base class for the effects that show the birth of a boss. The screen shows the boss's name meanwhile.
+/// Base class for the effects that show the birth of a boss. Meanwhile, the boss's panel appears on the screen.
 class BossBornEffectLeaf : public BossEffectLeaf {
     ZORVAN_CLASS(BossBornEffectLeaf, BossEffectLeaf)
 public:
-    /// Shows the name of the boss, and fills the boss's health bar on the screen.
+    /// Shows the boss's panel on the screen, and fills the health bar in it.
     void PlayWidgetEffect();
     void StopWidgetEffect();
 };

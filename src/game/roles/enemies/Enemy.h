@@ -11,7 +11,7 @@
 
 namespace Zorvan::Game {
 
-/// An enemy: a beast or a boss. All enemies share one player for birth effects and one for death effects.
+/// An enemy: a beast or a boss. All enemies share one effect player for births and one for deaths.
 class EnemyLeaf : public BattleRoleLeaf {
     ZORVAN_CLASS(EnemyLeaf, BattleRoleLeaf)
 public:

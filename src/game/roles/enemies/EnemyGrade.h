@@ -20,10 +20,10 @@ struct FEnemyGradeData {
 
     /// Loads the class and its variants, and sorts the variants by their grades.
     void Load();
-    /// Returns the variants with the given grade. If there are none, returns those with the next lower grade that has
-    /// any, or null if no such grade exists.
+    /// Returns the variants with the given grade. If there are none, returns the variants with the nearest lower grade.
+    /// Returns null if there are no such variants either.
     const Sources* GetSources(int grade) const;
-    /// Returns a random variant from GetSources, or null if that returns null.
+    /// Returns a random variant from GetSources. Returns null if GetSources returns null.
     EnemySourceChunk* GetSource(int grade) const;
     /// Returns true if the template and all variants for the grade were loaded without errors.
     bool CanSummon(int grade) const;

@@ -55,7 +55,7 @@ private:
     std::array<IntellectState*, 3> GetStates() const { return {patrolState, chaseState, fightState}; }
 };
 
-/// The artificial intelligence of an archer. It behaves like that of a warrior.
+/// The artificial intelligence of an archer. An archer behaves like a warrior.
 class ArcherEnemyIntellectLeaf : public WarriorEnemyIntellectLeaf {
     ZORVAN_CLASS(ArcherEnemyIntellectLeaf, WarriorEnemyIntellectLeaf)
 public:

@@ -125,7 +125,8 @@ public:
     Vec2 GetNextPoint(Vec2 position) override;
 };
 
-/// The state of an enemy that chases the hero. Its destination is the hero's position at the time when it was picked.
+/// The state of an enemy that chases the hero. Each destination is the hero's position at the moment when the enemy
+/// picks it.
 class ChaseIntellectState : public DungeonMoveToIntellectStateBase {
     ZORVAN_CLASS(ChaseIntellectState, DungeonMoveToIntellectStateBase)
 public:

@@ -38,8 +38,8 @@ private:
 class TargetLockIntellectTransit : public IntellectTransit {
     ZORVAN_CLASS(TargetLockIntellectTransit, IntellectTransit)
 public:
-    /// In units. A fight begins this far inside the attack's range, and ends this far outside it. The gap prevents the
-    /// enemy from switching back and forth at the edge of the range.
+    /// A distance in units. A fight begins when the hero is this far inside the attack's range, and ends when the hero
+    /// is this far outside it. The gap prevents the enemy from switching back and forth at the edge of the range.
     static constexpr float Margin = 0.5f;
 
     void Listen(float deltaTime, FProbe* probe = nullptr) override;

@@ -48,7 +48,7 @@ void HeroLeaf::Construct() {
     cultivationDescriptorLeaf->cultivationLeaf = cultivationLeaf;
     ConstructLeaf(cultivationDescriptorLeaf);
 
-    ConstructLeaf(stateLeaf); // after the cultivation, which provides the maximum values
+    ConstructLeaf(stateLeaf); // must follow the cultivation, which provides the maximum values
     widgetStreamLeaf->heroPtr = this;
     ConstructLeaf(heroBehaviorLeaf);
 }

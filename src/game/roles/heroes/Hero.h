@@ -56,7 +56,7 @@ public:
     HeroEnergyBehaviorLeaf* GetHeroEnergy() const { return heroEnergyBehaviorLeaf; }
     HeroAimBehaviorLeaf* GetHeroAim() const { return static_cast<HeroAimBehaviorLeaf*>(GetAim()); }
     TeleportBehaviorLeaf* GetTeleport() const { return teleportBehaviorLeaf; }
-    /// Returns the lasting progress of this class of heroes, which the player improves between runs.
+    /// Returns the lasting progress of this hero class, which the player improves between runs.
     HeroCultivationLeaf* GetCultivation() const { return cultivationLeaf; }
     /// Returns the attributes with which the hero fights.
     VesselBattleLeaf* GetVesselBattle() const;
@@ -78,7 +78,7 @@ private:
     Ptr<HeroCultivationLeaf> cultivationLeaf;
 };
 
-/// The top component of a hero. Its template is called a class of heroes.
+/// The top component of a hero. Its template is called a hero class.
 class HeroPawnChunk : public CommonPawnChunk {
     ZORVAN_CLASS(HeroPawnChunk, CommonPawnChunk)
 public:
@@ -130,7 +130,7 @@ private:
     HeroLeaf* heroLeaf = New<HeroLeaf>();
 };
 
-/// The context for calls that concern a hero or a class of heroes, such as equipping a weapon.
+/// The context for calls that concern a hero or a hero class, such as equipping a weapon.
 class FHeroPawnProbeContext : public FProbeContext {
     ZORVAN_CLASS(FHeroPawnProbeContext, FProbeContext)
 public:

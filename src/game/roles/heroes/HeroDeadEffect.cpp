@@ -48,7 +48,7 @@ void HeroDeadEffectLeaf::Construct() {
 void HeroDeadEffectLeaf::Play(FProbe* probe) {
     TaskSpellLeaf::Play(probe);
     HeroLeaf* hero = GetHero();
-    if (!hero) return; // a lord has the same hooks
+    if (!hero) return; // null for a lord, who has the same hooks
     FFlipbookEffectPlayerLeaf* player = hero->GetDeadEffectPlayer();
     player->OnParticleEmitted().Add({this, &HeroDeadEffectLeaf::SlashParticleEmitted});
     player->Play(slashData, probe);

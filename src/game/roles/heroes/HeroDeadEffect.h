@@ -69,7 +69,7 @@ private:
 class HeroDeadEffectSourceBranch : public EffectSourceBranch {
     ZORVAN_CLASS(HeroDeadEffectSourceBranch, EffectSourceBranch)
 public:
-    /// The slash. It must have no emit delay, and its animation must end it, because delays and timers are paused
+    /// The slash. It must have no emit delay and must end with its animation, because delays and timers are paused
     /// during the hero's death.
     FFlipbookEffectData* slash;
     FHitShakeEffectData* shake;

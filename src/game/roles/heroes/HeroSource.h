@@ -16,7 +16,7 @@ class HeroPawnChunk;
 class LordPawnChunk;
 class VesselStatisticSourceBranch;
 
-/// The wands with which a class of heroes begins a run. They replace those of its career.
+/// The wands with which a hero class begins a run. They replace the wands of the hero's career.
 struct FSkillOverrideDefine {
     std::vector<Ptr<HeroWandChunk>> _skills;
 
@@ -41,7 +41,7 @@ public:
     FHeroSkillAnimationDefine _skillAnimation;
 };
 
-/// The settings of a class of heroes.
+/// The settings of a hero class.
 class HeroSourceChunk : public BattleRoleSourceChunk {
     ZORVAN_CLASS(HeroSourceChunk, BattleRoleSourceChunk)
 public:
@@ -52,12 +52,12 @@ public:
     Ptr<LordPawnChunk> _lordClass;
     ItemQuality _quality = ItemQuality::Epic;
     Ptr<HeroDescribeSourceBranch> _description;
-    /// The class of heroes that this source belongs to. It is set when the class loads.
+    /// The hero class that this source belongs to. It is set when the class loads.
     Ptr<HeroPawnChunk> heroClassChunk;
 
     void OnFieldsRead() override { FillRoleName("Hero"); }
     void DataLoaded() override;
-    /// Returns the settings for the hero's health. If this source has none, returns those of the career.
+    /// Returns the settings for the hero's health. If this source has none, returns the settings of the hero's career.
     const FSurviveStatisticDefine* GetSurvive() const override;
 
     const FSkillOverrideDefine* GetSkillOverride() const;

@@ -24,8 +24,8 @@ public:
     float AddMana(float value);
     virtual float AddManaFraction(float fraction);
 
-    // Called when an attribute was added to the maximum of health or mana. They add the same amount to the current
-    // value.
+    // These functions are called when an attribute was added to the maximum of health or mana. They add the same amount
+    // to the current value.
     void RefreshHealth(AttributeLeaf* attribute, FProbe* probe);
     void RefreshMana(AttributeLeaf* attribute, FProbe* probe);
 

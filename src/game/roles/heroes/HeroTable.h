@@ -11,7 +11,7 @@ class BattleRoleDefaultStatisticSourceAsset;
 class HeroItemChunk;
 class HeroPawnChunk;
 
-/// The table of all classes of heroes.
+/// The table of all hero classes.
 class HeroTableAsset : public DataAsset {
     ZORVAN_CLASS(HeroTableAsset, DataAsset)
 public:
@@ -21,7 +21,7 @@ public:
     Ptr<BattleRoleDefaultStatisticSourceAsset> defaultStatisticAsset;
 
     void DataLoaded() override;
-    /// Returns the class of heroes with the given role name, or null. Saves refer to a class by this name.
+    /// Returns the hero class with the given role name, or null. Saves refer to a class by this name.
     HeroPawnChunk* FindHero(std::string_view roleName) const;
 
     /// Returns the table of the running game.

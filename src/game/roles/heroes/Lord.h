@@ -55,7 +55,7 @@ public:
     CommonRoleSourceChunkBase* GetSource() const override;
 
     HeroSourceChunk* GetHeroSource() const;
-    /// Sets the source of the hero whose lord this is. Works only on a template, and does nothing on a spawned lord.
+    /// Sets the source of the lord's hero. Works only on a template, and does nothing on a spawned lord.
     void SetHeroSource(HeroSourceChunk* value);
     HeroPawnChunk* GetHeroClass() const;
     /// Returns the template from which the lord was spawned, or null if this is a template itself.

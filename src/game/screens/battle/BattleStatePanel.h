@@ -29,9 +29,9 @@ public:
     void RefreshTimer(BattleTimerLeaf* timer);
     void RefreshArenaId(DungeonArenaLeaf* arena);
 
-    /// PlayBossBornEffect fills the boss's health bar gradually while the boss appears. StopBossBornEffect fills it at
-    /// once.
+    /// Shows the boss's health bar, and fills it gradually while the boss appears.
     void PlayBossBornEffect(EnemyBranch* bossObject);
+    /// Fills the boss's health bar at once.
     void StopBossBornEffect(EnemyBranch* bossObject);
 
     void AnnotateArenaClear(const std::string& message, FProbe* probe = nullptr);

@@ -66,13 +66,12 @@ public:
     DungeonTitleWidget* GetDungeonTitle() const { return _dungeonTitle; }
 
 protected:
-    /// Initialises the parts that both games have: the buttons of the wands, the margins, the black screen and the
-    /// panels.
+    /// Initialises the buttons of the wands, the margins, the black screen and the panels.
     void ConstructParts();
     /// Called when the button of a wand is pressed or released. Forwards this to the hero.
     virtual void PressButton(int buttonId, bool isDown);
     virtual InteractiveButton* GetInteractiveButton() const;
-    /// Sets the picture of a flying icon to that of the card.
+    /// Sets the picture of a flying icon to the picture of the card.
     virtual void FillPickItem(PickItemSlot& icon, DropItemSlot& slot);
 
     Ptr<BattleStatePanel> battleStatePanel;
@@ -84,8 +83,8 @@ protected:
                                   _treasureButtons = std::vector<Ptr<SkillButton>>(3);
     Ptr<Joystick> _joystick;
     Ptr<Node> _skillButtonLayout;
-    /// The distance of the joystick and of the buttons to the left of their anchors at the default margin level, in
-    /// canvas units.
+    /// How far the joystick and the buttons are to the left of their anchors at the default margin level, in canvas
+    /// units.
     float _leftMargin = 60, _rightMargin = 25;
     Ptr<Node> _buttonGroup;
     Ptr<Button> _inventoryButton;

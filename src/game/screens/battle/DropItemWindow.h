@@ -43,9 +43,9 @@ public:
     void ShowPicked(int index);
     /// Starts to close the window. The selected card is shown as taken.
     virtual void Disappear();
-    /// Shows the items that a premium card has given. ShowPreminum shows them over the offer, and OpenPreminum opens
-    /// the window only for them.
+    /// Shows the items that a premium card has given to the player. They cover the current offer.
     void ShowPreminum(const Describes& describes, FProbe* probe);
+    /// Opens the window without an offer, only to show the given items.
     void OpenPreminum(const Describes& describes, FProbe* probe);
 
     // Called by the buttons. They do nothing while the window is closing.
@@ -71,8 +71,7 @@ public:
     bool IsOffering() const { return GetEffectState() == EffectState::appear || GetEffectState() == EffectState::idle; }
 
 protected:
-    /// Initialises the parts that both games have. These are all parts except the buttons for cancelling, for new cards
-    /// and for explanations of prices.
+    /// Initialises all parts except the buttons for cancelling, for new cards and for explanations of prices.
     void ConstructParts();
     /// Shows the description of the selected card, and the buttons that can be used with it.
     virtual void DescribeSelection();

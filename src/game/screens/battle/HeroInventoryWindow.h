@@ -84,8 +84,9 @@ public:
     void SelectSlot(SkillSlot* slot);
     void ResetView() { SelectSlot(nullptr); }
 
-    /// ShowSkill shows the page with wands, and ShowEquip the page with equipment.
+    /// Shows the page with wands.
     void ShowSkill() { TurnPage(true); }
+    /// Shows the page with equipment.
     void ShowEquip() { TurnPage(false); }
     void PlayFlipSound();
     /// Enables or disables the two buttons that change the page.

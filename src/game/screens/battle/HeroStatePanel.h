@@ -11,7 +11,7 @@ class PercentBar;
 class HeroStatePanel : public Widget {
     ZORVAN_CLASS(HeroStatePanel, Widget)
 public:
-    /// Sets the portrait to that of the active hero.
+    /// Shows the portrait of the active hero.
     void InitRoleRoot();
     /// Refreshes all values. If there is no hero, the bars do not change.
     void RefreshRoot();

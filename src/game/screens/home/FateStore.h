@@ -67,7 +67,7 @@ private:
     Ptr<CultivateItemChunk> _source; ///< The material that represents tokens in the player's bag.
 };
 
-/// Sells batches of one kind of item. The title, the icon and the description are those of the item.
+/// Sells batches of one kind of item. The title, the icon and the description are taken from this item.
 class FateItemSourceCargo : public FateItemCargo {
     ZORVAN_CLASS(FateItemSourceCargo, FateItemCargo)
 public:

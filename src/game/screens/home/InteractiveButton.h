@@ -22,7 +22,8 @@ public:
     Button* GetButton() const { return _button; }
 
 protected:
-    Ptr<Sprite> buttonIconSprite; ///< The icon of the object. If null, the icon from Init is shown.
+    /// The icon of the object that the button uses. If null, the icon from Init is shown.
+    Ptr<Sprite> buttonIconSprite;
 
 private:
     Ptr<Image> _icon;

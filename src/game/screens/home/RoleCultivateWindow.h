@@ -26,8 +26,8 @@ class RoleEquipWareView;
 class RoleSkillWareView;
 class RoleStateView;
 
-/// A button for a class of heroes in the hero screen. It shows whether the class is selected, and whether it is the
-/// active one.
+/// A button for a hero class in the hero screen. It shows whether the class is selected, and whether it is the active
+/// one.
 class SelectRoleButton : public Runtime::ImageSelectableWidgetStyle {
     ZORVAN_CLASS(SelectRoleButton, Runtime::ImageSelectableWidgetStyle)
 public:
@@ -54,7 +54,7 @@ class RoleSelectView : public Runtime::Widget {
     ZORVAN_CLASS(RoleSelectView, Runtime::Widget)
 public:
     Ptr<RoleCultivateWindow> cultivateWindow;
-    /// Replaces all buttons by new ones.
+    /// Replaces all buttons by new buttons.
     void Show();
     void RefreshRoot();
 
@@ -102,8 +102,8 @@ protected:
     void RefreshPages();
 };
 
-/// The hero screen, where the player improves and equips heroes. The selected class is the one that the window shows.
-/// The active class is the one that the player plays.
+/// The hero screen, where the player improves and equips heroes. The selected class is the class that the window shows.
+/// The active class is the class that the player plays.
 class RoleCultivateWindow : public AnimateWindow {
     ZORVAN_CLASS(RoleCultivateWindow, AnimateWindow)
 public:
@@ -121,9 +121,9 @@ public:
     void RefreshRoot();
     void Refresh() override { RefreshRoot(); }
     void RefreshHeroClass();
-    /// Called by the button. Makes the selected class the active one.
+    /// Called by the button. Makes the selected class the active class.
     void SelectRoleRoot();
-    /// Makes the selected class the active one, and replaces the lord by that of this class.
+    /// Makes the selected class the active class, and replaces the lord by the lord of this class.
     virtual void ActivateHeroClass();
     void OnTabChangedRoot();
 
@@ -144,7 +144,7 @@ protected:
 
     Ref<FHeroPawnProbeContext> selectedHeroClassProbeContext;
 
-    /// Shows either that the selected hero is the active one, or the button that makes him active.
+    /// Shows that the selected hero is the active hero, or shows the button that makes the selected hero active.
     void ShowIsPlayed(bool isPlayed);
 };
 

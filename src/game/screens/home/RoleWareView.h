@@ -68,7 +68,8 @@ public:
     /// Called when an item in the list is clicked.
     void SelectWareBagSlot(WareSlot* slot);
 
-    /// Shows or hides the item in the slot next to the item that is selected in the list.
+    /// Shows or hides the item that the hero wears beside the item that is selected in the list, so that the player can
+    /// compare both.
     void CompareWare(bool isOn);
     void CloseCompare();
     /// Equips the hero with the item that is selected in the list.
@@ -97,7 +98,7 @@ protected:
     void Commit();
 
 private:
-    /// Used when an item is taken from another hero. Contains this hero.
+    /// Contains the hero from whom the selected hero takes an item.
     Ref<FHeroPawnProbeContext> holderClassProbeContext;
 
     void ReplaceItemChunk();

@@ -31,7 +31,7 @@ public:
     void SetText(std::string value);
     bool IsSelected() const { return selectionState; }
     void SetSelected(bool value);
-    /// False for a level that the player cannot choose. Such a level is dimmed.
+    /// Returns false for a level that the player cannot choose. Such a level is dimmed.
     bool IsValid() const { return validState; }
     void SetValid(bool value);
 
@@ -55,12 +55,12 @@ public:
     void ResetFilter();
     /// Disables all entries from the index validCount on. They are dimmed, and the dial cannot stop at them.
     void SetValidBase(int validCount);
-    /// Returns the entry with the given index. If there is none, returns the nearest one.
+    /// Returns the entry with the given index. If there is none, returns the nearest entry.
     DungeonLevelText& GetLevelText(int index) const;
 
 private:
     Ptr<SnapList> _scrollSnap;
-    Ptr<RoleCultivationLevelData> _mainLevelData; ///< Null for a dial with sub-levels.
+    Ptr<RoleCultivationLevelData> _mainLevelData; ///< The main levels. Null for a dial with sub-levels.
     Ptr<PropertyTextList> _subLevelData;          ///< The names of the sub-levels. Null for a dial with main levels.
 
     Ptr<SelectDungeonWindow> selectDungeonWindow;
@@ -108,7 +108,7 @@ private:
     Ptr<AnyLabel> bestMainLevelText, bestSubLevelText;
     Ptr<Button> _startBattleButton;
     Ptr<AnyLabel> _mainLevelText, _subLevelText;
-    Runtime::CultureText _mainLevelFormat; ///< Contains a placeholder for the name of a main level.
+    Runtime::CultureText _mainLevelFormat; ///< A text with a placeholder for the name of a main level.
     Ptr<AudioClip> _openSound;
 
     int currentMainLevel = 0, currentSubLevel = 0;

@@ -76,7 +76,7 @@ public:
     void Exit();
 
 private:
-    Ptr<Node> _mainTitleLayout, _loginPanel, _registerPanel; ///< Only one of the three is visible.
+    Ptr<Node> _mainTitleLayout, _loginPanel, _registerPanel; ///< Only one of these three nodes is visible.
     Ptr<AnimationEffect> _mainTitleEffect;
     Ptr<Button> _settingButton, _announcementButton, _quickStartButton, _exitButton, _accountInfoButton;
     Ptr<TitleIntegrateWindow> _titleIntegrateWindow;
@@ -102,7 +102,7 @@ private:
     /// Shows the buttons that can be used in the current state of the service. New local accounts can be created only
     /// if the service does not work.
     void RefreshEntries();
-    /// Shows one of the three layouts and hides the others.
+    /// Shows one of the three layouts and hides the other two.
     void ShowLayout(const Node& layout);
     void ShowMessage(const Runtime::CultureText& message);
     /// Returns true if the player has agreed to the terms. Otherwise asks the player to agree.

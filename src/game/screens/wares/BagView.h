@@ -79,7 +79,7 @@ protected:
     void RefreshLabel(std::size_t count);
     /// Destroys all slots and resets the selection.
     void ClearSlots();
-    /// Makes the slot the current one. If it is not empty, also selects it and deselects all others.
+    /// Makes the slot the current slot. If the slot is not empty, also selects it and deselects all other slots.
     void MarkSlot(WareSlot* slot);
     int CountShown(std::size_t count) const;
 };

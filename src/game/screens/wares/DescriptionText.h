@@ -16,7 +16,7 @@ class CultureTextWidget;
 
 namespace Zorvan::Game {
 
-/// Shows one line of a description. Uses a plain label or, if there is none, a rich one.
+/// Shows one line of a description. Uses the plain label or, if there is none, the rich label.
 class DescriptionTextBase : public Runtime::Widget {
     ZORVAN_CLASS(DescriptionTextBase, Runtime::Widget)
 public:

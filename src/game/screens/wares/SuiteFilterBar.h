@@ -48,7 +48,8 @@ private:
 class SuiteFilterBar : public Runtime::Widget {
     ZORVAN_CLASS(SuiteFilterBar, Runtime::Widget)
 public:
-    SuiteFilter* suiteFilterCom = nullptr; ///< Belongs to the inventory window of the same scene.
+    /// The filter that the bar shows. It belongs to the inventory window of the same scene.
+    SuiteFilter* suiteFilterCom = nullptr;
     Ptr<SuiteFilterView> _suiteFilterView;
     Ptr<BagView> bagViewCom;
 
@@ -67,7 +68,8 @@ public:
 
 protected:
     Ptr<SourceSuiteFilterBarOrderItem> _suiteItemView;
-    std::vector<Ptr<AffixSuiteFilterBarOrderItem>> _affixItemViews; ///< One for each page of the filter.
+    /// One view for each value by which the bag is sorted.
+    std::vector<Ptr<AffixSuiteFilterBarOrderItem>> _affixItemViews;
     Ptr<Button> _filterViewButton;
 
     void RefreshBar();

@@ -48,8 +48,8 @@ private:
     SourceSuiteFilterItem* itemCom = nullptr;
 };
 
-/// The button for an attribute by which armor can be sorted. For buttons that are always present, such as the one for
-/// quality, the item is null.
+/// The button for an attribute by which armor can be sorted. For buttons that are always present, such as the button
+/// for quality, the item is null.
 class AffixSuiteFilterItemButton : public SuiteFilterItemButtonBase {
     ZORVAN_CLASS(AffixSuiteFilterItemButton, SuiteFilterItemButtonBase)
 public:

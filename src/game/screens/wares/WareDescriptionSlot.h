@@ -41,7 +41,7 @@ public:
     void SetItemChunk(CultivateItemChunk* item);
 
     void SetMainProperty(std::string text);
-    /// Locks or unlocks the item, and saves this.
+    /// Locks or unlocks the item, and saves the change.
     virtual void ChangeLock();
 
 protected:
@@ -60,7 +60,8 @@ protected:
     Ptr<WarePropertyView> warePropertyView;
 
     void ShowLock(bool isLockable, bool isLocked);
-    /// Called when the lock has changed. Refreshes it here and on the item's slot, and notifies the listeners.
+    /// Called when the lock has changed. Refreshes the lock in this widget and on the item's slot, and notifies the
+    /// listeners.
     void ReportLock();
 };
 

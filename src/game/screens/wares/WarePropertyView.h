@@ -74,8 +74,9 @@ protected:
     Ptr<Button> dissolveButton, _upgradeButton, _mountButton, _mountReplaceButton, _unloadButton, _replaceButton;
     Ptr<Toggle> _compareButton;
     Ptr<Button> _instructionButton;
-    Ptr<Button> _closeButton;               ///< The close button of a panel that is shown next to a bag.
-    Ptr<Runtime::FloatingView> _parentView; ///< If not null, it is opened and closed instead of this panel.
+    Ptr<Button> _closeButton; ///< The close button of a panel that is shown next to a bag.
+    /// If not null, this view is opened and closed instead of the panel itself.
+    Ptr<Runtime::FloatingView> _parentView;
     Ptr<WareQualityColorDefinition> _qualityTextColorDefinition;
 
     Ptr<WareSlot> _wareSlot;
@@ -85,7 +86,8 @@ protected:
     /// Returns the item that the panel shows, even if its slot was destroyed.
     CultivateItemChunk* GetShownItem() const;
     WareDescriptionSlot& ShowHeader(CultivateItemWidgetStream& item);
-    /// Shows the header for weapons or the one for other items, and hides the rest. Returns the visible header.
+    /// Shows the header for weapons or the header for other items, and hides the other header. Returns the visible
+    /// header.
     WareDescriptionSlot& ChooseHeader(bool isWeapon);
     void ShowPotential(const Runtime::PercentInt& potential, ItemQuality quality);
     void RefreshDissolveButton();

@@ -37,7 +37,7 @@ public:
     WareSlot();
     ~WareSlot() override;
 
-    /// Initialises the slot as an empty one. `bag` may be null.
+    /// Initialises the slot without an item. `bag` may be null.
     void Init(BagView* bag = nullptr);
     /// Gets the item's description from the descriptor again, and refreshes the slot.
     void RefreshRoot();
@@ -54,7 +54,7 @@ public:
     CultivateItemWidgetStream* GetSerializer() const;
     FHeroItemDescribeProbeContext* GetWareSlotContext() const;
 
-    /// True if the slot also shows the level and the marks. They are not refreshed while they are hidden.
+    /// Returns true if the slot also shows the level and the marks. These are not refreshed while they are hidden.
     bool IsDisplayInfo() const;
     void SetDisplayInfo(bool value);
     Sprite* GetSlotIcon() const;
@@ -65,7 +65,7 @@ public:
     /// Selects or deselects the slot. Plays a click sound if it was not selected before.
     void SetSelected(bool value);
     void SetHighlight(bool value);
-    /// A locked slot looks as if it could not contain an item.
+    /// Returns true if the slot is locked. A locked slot looks as if it could not contain an item.
     bool IsSlotLocked() const { return _slotLocked; }
     void SetSlotLocked(bool value);
 
@@ -107,7 +107,7 @@ protected:
     void RefreshEmpty();
     /// Shows an icon and the background for a quality. Hides the portrait of the hero who wears the item.
     void ShowIcon(Sprite* icon, ItemQuality quality, bool isLarge = false);
-    /// Shows either the line for an amount or the line for the title and the level. Hides the other one.
+    /// Shows either the line for an amount or the line for the title and the level. Hides the other line.
     void ChooseLine(bool showsNumber);
     /// Returns true if _infoText shows a level, and false if it shows a title.
     bool HasLevelFormat() const;

@@ -61,8 +61,8 @@ public:
     /// Marks the user as banned. Takes the remaining time of the ban and the user's id from the error's details, if
     /// they are there.
     static void HandleBanInfo(User& user, const Details& details);
-    /// If the failure is a ban, stores the ban in the user of the login state. Until the next login, the login form then
-    /// says so each time it is opened.
+    /// If the failure is a ban, stores the ban in the user of the login state. Until the next login, the login form
+    /// then says so each time it is opened.
     static void KeepBan(AccountStateManager& manager, const LoginFailure& failure);
 
     /// Asks the server to end the player's session, without waiting for the reply. A failure is only logged.
