@@ -59,7 +59,7 @@ protected:
         Tick();
         Click("RegisteBtn");
         EXPECT_THAT(ConfirmDialog(), HasSubstr(email));
-        EXPECT_FALSE(IsShown("temp_message")) << "the dialog has said it all";
+        EXPECT_THAT(TakeToast(), HasSubstr(email));
         EXPECT_EQ(Read("LoginEmailInputField"), email);
         EXPECT_TRUE(backend.OpenLastLink(email));
     }
@@ -257,6 +257,7 @@ TEST_F(AccountJourneyTest, APhoneAccountIsRegisteredAndResetByCodesAndGetsAnAddr
     WaitUntil("a dialog", [] { return IsShown("window_dialog"); });
     Escape();
     EXPECT_FALSE(IsShown("window_dialog")) << "its button does nothing else";
+    EXPECT_EQ(TakeToast(), "Your password was changed.");
     Enter(Number, SecondPassword);
     LeaveFirstBattle();
 
@@ -307,8 +308,9 @@ TEST_F(AccountJourneyTest, ALoginThatAsksForAPhoneNumberGoesOnOnceThatIsAdded) {
     TakeToast();
     ConfirmDialog();
     Escape();
+    EXPECT_TRUE(IsShown("AccountInformationView"));
+    Escape();
     Arrive();
-    EXPECT_FALSE(IsShown("AccountInformationView")) << "nothing lies over the first battle";
     LeaveFirstBattle();
     LogOutInTheSettings();
 

@@ -89,7 +89,6 @@ TEST_F(AccountViewsTest, AFormIsNotSentWithoutTheTick) {
 TEST_F(AccountViewsTest, TheFormsCanBeWorkedByKeysAndKeepClicksFromTheTitle) {
     ReachTitle();
     OpenLogin();
-    EXPECT_FALSE(IsShown("AccountDropdown")) << "no account was used yet";
     EXPECT_THROW(GameScreens::Click("Menu/Exit"), std::runtime_error);
     Driver::Step(2);
     Driver::Type("nobody@example.org");
@@ -118,6 +117,33 @@ TEST_F(AccountViewsTest, TheFormsCanBeWorkedByKeysAndKeepClicksFromTheTitle) {
     EXPECT_TRUE(At("LoginPasswordInputField").Get<InputField>()->IsPassword());
     Click("RegisteViewBtn");
     EXPECT_EQ(Read("RegisteEmailInputField"), "") << "an account is proposed only once";
+}
+
+TEST_F(AccountViewsTest, OnceTheAddressIsThereWhatIsTypedGoesIntoThePassword) {
+    ReachTitle();
+    OpenLogin();
+    Click("RegisteViewBtn");
+    Driver::Step(2);
+    Driver::Type("ada@example.org");
+    for (int field = 0; field < 2; ++field) {
+        Press(Key::Tab);
+        Driver::Type("secret123");
+    }
+    Tick();
+    Press(Key::Enter);
+    WaitUntil("a dialog", [] { return IsShown("window_dialog"); });
+    TakeToast();
+    Escape();
+    ASSERT_FALSE(IsShown("window_dialog")) << "no page is known that its button could open";
+    ASSERT_TRUE(backend.OpenLastLink("ada@example.org"));
+
+    Driver::Type("secret12");
+    EXPECT_EQ(Read("LoginEmailInputField") + " " + Read("LoginPasswordInputField"), "ada@example.org secret12");
+    Tick();
+    Press(Key::Enter);
+    EXPECT_THAT(TakeToast(), HasSubstr("The account or the password is wrong."));
+    Driver::Type("secret123");
+    EXPECT_EQ(Read("LoginPasswordInputField"), "secret123") << "it replaces the wrong one";
 }
 
 TEST_F(AccountViewsTest, TheDistributionDecidesWhichWaysTheLoginOffers) {
@@ -159,6 +185,8 @@ TEST_F(AccountViewsTest, UsedAccountsAreOfferedLatestFirstAlsoAfterARestart) {
     EXPECT_FALSE(IsShown("d@example.org/Button"));
     Click("d@example.org");
     EXPECT_EQ(Read("LoginEmailInputField"), "d@example.org");
+    Driver::Type("4");
+    EXPECT_EQ(Read("LoginPasswordInputField"), "secret1234");
 
     Fill("LoginEmailInputField", "typed");
     Click("Arrow");
@@ -304,8 +332,6 @@ TEST_F(AccountViewsTest, TheVerificationViewServesEachOpeningOnce) {
     EXPECT_EQ(TakeToast(), "That is your current phone number.");
 
     Escape();
-    EXPECT_FALSE(IsShown("AccountInformationView")) << "whoever waits for the end of the view goes on";
-    ShowAccountOf("ada@example.org", "");
     Click("BindPhoneBtn");
     EXPECT_EQ(Read("PhoneNumberInputField"), "");
     Click("VerifySmsCodeBtn");

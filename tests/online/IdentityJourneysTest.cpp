@@ -1,7 +1,6 @@
 #include <filesystem>
 
 #include "NoBrowser.h"
-#include "engine/net/Network.h"
 #include "engine/storage/Files.h"
 #include "game/dungeon/DungeonTest.h"
 #include "journey/Journey.h"
@@ -125,9 +124,7 @@ TEST_F(IdentityJourneysTest, WithoutTheServerALocalAccountVerifiesByBirthday) {
     WaitForScene();
     SendIdNumber(AdultName, adultNumber);
     EXPECT_THAT(TakeViewToast(), HasSubstr("cannot be reached"));
-    Network::SetReachable(false);
     SendBirthday(LatinName, "1990/5/1");
-    Network::SetReachable(std::nullopt);
     WaitForDungeon();
     Tick();
     EXPECT_EQ(PlayerBirthNameData::GetPlayerType(), PlayerType::Adult);

@@ -119,7 +119,7 @@ void InputField::OnKey(Key key) {
     switch (key) {
     case Key::Enter:
         Keyboard::SetFocus(nullptr);
-        onSubmit.Invoke(std::string(text)); // a listener may clear the field
+        onSubmit.Invoke(std::string(text)); // a copy, because a listener may change the text
         break;
     case Key::Tab:
     case Key::ShiftTab:
@@ -151,7 +151,7 @@ void InputField::OnFocusLost() {
 
 void InputField::OnEnable() {
     Control::OnEnable();
-    // What is typed is no markup.
+    // Typed text may look like tags, but must be shown as text.
     if (label) label->SetReadsTags(false);
     caret = text.size();
     awaitsFocus = autoFocus;
@@ -167,7 +167,7 @@ void InputField::OnLateFrame() {
     Control::OnLateFrame();
     if (awaitsFocus && IsReachable()) {
         awaitsFocus = false;
-        if (!Keyboard::IsTyping()) Focus();
+        if (autoFocus && !Keyboard::IsTyping()) Focus();
     }
     if (IsFocused() && label) ShowCaret();
 }
@@ -187,7 +187,7 @@ void InputField::ShowCaret() {
     caretLine->color = label->color;
     if (isAllSelected) caretLine->color.a *= 0.35f;
     caretLine->GetNode().SetLocalPosition(Vec3((begin + point) / 2.0f, 0));
-    // A long text moves to the left, so that the caret stays in sight.
+    // A long text moves to the left, so that the caret stays visible.
     const float hidden = std::max(point.x + 2 - label->GetUiRect().GetPlacedRect().GetRight(), 0.0f);
     label->GetUiRect().SetAnchoredPosition(labelPlace - Vec2(hidden, 0));
     caretLine->SetEnabled(isAllSelected || std::fmod(Time::GetRealNow(), 1.0) < 0.6);

@@ -81,9 +81,7 @@ const std::map<Err, std::string> messages = {
 
 std::string ErrCodeLocalize::GetMessage(Err errCode) {
     const auto found = messages.find(errCode);
-    if (found != messages.end()) return found->second;
-    const std::string_view name = GetName(errCode);
-    return name.empty() ? std::to_string(static_cast<int>(errCode)) : std::string(name);
+    return found != messages.end() ? found->second : Zorvan::NameOf(errCode);
 }
 
 } // namespace Quorlimend::Utils

@@ -51,9 +51,24 @@ void ServiceSettings::SetOverrides(Data members) {
 }
 
 void ServiceSettings::LoadOverrides(const std::string& path) {
-    Data members = Data::ParseFile(path);
+    Data members = Data::ParseFile(path, Data::Quoting::Forbidden); // it may contain keys
     if (!members.IsRecord()) throw DataError(path + ": expected a record of settings", members.GetLine());
     SetOverrides(std::move(members));
+}
+
+void ServiceSettings::CheckOverrides(const std::string& path) {
+    std::lock_guard guard(lock);
+    const Data& shipped = Load();
+    std::erase_if(settingOverrides.GetMembers(), [&](const Data::Member& member) {
+        const auto& [name, value] = member;
+        Data setting = shipped[name];
+        if (setting.GetKind() == value.GetKind()) return false;
+        setting.ForbidQuoting();
+        Log::Error(path, ":", value.GetLine(), ": ",
+                   setting.IsNone() ? Concat("there is no setting \"", name, "\"")
+                                    : Concat("expected \"", name, "\" to be ", setting.Describe()));
+        return true;
+    });
 }
 
 } // namespace Zorvan

@@ -29,6 +29,10 @@ public:
     /// Reads overrides for the settings from a JSON file. Throws a DataError if the file can't be read or holds no
     /// record.
     static void LoadOverrides(const std::string& path);
+    /// Compares the overrides with the settings that come with the game. Drops those that have an unknown name or a
+    /// value of another kind, and logs an error for each of them. `path` is the file that the errors name. Call it once
+    /// the assets folder is known.
+    static void CheckOverrides(const std::string& path);
 };
 
 } // namespace Zorvan

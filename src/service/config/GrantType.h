@@ -6,7 +6,7 @@
 #include <vector>
 
 #include "engine/storage/Json.h"
-#include "service/config/NamedEnum.h"
+#include "engine/core/NamedEnum.h"
 
 namespace Zorvan {
 template<class R> class JsonMembers;

@@ -5,7 +5,7 @@
 #include <string>
 #include <vector>
 
-#include "service/config/NamedEnum.h"
+#include "engine/core/NamedEnum.h"
 
 namespace Zorvan {
 template<class R> class JsonMembers;

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "service/config/NamedEnum.h"
+#include "engine/core/NamedEnum.h"
 
 namespace DuveRed::Config {
 

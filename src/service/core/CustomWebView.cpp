@@ -5,7 +5,10 @@
 
 namespace Quorlimend::Services::Core {
 
+CustomWebView::Shared CustomWebView::shared;
+
 void CustomWebView::OnCreate() {
+    isFullScreen = shared.isFullScreen;
     if (const auto* original = Zorvan::Assets::Load<Zorvan::WebView>("ui/web_view.json"))
         panel = &Zorvan::Instantiate(*original, &GetNode());
 }

@@ -3,7 +3,7 @@
 #include <map>
 #include <string>
 
-#include "service/config/NamedEnum.h"
+#include "engine/core/NamedEnum.h"
 
 namespace Quorlimend::Services::Core {
 

@@ -23,10 +23,16 @@ public:
     /// SystemLanguage, if the server supports it, and then the device's own language.
     void SettingAcceptLanguage(const std::string& language);
 
+    /// Returns the client whose headers this context keeps up to date. Null until PrepareHttpClient is called. The game
+    /// never calls this.
+    const std::shared_ptr<Zorvan::HttpClient>& GetHttpClient() const { return httpClient; }
+
     const std::string& GetDistroId() const { return distroId; }
     void SetDistroId(std::string value) { Store(distroId, "x-distro-id", std::move(value)); }
     const std::string& GetUniqueId() const { return uniqueId; }
     void SetUniqueId(std::string value) { Store(uniqueId, "x-unique-id", std::move(value)); }
+    /// Returns the language and the region of the device, such as "de-DE". The game never calls this.
+    const std::string& GetLocale() const { return locale; }
     void SetLocale(std::string value) { Store(locale, "x-locale", std::move(value)); }
     const std::string& GetGameVersion() const { return gameVersion; }
     void SetGameVersion(std::string value) { Store(gameVersion, "x-game-version", std::move(value)); }

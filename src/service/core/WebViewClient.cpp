@@ -123,9 +123,12 @@ bool WebViewClient::IsLandscape(ScreenOrientation orientation) {
     return orientation == ScreenOrientation::LandscapeLeft || orientation == ScreenOrientation::LandscapeRight;
 }
 
-void WebViewClient::SetLogEnable(bool flag, WebviewLogLevel) { LogUtils::SetLogEnbale(TAG, flag); }
+void WebViewClient::SetLogEnable(bool flag, WebviewLogLevel level) {
+    LogUtils::SetLogEnbale(TAG, flag);
+    CustomWebView::shared.logLevel = flag ? level : WebviewLogLevel::OFF;
+}
 
-void WebViewClient::Show(const std::string& url, bool) {
+void WebViewClient::Show(const std::string& url, bool fade) {
     LogWebView("Save Orientation before show : ", GetOrientationName(beforeShowScreenOrientation));
     if (!EnsureWebView()) return;
     ApplySettings();
@@ -134,12 +137,17 @@ void WebViewClient::Show(const std::string& url, bool) {
         Load(url);
     }
     if (AttachExtraSettingBeforeShow) AttachExtraSettingBeforeShow(*webView);
-    if (webView) webView->panel->Show(); // the handler may have closed the view
+    if (!webView) return; // the handler has closed the view
+    webView->fadesIn = fade;
+    webView->panel->Show();
 }
 
 bool WebViewClient::EnsureWebView() {
+    CustomWebView::shared.usesPdns = isUsePdns;
+    CustomWebView::shared.allowsInlinePlay = isAllowInlinePlay;
     if (isShouldOrientation)
         LogWebView("Update OrientationBySetting to ", GetOrientationName(Screen::GetOrientation()));
+    CustomWebView::shared.isFullScreen = IsFullScreen;
     if (IsFullScreen) LogWebView("当前是全屏模式,忽略Frame设置");
 
     if (!holder) holder = &Node::Make(Zorvan::Concat(TAG, webclientId++));
@@ -172,6 +180,8 @@ void WebViewClient::Subscribe() {
 void WebViewClient::ApplySettings() {
     webView->panel->SetBackgroundColor(backgroundColor);
     webView->panel->SetToolbar(useToolbar ? std::optional(ToToolbar(toolBarOption)) : std::nullopt);
+    webView->usesWideViewPort = isUseWideViewPort;
+    webView->showsSpinnerWhileLoading = isShowSpinnerWhileLoading;
     if (bg) bg->SetActive(IsFullScreen && isNeedBackgroundOptimization);
     UpdateFrame();
     LogWebView(IsFullScreen ? "当前是全屏模式,忽略Frame" : "当前非全屏模式,设置Frame");

@@ -91,6 +91,8 @@ public:
     /// Sets the position and size of the page in screen pixels. While IsFullScreen is true, only logs a line and
     /// changes nothing.
     void SetFrame(const Zorvan::Rect& value);
+    /// Returns what SetEnablePdns has set. The game never calls this.
+    bool IsUsePdns() const { return isUsePdns; }
 
     static bool IsLandscape(Zorvan::ScreenOrientation orientation);
     static void SetLogEnable(bool flag, WebviewLogLevel level);
@@ -114,10 +116,10 @@ private:
 
     Zorvan::Ptr<CustomWebView> webView;
     Zorvan::Ptr<Zorvan::Node> holder;
-    bool isUsePdns;                         ///< Whether host names should be looked up over HTTP. Nothing reads it.
-    bool isAllowInlinePlay = false;         ///< Whether videos should play inside the page. Nothing reads it.
-    bool isUseWideViewPort = false;         ///< Whether the page should get a wide layout. Nothing reads it.
-    bool isShowSpinnerWhileLoading = false; ///< Whether a spinner should be shown while a page loads. Nothing reads it.
+    bool isUsePdns;
+    bool isAllowInlinePlay = false;
+    bool isUseWideViewPort = false;
+    bool isShowSpinnerWhileLoading = false;
     bool isNeedBackgroundOptimization = false;
     Zorvan::Color backgroundColor{1, 1, 1, 1};
     bool useToolbar = true;

@@ -33,11 +33,6 @@ bool IsWithinDays(DateTime time, DateTime first, int days) {
     return time >= first && time.ticks - first.ticks <= days * DateTime::TicksPerDay;
 }
 
-/// Returns the name of the preference that counts how often the current player has changed their details.
-std::string GetChangeCountKey() {
-    return RealNameConfig::GetConfig().LocalCheckThreshold.tag + "#" + PlayerBirthNameData::GetDataKey();
-}
-
 Account FindAccount() {
     const RealNameWrapper& provider = RealNameWrapper::GetWrapper();
     if (RealNameConfig::GetConfig().IsChannelMode())
@@ -62,11 +57,11 @@ bool RealNameSundry::GetUseStricMode() { return strictModeByCode.value_or(RealNa
 void RealNameSundry::SetUseStricMode(bool value) { strictModeByCode = value; }
 
 std::int32_t RealNameSundry::GetLocalCheckChangedCount() {
-    return DataHelper::GetInstance().GetInt(GetChangeCountKey(), 0);
+    return DataHelper::GetInstance().GetInt(RealNameConfig::GetConfig().LocalCheckThreshold.tag, 0);
 }
 
 void RealNameSundry::SetLocalCheckChangedCount(std::int32_t count) {
-    DataHelper::GetInstance().SetInt(GetChangeCountKey(), count);
+    DataHelper::GetInstance().SetInt(RealNameConfig::GetConfig().LocalCheckThreshold.tag, count);
 }
 
 void RealNameSundry::AddLocalChangeCount() {

@@ -5,23 +5,25 @@
 #include <string>
 #include <utility>
 
+#include "engine/core/NamedEnum.h"
+
 // Types that all parts of the identity check share. The numbers of the enumerations are stored in files, so they must
 // not change.
 
 namespace Quorlimend::RealName {
 
 /// The types of players. A visitor is a player whose identity was not verified.
-enum class PlayerType : std::int32_t { Visitor = 0, Children = 1, Adult = 2 };
+ZORVAN_NAMED_ENUM(PlayerType, Visitor = 0, Children = 1, Adult = 2);
 /// The kinds of ids that can identify a player.
-enum class AccountFrom : std::int32_t { UnKnown = 0, ChannelUid = 1, DeviceId = 2, QuorlimendUid = 3 };
+ZORVAN_NAMED_ENUM(AccountFrom, UnKnown = 0, ChannelUid = 1, DeviceId = 2, QuorlimendUid = 3);
 /// Who has confirmed the personal details in a record.
-enum class DataFrom : std::int32_t { Local = 0, Channel = 1, QuorlimendServer = 2 };
+ZORVAN_NAMED_ENUM(DataFrom, Local = 0, Channel = 1, QuorlimendServer = 2);
 /// Who verifies players: the game itself, or the account system of the distribution channel.
 enum class RealNameInfoFrom : std::int32_t { Quorlimend = 0, Channel = 1 };
 /// How identities are verified: not at all, on this device, or by a server.
-enum class RealNameVerifyType : std::int32_t { NotCheck = 0, ClientCheck = 1, ServerCheck = 2 };
+ZORVAN_NAMED_ENUM(RealNameVerifyType, NotCheck = 0, ClientCheck = 1, ServerCheck = 2);
 /// The documents with which players can prove their age. Each value is a bit, so that the rules can allow several.
-enum class IdentifyType : std::int32_t { IdCard = 1, Passport = 2, EEP_HongKong_Macao = 4, BirthDay = 8, Outseas = 16 };
+ZORVAN_NAMED_ENUM(IdentifyType, IdCard = 1, Passport = 2, EEP_HongKong_Macao = 4, BirthDay = 8, Outseas = 16);
 
 constexpr IdentifyType operator|(IdentifyType a, IdentifyType b) {
     return static_cast<IdentifyType>(static_cast<std::int32_t>(a) | static_cast<std::int32_t>(b));
@@ -29,14 +31,6 @@ constexpr IdentifyType operator|(IdentifyType a, IdentifyType b) {
 constexpr bool HasFlag(IdentifyType set, IdentifyType type) {
     return (static_cast<std::int32_t>(set) & static_cast<std::int32_t>(type)) != 0;
 }
-
-// Each GetName returns the name of a value for the log, or the number if the value has no name.
-
-std::string GetName(PlayerType type);
-std::string GetName(AccountFrom from);
-std::string GetName(DataFrom from);
-std::string GetName(RealNameVerifyType type);
-std::string GetName(IdentifyType type);
 
 /// The id of a player. Records on this device and on the server are stored under this id.
 struct Account {

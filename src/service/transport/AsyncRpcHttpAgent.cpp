@@ -25,7 +25,7 @@ Task<PackPtr> AsyncRpcHttpAgent::CallRpc(RpcEnum rpcId, const PackWriter& writeN
 
     const std::string url =
         Utils::Url::CreateUrl().SetHostname(GetIP()).SetPort(GetPort()).SetPath("client_rpc").ToString();
-    LogHelper::GetInstance().Log(Format("callrpc: {0} {1},{2} ", GetName(rpcId), opcode, url));
+    LogHelper::GetInstance().Log(Format("callrpc: {0} {1},{2} ", Zorvan::NameOf(rpcId), opcode, url));
     co_return co_await RpcPostAsync(url, pack.GetPack());
 }
 

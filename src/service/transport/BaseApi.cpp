@@ -51,7 +51,9 @@ std::invalid_argument UnknownServer(ServerType serverType) {
 }
 
 /// Returns the name and the number of an RPC for the log, such as "Rpc_timestamp-14".
-std::string Describe(Net::RpcEnum rpcId) { return Concat(GetName(rpcId), "-", static_cast<std::uint16_t>(rpcId)); }
+std::string Describe(Net::RpcEnum rpcId) {
+    return Concat(Zorvan::NameOf(rpcId), "-", static_cast<std::uint16_t>(rpcId));
+}
 
 /// Returns the agent. Throws a std::runtime_error if it is null.
 const BaseApi::Agent& Require(const BaseApi::Agent& agent, std::string_view kind) {
@@ -289,7 +291,7 @@ Net::Err BaseApi::GetErrCode(INetPack& reply) {
     if (reply.GetNetPackType() == OFFLINEPACKETTYPE) return Net::Err::Offline;
     const std::uint16_t number = reply.ReadUInt16();
     const auto code = static_cast<Net::Err>(number);
-    if (GetName(code).empty()) {
+    if (!Zorvan::HasName(code)) {
         LogHelper::GetInstance().LogError(Concat("Found UnKnown Err", number));
         Utils::EventSystem::Broadcast(BaseEventEnum::UnKnownErr, code, false);
     }

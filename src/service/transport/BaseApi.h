@@ -69,9 +69,13 @@ public:
 
     Agent GetLoginSvr() const { return _loginSvr; }
     void SetLoginSvr(Agent value) { _loginSvr = std::move(value); }
+    /// Returns the agent of the gateway, or null if its address is not known. The game never calls this.
+    Agent GetGatewaySvr() const { return _gatewaySvr; }
     void SetGatewaySvr(Agent value) { _gatewaySvr = std::move(value); }
     Agent GetSdkSvr() const { return _sdkSvr; }
     void SetSdkSvr(Agent value) { _sdkSvr = std::move(value); }
+    /// Returns the agent of the file server, or null if its address is not known. The game never calls this.
+    Agent GetFileSvr() const { return _fileSvr; }
     void SetFileSvr(Agent value) { _fileSvr = std::move(value); }
     std::string GetLoginIP() const;
     std::uint16_t GetLoginPort() const;

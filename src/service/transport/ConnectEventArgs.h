@@ -12,6 +12,11 @@ public:
     std::uint16_t port = 0;
     Zorvan::Socket connectSocket;
 
+    /// Returns the completion that OnCompleted completes. The game never calls this.
+    const Zorvan::Completion<>& GetBuilder() const { return builder; }
+    /// Returns the token that was passed to Initialize. The game never calls this.
+    const Zorvan::CancellationToken& GetCancellationToken() const { return cancellationToken; }
+
     /// Prepares a new attempt, which can be cancelled through the token.
     void Initialize(Zorvan::CancellationToken token);
     /// Connects to the host. Blocks the calling thread until the connection is open, and throws if that fails.

@@ -64,6 +64,8 @@ public:
     const std::shared_ptr<Zorvan::HttpClient>& GetInternalClient() const { return internalClient; }
     /// Replaces the default headers of all requests.
     void SetCustomHeaders(const Headers& headers);
+    /// Returns what SetOverrideHost has set. The game never calls this.
+    const std::string& GetOverrideHost() const { return overrideHost; }
     /// Sets the Host header of all requests, for a server whose address is an IP address. A blank text is ignored.
     void SetOverrideHost(std::string value) { overrideHost = std::move(value); }
 

@@ -53,7 +53,7 @@ std::string OstraSimpleLocalization::GetNetLocalization(const std::string& key, 
 }
 
 std::string OstraSimpleLocalization::GetErrorCodeLocalization(Quorlimend::Net::Err err, const std::string& defaultStr) {
-    const std::string text = GetNetLocalization(Zorvan::Concat("Err/", GetName(err)), "", defaultStr);
+    const std::string text = GetNetLocalization(Zorvan::Concat("Err/", Zorvan::NameOf(err)), "", defaultStr);
     return text.empty() ? Quorlimend::Utils::ErrCodeLocalize::GetMessage(err) : text;
 }
 

@@ -22,6 +22,8 @@ public:
     /// Shows ClickSprite or UnClickSprite. If null, OnCreate uses the image on the button's node.
     Zorvan::Ptr<Zorvan::Image> SpriteImage;
 
+    /// The game never calls this.
+    State GetMyState() const { return _state; }
     void SetMyState(State state);
     void HandleTrick() { SetMyState(_state == State::Unclick ? State::Clicked : State::Unclick); }
 

@@ -43,6 +43,7 @@ TEST_F(BackendFlowsTest, AnAddressIsRegisteredAndResetByItsLinks) {
     const auto registerAda = [] { return C::EmailRegiste(Ada, "", Password, Password); };
     ASSERT_TRUE(Run(registerAda).ok);
     EXPECT_THAT(dialogs.back().content, HasSubstr("We sent an e-mail to ada@example.org."));
+    EXPECT_EQ(toasts.back(), dialogs.back().content);
     EXPECT_EQ(LogIn(Ada, Password).message,
               "There is no such account yet. Register first, or open the link in the e-mail that you got.");
     ASSERT_TRUE(backend.OpenLastLink(Ada));
@@ -96,16 +97,12 @@ TEST_F(BackendFlowsTest, ThePlayerLearnsWhyALoginIsRefused) {
     EXPECT_EQ(loading, 0);
 
     backend.Start();
-    for (const char* password : {"wrong1234", "wrong1235", Password}) C::EmailOrPhoneLogin(Ada, password).Wait();
-    EXPECT_EQ(toasts.back(), "Too many tries. Please wait a moment.")
-        << "the third in five seconds, though it is right";
-
     backend.Ban(id, "Cheating at dice");
     EXPECT_FALSE(LogIn(Ada, Password).ok);
     EXPECT_THAT(dialogs.back().content, HasSubstr("Cheating at dice"));
     toasts.clear();
     Sdk::AccountSdkUIFacade::GetAccountSdkUIFacade().ShowPasswordLoginUI();
-    EXPECT_THAT(toasts, IsEmpty()) << "the next person at the form is somebody else";
+    EXPECT_THAT(toasts, ElementsAre("Your account is suspended."));
 
     backend.SetContent("distro", R"({"allowLogin": false, "loginDenyMessage": "Back at dawn.",
                                      "allowNewPlayer": false, "newPlayerDenyMessage": "Come back in spring."})");

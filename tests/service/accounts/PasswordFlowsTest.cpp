@@ -158,9 +158,11 @@ TEST_F(PasswordFlowsTest, TheThirdLoginInFiveSecondsIsHeldBack) {
     Refuse(10001);
     for (int i = 0; i < 2; ++i) LogAdaIn().Wait();
     server.TakeRequests();
+    toasts.clear();
     EXPECT_EQ(LogAdaIn().GetResult().message, "操作频繁，请稍后重试");
     EXPECT_EQ(events.back(), "login failed 0 FrequentClick");
     EXPECT_EQ(loading, 5);
+    EXPECT_THAT(toasts, IsEmpty());
     EXPECT_THAT(server.TakeRequests(), IsEmpty());
 }
 

@@ -94,8 +94,9 @@ TEST_F(TextsAndRulesTest, EveryKeyThatTheAccountsNameHasAnEnglishText) {
     }
     EXPECT_GT(count, 60);
     for (int code = 0; code <= 9005; ++code) {
-        const std::string name(GetName(static_cast<LegacyErrCode>(code)));
-        EXPECT_TRUE(name.empty() || !Localize::TextStore::Find("Err/" + name, "English").empty()) << name;
+        const auto value = static_cast<LegacyErrCode>(code);
+        const std::string name = Zorvan::NameOf(value);
+        EXPECT_TRUE(!Zorvan::HasName(value) || !Localize::TextStore::Find("Err/" + name, "English").empty()) << name;
     }
 }
 

@@ -8,7 +8,7 @@
 #include "service/agents/NativeAgent.h"
 #include "service/agents/QuorlimendMainThreadDispatcher.h"
 #include "service/agents/SpecialAgent.h"
-#include "service/common/NativeUtil.h"
+#include "service/common/spare/NativeUtil.h"
 
 namespace DuveRed::Agent {
 namespace {

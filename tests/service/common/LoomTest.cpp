@@ -9,7 +9,7 @@
 #include "engine/scene/Scenes.h"
 #include "engine/scene/Time.h"
 #include "service/common/EventSystem.h"
-#include "service/common/Loom.h"
+#include "service/common/spare/Loom.h"
 
 using namespace Zorvan;
 using OstraCommon::Utils::Loom;

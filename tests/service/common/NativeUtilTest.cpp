@@ -1,4 +1,4 @@
-#include "service/common/NativeUtil.h"
+#include "service/common/spare/NativeUtil.h"
 
 #include <thread>
 
@@ -7,7 +7,7 @@
 #include "engine/platform/Java.h"
 #include "engine/platform/Platform.h"
 #include "service/common/LogUtils.h"
-#include "service/common/LogcatListener.h"
+#include "service/common/spare/LogcatListener.h"
 #include "service/common/ReflectionUtil.h"
 
 using namespace Zorvan;

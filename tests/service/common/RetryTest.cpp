@@ -6,10 +6,10 @@
 #include "engine/core/Log.h"
 #include "engine/tasks/MainThread.h"
 #include "engine/tasks/ThreadPool.h"
-#include "service/common/AsyncUtil.h"
+#include "service/common/spare/AsyncUtil.h"
 #include "service/common/ConcreteLog.h"
-#include "service/common/Context.h"
-#include "service/common/RedundancyManager.h"
+#include "service/common/spare/Context.h"
+#include "service/common/spare/RedundancyManager.h"
 
 using namespace Quorlimend::Utils;
 using testing::ElementsAre;

@@ -160,9 +160,19 @@ TEST_F(GameConfigTest, AFileOfSettingsReplacesWholeMembersAndLeavesTheRest) {
     EXPECT_EQ(ServiceSettings::Get("certificates").ToJson(), R"({"trusted":["AB"]})");
     EXPECT_TRUE(SdkConfigManager::GetGameConfig());
 
+    Files::Write(own, "{\"endpoint\": \"https://localhost\",\n\"endpointport\": 1,\n\"contentServer\": 2}");
+    ServiceSettings::LoadOverrides(own);
+    ServiceSettings::CheckOverrides(own);
+    EXPECT_TRUE(ServiceSettings::HasEndpoint());
+    EXPECT_EQ(log.GetText(), own + ":2: there is no setting \"endpointport\"\n" + own +
+                                 ":3: expected \"contentServer\" to be a text\n");
+
     Files::Write(own, "[]");
     EXPECT_THROW(ServiceSettings::LoadOverrides(own), Zorvan::DataError);
     EXPECT_THROW(ServiceSettings::LoadOverrides(own + ".missing"), Zorvan::DataError);
+    Files::Write(own, "{\n\"realNameKey\": {\"password\": hunter2}}");
+    EXPECT_THAT([&] { ServiceSettings::LoadOverrides(own); },
+                testing::ThrowsMessage<Zorvan::DataError>(own + ":2: not valid JSON"));
 }
 
 } // namespace

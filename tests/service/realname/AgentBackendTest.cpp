@@ -152,7 +152,7 @@ TEST_F(AgentAndBackend, AVerdictChangesOnlyTheDetailsThatWereChecked) {
     }
 }
 
-TEST_F(AgentAndBackend, OnePlayersCorrectionsCostAnotherNone) {
+TEST_F(AgentAndBackend, AllPlayersOfADeviceShareTheCorrectionsAndAnotherHasSomeLeft) {
     const auto type = [&](const char* date) {
         const auto verification = Agent::VerifyRealNameInfo("Ada Lovelace", date, IdentifyType::BirthDay);
         if (!dialogs.empty()) TakeDialog().cancel.second(); // the warning for minors
@@ -160,14 +160,14 @@ TEST_F(AgentAndBackend, OnePlayersCorrectionsCostAnotherNone) {
         if (!dialogs.empty()) TakeDialog().confirm.second();
     };
     StartAgent();
-    for (int changesLeft = 4; changesLeft >= 0; --changesLeft) {
+    for (int changesLeft = 19; changesLeft >= 15; --changesLeft) {
         type("2012/5/1");
         EXPECT_EQ(PlayerBirthNameData::GetData()->RemainModifyTimes, changesLeft);
     }
-    EXPECT_FALSE(PlayerBirthNameData::CanChangeRealName());
 
     LogIn("ben");
     type("2012/5/1");
+    EXPECT_EQ(PlayerBirthNameData::GetData()->RemainModifyTimes, 14);
     Agent::Update(5);
     ASSERT_TRUE(PlayerBirthNameData::CanChangeRealName()) << "an adult who has mistyped the year";
     type("1990/5/1");

@@ -24,9 +24,11 @@ TEST_F(AgentVerification, WhatCannotBeCheckedIsToldWithoutARequest) {
     Await(Submit("\t"));
     Zorvan::Network::SetReachable(false);
     Await(Submit());
-    EXPECT_EQ(TakeShown(), (Shown{"toast 设置实名失败：请填写有效的姓名。",
-                                  "toast 设置实名失败：请填写有效的证件信息。", "toast 请先连接互联网再进行操作"}));
-    EXPECT_EQ(eventCount, 3);
+    Await(Agent::VerifyRealNameInfo("Ada", "1990/5/1", IdentifyType::BirthDay));
+    EXPECT_EQ(TakeShown(),
+              (Shown{"toast 设置实名失败：请填写有效的姓名。", "toast 设置实名失败：请填写有效的证件信息。",
+                     "toast 请先连接互联网再进行操作", "toast 请先连接互联网再进行操作"}));
+    EXPECT_EQ(eventCount, 4);
     EXPECT_TRUE(server.TakeRpcs().empty());
 }
 
@@ -115,8 +117,12 @@ TEST_F(AgentVerification, WhilePendingThePlayerMayWaitOrSubmitAgainButNotForEver
     }
     const Dialog farewell = TakeDialog();
     EXPECT_EQ(farewell.content, "请等待到实名结果后再进入游戏，请先实名再进行游戏");
+    TakeShown();
+    Agent::Update(5);
+    EXPECT_EQ(TakeShown(), Shown{}) << "neither the form nor a limit opens over the dialog";
     farewell.confirm.second();
     EXPECT_EQ(TakeShown().back(), "quit");
+    EXPECT_FALSE(Agent::IsPauseLogic());
 }
 
 TEST_F(AgentVerification, AReplyAfterALogoutFillsItsOwnRecordAndDoesNoMore) {

@@ -54,7 +54,7 @@ TEST_F(IdentityRpcs, TheRepliesAreReadFieldByFieldAndTheirNameIsDropped) {
                       "00004841");
     server.Reply(166, birthAndChanges + name);
     const auto fields = [](const IdentityReply& reply) {
-        return Zorvan::Concat(GetName(reply.code), " ", reply.birthUnix, " ", +reply.remainModifyTimes, " ",
+        return Zorvan::Concat(Zorvan::NameOf(reply.code), " ", reply.birthUnix, " ", +reply.remainModifyTimes, " ",
                               reply.personHash, " ", reply.name, " ", reply.isPending);
     };
     EXPECT_EQ(fields(Await(api.SetRealNameInfo("n", "1", "a"))), "Success -2 3 513 *** 0");

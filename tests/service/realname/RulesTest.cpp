@@ -57,6 +57,7 @@ TEST_F(IdentityRules, TheShippedCalendarKnowsTheHolidaysOfRecentYears) {
         {"National Day 2026, a Thursday", {2026, 10, 1, 20, 15}, true},
         {"the Thursday after", {2026, 10, 8, 20, 15}, false},
         {"a Saturday that made up for it", {2026, 10, 10, 20, 15}, false},
+        {"Spring Festival 2027, a Monday", {2027, 2, 8, 20, 15}, true},
     };
     for (const auto& [what, evening, isOpen] : cases) {
         SetClock(evening);
@@ -87,7 +88,7 @@ TEST_F(IdentityRules, TheCalendarReplacesOnlyTheListsThatItFills) {
     Files::Write(calendarFile, Zorvan::Concat(R"({"VacationDays": [], "WorkingDays": [)", Unix({2026, 6, 5}), "]}"));
     Manager::SetNetConfigFromCache(false);
     EXPECT_EQ(Rules().AgeOfAdult, 18);
-    EXPECT_EQ(Rules().VocationDays.size(), 33u);
+    EXPECT_EQ(Rules().VocationDays.size(), 102u);
     EXPECT_EQ(Rules().WorkingDays, std::vector{DateTime::FromParts({2026, 6, 5})});
 }
 
@@ -104,7 +105,7 @@ TEST_F(IdentityRules, DamagedDownloadsAreLoggedPassedOverAndReplaced) {
         Files::Write(calendarFile, calendar);
         Manager::SetNetConfigFromCache(false);
         EXPECT_TRUE(Rules().LimitsPlayTime());
-        EXPECT_EQ(Rules().VocationDays.size(), 33u);
+        EXPECT_EQ(Rules().VocationDays.size(), 102u);
         EXPECT_THAT(engineLog.GetErrors(), testing::AllOf(HasSubstr(rulesFile), HasSubstr(calendarFile)));
     }
 

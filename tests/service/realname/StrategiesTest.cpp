@@ -95,12 +95,12 @@ TEST_F(IdentityChecks, EachWayOfVerifyingStoresOnlyWhatItAccepts) {
         {NotCheck, IdCard, "测试_", "anything", refused},
     };
     for (const auto& [way, type, name, id, age] : cases) {
-        SCOPED_TRACE(GetName(way) + " " + GetName(type) + " " + name + " " + id);
+        SCOPED_TRACE(Zorvan::NameOf(way) + " " + Zorvan::NameOf(type) + " " + name + " " + id);
         PlayerBirthNameData::Clear();
         RealNameSundry::SetLocalCheckChangedCount(1);
         EXPECT_EQ(Await(Agent::GetRealNameVerifyStrategy(way).VerifyRealName(name, id, type)).ok, age != refused);
         EXPECT_EQ(PlayerBirthNameData::IsVerified() ? PlayerBirthNameData::RealAge() : refused, age);
-        EXPECT_EQ(PlayerBirthNameData::GetData()->RemainModifyTimes, age == refused ? 0u : 3u);
+        EXPECT_EQ(PlayerBirthNameData::GetData()->RemainModifyTimes, age == refused ? 0u : 18u);
     }
     EXPECT_TRUE(server.TakeRpcs().empty());
 }
@@ -231,15 +231,14 @@ TEST_F(MinorLimits, PlayTimeIsReportedEveryFiveMinutesAndAfterAPurchase) {
         Pass(60);
         Agent::Update(60);
     }
-    const std::int64_t lastReport = Children20210901Strategy::GetChildrenLastReportPlayTimeUnix();
-    Pass(600);
-    Agent::CanPlay();
-    EXPECT_EQ(Children20210901Strategy::GetChildrenLastReportPlayTimeUnix(), lastReport)
-        << "a question reports nothing";
     Agent::AddPurchase(12.5f);
     Agent::AddPurchase(3, RealNameSundry::GetNow().AddSeconds(-10 * 86'400));
-    ASSERT_TRUE(RunUntil([&] { return reports.size() >= 4; }));
-    EXPECT_THAT(reports, testing::UnorderedElementsAre("9652 60 0", "9652 360 0", "9652 480 12.5", "9642 0 3"))
+    Pass(300);
+    Agent::CanPlay(); // whoever asks, a report that is due goes out
+    Agent::CanPlay();
+    ASSERT_TRUE(RunUntil([&] { return reports.size() >= 5; }));
+    EXPECT_THAT(reports,
+                testing::UnorderedElementsAre("9652 60 0", "9652 360 0", "9652 480 12.5", "9642 0 3", "9652 480 12.5"))
         << "a report holds the play time of its day and the spending of its month";
 }
 

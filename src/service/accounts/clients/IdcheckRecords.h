@@ -4,7 +4,7 @@
 #include <optional>
 #include <string>
 
-#include "service/config/NamedEnum.h"
+#include "engine/core/NamedEnum.h"
 
 namespace Zorvan {
 template<class R> class JsonMembers;

@@ -42,8 +42,8 @@ Task<Outcome> RefuseInput(const std::string& reason) {
 }
 
 Task<Outcome> WithToast(Task<Outcome> flow) {
-    Outcome outcome = co_await flow;
-    if (!std::exchange(outcome.isTold, true)) ShowToast(outcome.message);
+    const Outcome outcome = co_await flow;
+    ShowToast(outcome.message);
     co_return outcome;
 }
 
@@ -179,7 +179,8 @@ Task<Outcome> AccountSdkController::EmailOrPhoneLogin(std::string account, std::
     const bool isPasswordValid = CheckLoginPasswordValid(password, reason);
     if (isAccountValid && isPasswordValid) return BaseLogin(account, password, true);
     GetEvents().OnLoginResultAction(MakeLocalFailure(account, NameBadInput(isAccountValid, isPasswordValid)));
-    return RefuseInput(reason);
+    ShowToast(reason);
+    return Flow::FromResult(Outcome{.message = reason, .awaitsPassword = isAccountValid});
 }
 
 Task<Outcome> AccountSdkController::DefaultLogin() {
@@ -195,7 +196,7 @@ Task<Outcome> AccountSdkController::BaseLogin(std::string account, std::string p
                                               bool needSetChangeSvrMaxCount) {
     if (ThrottleClick(ThrottleTag::Login, ShowLoadingTransformParent())) {
         GetEvents().OnLoginResultAction(MakeLocalFailure(account, "FrequentClick"));
-        return WithToast(RefuseAsTooOften());
+        return Flow::FromResult(Outcome{.message = Phrases::TooOften(), .awaitsPassword = true});
     }
     return WithLoadingWindow(ShowLoadingTransformParent(), LoadingSeconds,
                              [=] { return GetAgent().BaseLogin(account, password, needSetChangeSvrMaxCount); });

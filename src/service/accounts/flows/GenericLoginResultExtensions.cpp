@@ -43,7 +43,7 @@ Outcome GenericLoginResultExtensions::ShowUINotification(const LoginResult& resu
     }
     const std::string message = Sdk::DescribeFailedLogin(failure.Description);
     ShowToast(message);
-    return {false, message};
+    return {.message = message, .awaitsPassword = failure.Error == LoginErrorCode::Unauthenticated};
 }
 
 } // namespace Quorlimend::Services::Accounts

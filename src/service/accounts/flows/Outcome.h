@@ -9,9 +9,8 @@ namespace Quorlimend::Services::Accounts::Sdk {
 struct Outcome {
     bool ok = false;
     std::string message{};
-    /// Whether the player has seen the message already, for example in a dialog. If true, no toast shows the message
-    /// again.
-    bool isTold = false;
+    /// Whether the login form should wait for another password, because the last one was wrong or sent too soon.
+    bool awaitsPassword = false;
 };
 
 } // namespace Quorlimend::Services::Accounts::Sdk

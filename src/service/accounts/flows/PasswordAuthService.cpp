@@ -67,7 +67,7 @@ Outcome FailWithReason(const std::string& whatFailed, const RequestEnd& end) {
 /// called when the player presses the button, and may be null.
 Outcome SucceedWithNotice(Zorvan::Node* owner, const std::string& message, const std::function<void()>& onConfirm) {
     ShowNotice(owner, Phrases::Notice(), message, onConfirm);
-    return {.ok = true, .message = message, .isTold = true};
+    return {true, message};
 }
 
 std::string TrimWhiteSpace(const std::string& text) {
@@ -75,10 +75,11 @@ std::string TrimWhiteSpace(const std::string& text) {
     return ends.ReplaceAll(text, [](const auto&) { return ""; });
 }
 
+/// Returns a function that opens the web page of the player's mailbox. Returns null if the page is not known.
 std::function<void()> MakeMailboxOpener(const std::string& email) {
-    return [page = Utils::EmailUtil::GetEmailMainUrl(email)] {
-        if (!page.empty()) CommonUiUtil::OpenUlr(page);
-    };
+    const std::string page = Utils::EmailUtil::GetEmailMainUrl(email);
+    if (page.empty()) return nullptr;
+    return [page] { CommonUiUtil::OpenUlr(page); };
 }
 
 /// Raises the login event. If the account must have a phone number but has none, first asks the player for one.

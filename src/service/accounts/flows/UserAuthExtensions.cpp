@@ -175,8 +175,7 @@ std::optional<std::string> UserAuthExtensions::FindServersText(const Details& de
 }
 
 void UserAuthExtensions::KeepBan(AccountStateManager& manager, const LoginFailure& failure) {
-    if (failure.Error == LoginErrorCode::PlayerHasBeenBanned && manager.HasLoggedIn())
-        HandleBanInfo(manager.State.User, failure.Details);
+    if (failure.Error == LoginErrorCode::PlayerHasBeenBanned) HandleBanInfo(manager.State.User, failure.Details);
 }
 
 void UserAuthExtensions::HandleBanInfo(User& user, const Details& details) {

@@ -37,7 +37,6 @@ void AccountDropdown::ViewLoadAccounts() {
     constexpr float EntryHeight = 50, GreatestHeight = 150;
     const std::vector<std::string>& accounts = GetUsedAccounts();
     accountsDropdown->SetOptions(accounts);
-    GetNode().SetActive(!accounts.empty());
     if (accounts.empty()) return;
     const float height = std::min(static_cast<float>(accounts.size()) * EntryHeight, GreatestHeight);
     Zorvan::UiRect::Of(*accountsDropdown->listTemplate).SetSizeDelta({0, height});

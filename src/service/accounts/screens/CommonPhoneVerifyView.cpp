@@ -61,10 +61,8 @@ CommonPhoneVerifyView& CommonPhoneVerifyView::HideGuideText() {
 }
 
 void CommonPhoneVerifyView::ClickExitBtn() {
-    // If a caller waits for this form to close, such as a login, the caller decides which screen comes next.
-    const bool isAwaited = !AfterHideView.IsEmpty();
     HideView();
-    if (!isAwaited) ReturnToInformationView();
+    ReturnToInformationView();
 }
 
 Zorvan::Task<> CommonPhoneVerifyView::ClickSendSmsBtn() {

@@ -17,11 +17,16 @@ void LoginViewBase::BindExitButton() {
 
 void LoginViewBase::AddUsedAccounts(const std::string& account) { accountDropdown->AddAccounts(account); }
 
+void LoginViewBase::InitView() {
+    // The cursor starts in the password field, unless the account is still missing.
+    AccountInputField->onValueChanged.AddListener(
+        [field = AccountInputField](const std::string& account) { field->autoFocus = account.empty(); });
+    accountDropdown->Get<Zorvan::DropDown>()->onSelected.AddListener([this](int) { PasswordInputField->Focus(); });
+    AccountView::InitView();
+}
+
 void LoginViewBase::ShowView(const ViewArguments& objects) {
-    EnsureInitView();
     const AccountStateManager& manager = *AccountStateManager::Instance;
-    // If an account was used before, it is filled in, and the cursor starts in the password field.
-    AccountInputField->autoFocus = manager.Core->Cache.GetUsedAccounts().empty();
     AccountView::ShowView(objects);
 
     using namespace DuveRed::Config;
@@ -46,9 +51,14 @@ void LoginViewBase::HideView(const ViewArguments& objects) {
 
 Zorvan::Task<bool> LoginViewBase::LogIn() {
     if (!consent->Check()) co_return false;
+    const Ptr<LoginViewBase> self = this;
     const Outcome outcome =
         co_await AccountSdkController::EmailOrPhoneLogin(AccountInputField->GetText(), PasswordInputField->GetText());
     LogOutcome("Login result is", outcome.ok);
+    if (self && outcome.awaitsPassword) {
+        PasswordInputField->Focus();
+        PasswordInputField->SelectAll();
+    }
     co_return outcome.ok;
 }
 

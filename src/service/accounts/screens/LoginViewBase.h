@@ -20,6 +20,7 @@ public:
     void SetAccount(const std::string& account) { AccountInputField->SetText(account); }
     void AddUsedAccounts(const std::string& account);
 
+    void InitView() override;
     void ShowView(const ViewArguments& objects = {}) override;
     void HideView(const ViewArguments& objects = {}) override;
 

@@ -15,9 +15,7 @@ std::string ConcreteLocalization::GetNetLocalization(const std::string& key, con
 }
 
 std::string ConcreteLocalization::GetErrorCodeLocalization(LegacyErrCode err, const std::string& defaultStr) const {
-    std::string name(GetName(err));
-    if (name.empty()) name = std::to_string(static_cast<int>(err));
-    const std::string text = GetNetLocalization("Err/" + name, "", defaultStr);
+    const std::string text = GetNetLocalization("Err/" + Zorvan::NameOf(err), "", defaultStr);
     return text.empty() ? Localize::ErrCodeLocalize::GetMessage(err) : text;
 }
 

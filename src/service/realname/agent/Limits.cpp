@@ -73,7 +73,7 @@ const IPlayTimePurchaseStrategy& EasyRealNameAgent::GetPlayTimePurchaseStrategy(
     static const Children20210901Strategy children;
     static const AdultStrategy adult;
 
-    LogLine("GetPlayTimePurchaseStrategy {0}", GetName(type));
+    LogLine("GetPlayTimePurchaseStrategy {0}", Zorvan::NameOf(type));
     if (type == PlayerType::Visitor) return visitor;
     if (type == PlayerType::Children) return children;
     return adult;
@@ -91,7 +91,7 @@ const IRealNameVerifyStrategy& EasyRealNameAgent::GetRealNameVerifyStrategy(Real
     static const ServerCheckStrategy byServer;
     static const NotCheckStrategy onTrust;
 
-    LogLine("GetRealNameVerifyStrategy {0}", GetName(type));
+    LogLine("GetRealNameVerifyStrategy {0}", Zorvan::NameOf(type));
     switch (type) {
     case RealNameVerifyType::ClientCheck: return onDevice;
     case RealNameVerifyType::ServerCheck: return byServer;
@@ -154,12 +154,11 @@ void EasyRealNameAgent::ReportPlayedTime(DateTime now) {
 
 void EasyRealNameAgent::ReportPlayTimeWhenDue() {
     using Minors = Children20210901Strategy;
-    const RealNameConfig& rules = RealNameConfig::GetConfig();
-    const bool isHeldBack = PlayerBirthNameData::IsPending() && !rules.CanPendingPlay;
-    if (!rules.LimitsPlayTime() || !ReportsPlayTime() || isHeldBack) return;
+    if (!ReportsPlayTime()) return;
     const DateTime now = RealNameSundry::GetNow();
     const std::int64_t time = TimeUtil::Unix(now);
-    const std::int64_t latestDue = time - rules.ChildrenAdditionUploadData.intervalMinute * std::int64_t{60};
+    const std::int64_t interval = RealNameConfig::GetConfig().ChildrenAdditionUploadData.intervalMinute;
+    const std::int64_t latestDue = time - interval * 60;
     if (PlayTimePurchaseData::GetDailyPlayTime(now) <= 0 || Minors::GetChildrenLastReportPlayTimeUnix() > latestDue)
         return;
     Minors::SetChildrenLastReportPlayTimeUnix(time);

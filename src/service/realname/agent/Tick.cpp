@@ -44,10 +44,9 @@ void EasyRealNameAgent::Update(std::int32_t) {
     RefreshChangeCount();
     if (IsPauseLogic() || !IsInit() || WaitsForChannel() || !CheckStrictMode()) return;
 
-    ReportPlayTimeWhenDue();
     const PlayAnswer answer = CanPlay();
     if (NeedUpdateLog) {
-        LogLine("CanPlay {0} Result ({1}, {2}, {3})", GetName(GetPlayerType()), BoolText(answer.allowed),
+        LogLine("CanPlay {0} Result ({1}, {2}, {3})", Zorvan::NameOf(GetPlayerType()), BoolText(answer.allowed),
                 answer.message, answer.remainingSeconds);
     }
     if (answer.allowed) {
@@ -55,7 +54,7 @@ void EasyRealNameAgent::Update(std::int32_t) {
         if (CountsPlayTime() && !RealNameConfig::GetConfig().UseChannelTime) PlayTimePurchaseData::AddPlayTime();
         return;
     }
-    LogLine("Check {0} PlayTimeAdditon {1}", GetName(GetPlayerType()), answer.message);
+    LogLine("Check {0} PlayTimeAdditon {1}", Zorvan::NameOf(GetPlayerType()), answer.message);
     RaiseGuarded("AdditionEvent", AdditionEvent);
     if (RealNameConfig::GetConfig().IsOpenRealNameTotalFunction && !PlayerBirthNameData::IsVerified())
         ShowVerification();
@@ -82,7 +81,7 @@ void EasyRealNameAgent::LogTick() {
                                     "是否开启流程{3}，是否暂停逻辑{4}，是否请求到渠道实名={5},是否使用渠道计时：{6}"
                                   : "Update 当前账户：{0};当前实名：{1};设备实名：{2}\n "
                                     "是否开启流程{3}，是否暂停逻辑{4},是否使用渠道计时：{6}",
-            GetName(account.from) + " " + RealNameApi::GetAccountIdOrDeviceIdHash(account.id),
+            Zorvan::NameOf(account.from) + " " + RealNameApi::GetAccountIdOrDeviceIdHash(account.id),
             PlayerBirthNameData::GetData()->ToString(), PlayerBirthNameData::GetDeviceRealNameData()->ToString(),
             BoolText(IsInit()), BoolText(IsPauseLogic()), BoolText(!WaitsForChannel()), BoolText(rules.UseChannelTime));
 }
@@ -143,12 +142,10 @@ void EasyRealNameAgent::SolveMaxPendingEvent() {
     const PlayAnswer answer = CanPlay();
     if (answer.allowed || ++state.currectPendingCount < MaxPendingCount) return;
 
-    NeedCheckFakeTime = false;
-    PauseLogic();
+    Block();
     const auto quit = [] {
         CommonUiUtil::OnApplicationQuit();
-        ResumeLogic();
-        NeedCheckFakeTime = true;
+        Unblock();
     };
     const std::string wait = Text("realname/wait_pending_play", "请等待到实名结果后再进入游戏");
     CommonUiUtil::ShowNewDialogWindow(ShowLoadingTransformParent.Get(), Texts::Tips(),

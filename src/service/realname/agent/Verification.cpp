@@ -36,10 +36,8 @@ Outcome LeftToChannel() {
 }
 
 /// Returns the reason why the details can't be checked at all, or std::nullopt if they can be checked.
-std::optional<std::string> FindObstacle(const std::string& name, const std::string& personId, IdentifyType type) {
-    // A date of birth is always checked on this device.
-    const bool needsNetwork = type == IdentifyType::IdCard &&
-                              RealNameConfig::GetConfig().RealNameVerifyType == RealNameVerifyType::ServerCheck;
+std::optional<std::string> FindObstacle(const std::string& name, const std::string& personId) {
+    const bool needsNetwork = RealNameConfig::GetConfig().RealNameVerifyType == RealNameVerifyType::ServerCheck;
     if (needsNetwork && !CommonWrapper::GetWrapper().IsNetworkReachability())
         return Text("realname/open_net", "请先连接互联网再进行操作");
     if (RealNameSundry::IsBlank(name))
@@ -109,8 +107,8 @@ Outcome AskChannelForIdentity() {
 } // namespace
 
 std::string FetchResult::ToString() const {
-    return Zorvan::Format("({0}, {1}, {2}, {3})", GetName(accountFrom), BoolText(ok), PlayerBirthNameData::Masked,
-                          remainModifyTimes);
+    return Zorvan::Format("({0}, {1}, {2}, {3})", Zorvan::NameOf(accountFrom), BoolText(ok),
+                          PlayerBirthNameData::Masked, remainModifyTimes);
 }
 
 Task<Outcome> EasyRealNameAgent::VerifyRealNameInfo(std::string name, std::string personId, IdentifyType identifyType) {
@@ -152,7 +150,7 @@ Task<Outcome> EasyRealNameAgent::VerifyRealNameInfo(std::string name, std::strin
 }
 
 Task<Outcome> EasyRealNameAgent::ConfirmAndVerify(std::string name, std::string personId, IdentifyType identifyType) {
-    if (const auto obstacle = FindObstacle(name, personId, identifyType)) co_return Outcome::Failure(*obstacle);
+    if (const auto obstacle = FindObstacle(name, personId)) co_return Outcome::Failure(*obstacle);
     const Login login;
     if (PlayerBirthNameData::IsPending()) {
         const bool submitsAgain = co_await AskWhetherToSubmitAgain();

@@ -93,7 +93,7 @@ void PlayerBirthNameData::ClearData() {
 
 std::string PlayerBirthNameData::ToString() const {
     return Zorvan::Format("{0},{1},{2},{3},{4},{5},{6}", Masked, Masked, RealNameNetHash, RemainModifyTimes,
-                          GetName(DataFrom), BoolText(IsCopy), OriginUnix);
+                          Zorvan::NameOf(DataFrom), BoolText(IsCopy), OriginUnix);
 }
 
 std::string PlayerBirthNameData::GetDataKey() {

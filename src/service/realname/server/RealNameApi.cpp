@@ -41,11 +41,6 @@ BaseApi::PackWriter WriteIdAndGame(std::string id) {
     };
 }
 
-std::string NameOfCode(Err code) {
-    const std::string_view name = GetName(code);
-    return name.empty() ? std::to_string(static_cast<int>(code)) : std::string(name);
-}
-
 /// Sends a request and passes the reply to the function `read`. If no complete reply comes, calls onFailure and returns
 /// false.
 Task<bool> SendRpc(RpcCall call, BaseApi::PackHandler read) {
@@ -80,7 +75,7 @@ template<class Result> Task<Result> AskServer(RpcCall call, Result (*read)(Err, 
     Result result;
     const BaseApi::PackHandler receive = [&](INetPack& reply) {
         const Err code = BaseApi::GetInstance().GetErrCode(reply);
-        LogLine("{0} result {1}", call.operation, NameOfCode(code));
+        LogLine("{0} result {1}", call.operation, Zorvan::NameOf(code));
         result = read(code, reply);
     };
     const bool isComplete = co_await SendRpc(call, receive);
@@ -142,7 +137,7 @@ RealNameApi::NetTime ReadNetTime(Zorvan::Bytes& answer) {
 bool IdentityReply::HasBirth() const { return code == Err::Success && CalendarDate::FromUnix(birthUnix); }
 
 std::string IdentityReply::ToString() const {
-    return Zorvan::Format("({0}, {1}, {2}, {3}, {1}, {4})", NameOfCode(code), PlayerBirthNameData::Masked,
+    return Zorvan::Format("({0}, {1}, {2}, {3}, {1}, {4})", Zorvan::NameOf(code), PlayerBirthNameData::Masked,
                           remainModifyTimes, personHash, BoolText(isPending));
 }
 

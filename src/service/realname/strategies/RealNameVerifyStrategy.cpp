@@ -70,7 +70,7 @@ const IdentifyStrategy& ServerCheckStrategy::GetIdentifyTypStrategy(IdentifyType
     static const BirthDayIdentify birthDay;
     static const OutseasIdentify overseas;
 
-    LogLine("GetIdentifyTypStrategy {0}", GetName(identifyType));
+    LogLine("GetIdentifyTypStrategy {0}", Zorvan::NameOf(identifyType));
     switch (identifyType) {
     case IdentifyType::IdCard: return idCard;
     case IdentifyType::Passport: return passport;

@@ -216,7 +216,7 @@ void RealNameDebug::DrawServers() {
     const Account account = RealNameSundry::GetAccountId();
     DebugGui::Label(Text("realname/debug_sdk_server", "sdk服：{0}\n账户类型{1}",
                          BaseApi::GetSvrIP_Port(api.GetSdkSvr()),
-                         Zorvan::Concat("(", GetName(account.from), ", ", account.id, ")")));
+                         Zorvan::Concat("(", Zorvan::NameOf(account.from), ", ", account.id, ")")));
 
     DrawTextField(SetSdkStr, 160);
     if (DebugGui::Button(Text("realname/debug_set_server", "设置登陆服并重新拉取sdk服")))

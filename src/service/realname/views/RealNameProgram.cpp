@@ -137,17 +137,18 @@ void RealNameProgram::EventAfterViewHide() {
 }
 
 void RealNameProgram::EnterPending() {
-    if (PlayerBirthNameData::CanChangeRealName()) EasyRealNameAgent::ReportPlayTimeWhenDue();
+    if (PlayerBirthNameData::CanChangeRealName()) EasyRealNameAgent::CanPlay();
 }
 
 void RealNameProgram::AfterVerifyRealNameResultEvent(const VerifyResult& result) {
-    if (result.ok && PlayerBirthNameData::CanChangeRealName()) EasyRealNameAgent::ReportPlayTimeWhenDue();
+    if (result.ok && PlayerBirthNameData::CanChangeRealName()) EasyRealNameAgent::CanPlay();
 }
 
 void RealNameProgram::EventAdditon() { LogLine("EventAddition"); }
 
 void RealNameProgram::EventVerifyRealNameResult(const VerifyResult& data) {
-    LogLine("EventVerifyRealNameResult {0} {1} {2}", BoolText(data.ok), data.message, GetName(data.identifyType));
+    LogLine("EventVerifyRealNameResult {0} {1} {2}", BoolText(data.ok), data.message,
+            Zorvan::NameOf(data.identifyType));
 }
 
 void RealNameProgram::EventRemindMinute(std::int32_t minute) { LogLine("EventRemindMinute {0}", minute); }

@@ -34,6 +34,8 @@ public:
     static VerifyRealNameView* ShowRealNameView(const std::string& calledFrom);
     static void HideRealNameView();
 
+    /// Returns the type of document that the player has chosen. The game never calls this.
+    IdentifyType GetIdentifyType() const { return _identifyType; }
     /// Shows the input fields for this type of document.
     void SetIdentifyType(IdentifyType type);
 

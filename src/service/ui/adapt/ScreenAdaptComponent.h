@@ -16,6 +16,9 @@ public:
     Zorvan::Vec3 currentLocalScale{1, 1, 1};
     std::function<void(Zorvan::ScreenOrientation)> onOrientationChange;
 
+    /// Returns the orientation that this component has seen most recently. The game never calls this.
+    Zorvan::ScreenOrientation GetScreenOrientation() const { return mCurrentScreenOrientation; }
+
     void OnCreate() override { mCurrentScreenOrientation = Zorvan::Screen::GetOrientation(); }
     void OnStart() override { ApplyScale(); }
     void OnFrame() override;

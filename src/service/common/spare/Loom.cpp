@@ -1,4 +1,4 @@
-#include "service/common/Loom.h"
+#include "service/common/spare/Loom.h"
 
 #include <atomic>
 #include <mutex>

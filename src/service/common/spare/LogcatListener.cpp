@@ -1,4 +1,4 @@
-#include "service/common/LogcatListener.h"
+#include "service/common/spare/LogcatListener.h"
 
 #include "engine/core/Log.h"
 

@@ -1,4 +1,4 @@
-#include "service/common/AsyncUtil.h"
+#include "service/common/spare/AsyncUtil.h"
 
 namespace Quorlimend::Utils {
 

@@ -1,4 +1,4 @@
-#include "service/common/NativeUtil.h"
+#include "service/common/spare/NativeUtil.h"
 
 #include "engine/core/Describe.h"
 #include "engine/core/Log.h"

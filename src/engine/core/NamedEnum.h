@@ -1,5 +1,6 @@
 #pragma once
 
+#include <algorithm>
 #include <cstdint>
 #include <optional>
 #include <string>
@@ -12,13 +13,16 @@
 /// names. Values must be written as plain decimal numbers.
 ///
 ///     ZORVAN_NAMED_ENUM(Color, Red = 1, Green, Blue = 7);
-#define ZORVAN_NAMED_ENUM(Name, ...)                                                 \
-    enum class Name : std::int32_t;                                                  \
+#define ZORVAN_NAMED_ENUM(Name, ...) ZORVAN_NAMED_ENUM_OF(Name, std::int32_t, __VA_ARGS__)
+
+/// Declares an enumeration as ZORVAN_NAMED_ENUM does, but with the given underlying type.
+#define ZORVAN_NAMED_ENUM_OF(Name, Type, ...)                                        \
+    enum class Name : Type;                                                          \
     inline const auto& NamesOf(Name) {                                               \
         static const auto names = ::Zorvan::Detail::NameMembers<Name>(#__VA_ARGS__); \
         return names;                                                                \
     }                                                                                \
-    enum class Name : std::int32_t { __VA_ARGS__ }
+    enum class Name : Type { __VA_ARGS__ }
 
 namespace Zorvan {
 
@@ -35,6 +39,11 @@ template<class E> std::vector<EnumName<E>> NameMembers(std::string_view body) {
 
 } // namespace Detail
 
+/// Returns true if the enumeration's value has a name.
+template<class E> bool HasName(E value) {
+    return std::ranges::any_of(NamesOf(value), [value](const auto& member) { return member.value == value; });
+}
+
 /// Returns the name of an enumeration's value, or the number if the value has no name.
 template<class E> std::string NameOf(E value) {
     for (const auto& member : NamesOf(value))
@@ -42,7 +51,7 @@ template<class E> std::string NameOf(E value) {
     return std::to_string(static_cast<std::int64_t>(value));
 }
 
-/// Returns the enumeration's value with this exact name, or nothing. Letter case matters here, unlike in JSON.
+/// Returns the enumeration's value with this exact name, or nullopt. Letter case matters here, unlike in JSON.
 template<class E> std::optional<E> FindNamed(std::string_view name) {
     for (const auto& member : NamesOf(E()))
         if (member.name == name) return member.value;

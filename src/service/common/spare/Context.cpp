@@ -1,4 +1,4 @@
-#include "service/common/Context.h"
+#include "service/common/spare/Context.h"
 
 namespace Quorlimend::Utils {
 

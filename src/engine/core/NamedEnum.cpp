@@ -1,4 +1,4 @@
-#include "service/config/NamedEnum.h"
+#include "engine/core/NamedEnum.h"
 
 #include <algorithm>
 

@@ -1,4 +1,4 @@
-#include "service/common/RedundancyManager.h"
+#include "service/common/spare/RedundancyManager.h"
 
 #include <stdexcept>
 
