@@ -82,6 +82,17 @@ TEST_F(TimelineTest, LoopsAndMayIgnoreThePause) {
     }
 }
 
+TEST_F(TimelineTest, PlaysTwiceAtOnceAndStopEndsTheSecondPlay) {
+    timeline.Play(owner, 1);
+    timeline.Play(owner, 1);
+    told.clear();
+    Step();
+    EXPECT_EQ(told.size(), 2u);
+    timeline.Stop();
+    Step();
+    EXPECT_EQ(told.size(), 3u);
+}
+
 TEST_F(TimelineTest, TakesItsCurvesFromASource) {
     Vector2Curve* shared = new Vector2Curve;
     Assets::Add("shared.json", *shared);

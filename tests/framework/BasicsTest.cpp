@@ -1,3 +1,4 @@
+#include <climits>
 #include <limits>
 
 #include <gtest/gtest.h>
@@ -80,6 +81,8 @@ TEST(NumberExtention, PercentagesChancesAndTexts) {
     using namespace NumberExtention;
     EXPECT_EQ(MulPercent(7, 50), 3);
     EXPECT_EQ(MulPercent(-7, 50), -4);
+    EXPECT_EQ(MulPercent(INT_MAX, 100), INT_MAX);
+    EXPECT_EQ(MulPercent(INT_MIN, 200), INT_MIN);
     EXPECT_EQ(MulPercent(RandInt(3, 7), 50), RandInt(1, 3));
     EXPECT_FLOAT_EQ(DivPercent(3, 50), 6);
     for (int i = 0; i < 100; ++i) {

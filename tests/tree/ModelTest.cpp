@@ -8,6 +8,7 @@
 #include "tree/model/AnimateAffector.h"
 #include "tree/model/AnimationNotify.h"
 #include "tree/model/CollisionNotify.h"
+#include "tree/model/TargetBehavior.h"
 
 namespace Zorvan::Game {
 
@@ -98,6 +99,14 @@ TEST_F(TreeTest, TheModelBehindAColliderIsFound) {
     picture.Add<AnimationNotify>().GetExecutor()->SetObject(imp.GetSkillRootObject());
     EXPECT_EQ(SkillModelBranch::GetColliderModel(far), &imp);
     EXPECT_EQ(SkillModelBranch::GetColliderChunk(far), owner);
+}
+
+TEST_F(TreeTest, ALostTargetIsReportedOnceAlsoIfNewOnesAreNot) {
+    auto* target = New<TargetBehaviorLeaf>();
+    target->unwatchDelegate = [](FProbe*) { played += "lost "; };
+    target->SetTarget(GameModeRootBranch::Get(), nullptr);
+    for (int i = 0; i < 2; ++i) target->SetTarget(nullptr, nullptr);
+    EXPECT_EQ(TakePlayed(), "lost ");
 }
 
 TEST_F(TreeTest, EachLifeOfABodyBeginsWithItsOwnClipsAndAddsNoLayer) {

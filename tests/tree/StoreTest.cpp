@@ -15,6 +15,7 @@
 #include "tree/store/ArchiveStream.h"
 #include "tree/store/JsonSerializer.h"
 #include "tree/store/RandomizeSequencer.h"
+#include "tree/store/SaveThread.h"
 
 namespace Zorvan::Game {
 
@@ -124,6 +125,8 @@ ZORVAN_DESCRIBE(Diary) {
     type.Field("friends", &Diary::friends);
 }
 
+Diary& MakeDiary() { return *NewOwned<Diary>(PlainHeap::Process()); }
+
 } // namespace
 
 TEST_F(ArchiveTest, AFileThatCannotBeSetAsideOrCopiedIsNotWrittenOver) {
@@ -132,7 +135,7 @@ TEST_F(ArchiveTest, AFileThatCannotBeSetAsideOrCopiedIsNotWrittenOver) {
     const std::string flawed = R"({"day": "Monday"})";
     ArchiveFileLibrary::Save(longPath, flawed);
     LogCapture log;
-    Diary diary;
+    Diary& diary = MakeDiary();
     ArchiveJsonFileLeaf& file = *NewOwned<ArchiveJsonFileLeaf>(PlainHeap::Process());
     file.archive = &diary;
     file.SetPath(longPath);
@@ -145,10 +148,74 @@ TEST_F(ArchiveTest, AFileThatCannotBeSetAsideOrCopiedIsNotWrittenOver) {
     EXPECT_EQ(log.GetText().find("4711"), std::string::npos) << log.GetText();
 }
 
+TEST_F(ArchiveTest, APaymentWaitsForAGainThatTheThreadCouldNotWrite) {
+    for (const bool hasFailedBefore : {false, true}) {
+        for (const SaveTime time : {SaveTime::Now, SaveTime::Soon}) {
+            SCOPED_TRACE(testing::Message() << hasFailedBefore << " " << static_cast<int>(time));
+            const TemporaryFolder saves;
+            std::filesystem::create_directories(saves / "gain.bak/in the way");
+            ArchiveJsonFileLeaf& gain = *NewOwned<ArchiveJsonFileLeaf>(PlainHeap::Process());
+            gain.archive = &MakeDiary();
+            gain.SetPath(saves / "gain");
+            ArchiveJsonFileLeaf& payment = *NewOwned<ArchiveJsonFileLeaf>(PlainHeap::Process());
+            payment.archive = &MakeDiary();
+            payment.SetPath(saves / "payment");
+
+            if (hasFailedBefore) {
+                gain.SaveFile();
+                payment.PayFor(gain);
+            }
+            gain.SaveFile(SaveTime::Soon);
+            if (!hasFailedBefore) payment.PayFor(gain);
+            EXPECT_FALSE(payment.SaveFile(time));
+            EXPECT_FALSE(payment.IsFileExist());
+
+            std::filesystem::remove_all(saves / "gain.bak");
+            EXPECT_TRUE(payment.SaveFile(time));
+            EXPECT_TRUE(gain.IsFileExist() && payment.IsFileExist());
+        }
+    }
+}
+
+TEST(SaveThreadDeathTest, FilesThatWaitAreWrittenIfALibraryEndsTheProgram) {
+    GTEST_FLAG_SET(death_test_style, "threadsafe");
+    const auto play = [] {
+        static int written = 0;
+        std::atexit([] { std::_Exit(written); }); // runs last, since the thread starts later
+        for (int i = 0; i < 3; ++i) {
+            const auto write = [] {
+                usleep(20'000);
+                return ++written > 0;
+            };
+            SaveThread::Write("file", write, [] {});
+        }
+        std::exit(0);
+    };
+    EXPECT_EXIT(play(), testing::ExitedWithCode(3), "");
+}
+
+TEST(JsonSerializerTest, ErrorsNameTheMemberAndNeverQuoteTheFile) {
+    JsonSerializer& serializer = *NewOwned<JsonSerializer>(PlainHeap::Process());
+    for (const auto& [json, place] : std::initializer_list<std::pair<const char*, const char*>>{
+             {"{\"day\":\n\"hunter2\"}", "line 2: day: "},
+             {"{\"friends\": [{\"name\": 13800000001}]}", "line 1: friends[0].name: "},
+             {"{\n\"version\": \"hunter2", "line 2: "},
+             {"{\"version\": hunter2}", "line 1: "},
+             {"{\"version\": \"Ann\" \"hunter2\"}", "line 1: "},
+             {"{\"hunter2\": 1, \"hunter2\": 2}", "line 1: "},
+         }) {
+        LogCapture log;
+        serializer.Deserialize(json, MakeDiary());
+        const std::string errors = log.GetErrors();
+        EXPECT_TRUE(errors.starts_with(place)) << errors;
+        for (const char* secret : {"hunt", "138"}) EXPECT_EQ(errors.find(secret), std::string::npos) << errors;
+    }
+}
+
 TEST(JsonSerializerTest, RecordsAreReadIntoWhatIsThere) {
     LogCapture log;
     JsonSerializer serializer;
-    Diary diary;
+    Diary& diary = MakeDiary();
     diary.version = "2";
     EXPECT_TRUE(serializer.Deserialize(R"({"friends": [{"name": "Ann"}], "day": 5})", diary));
     EXPECT_EQ(diary.version, "2");

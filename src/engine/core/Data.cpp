@@ -14,7 +14,7 @@ namespace Zorvan {
 
 namespace {
 
-/// Walks over the text for the parser and knows which line it has reached.
+/// An iterator over the JSON text that counts the lines while the parser moves it forward.
 class LineCounter {
 public:
     using iterator_category = std::input_iterator_tag;
@@ -38,7 +38,7 @@ private:
     int* line;
 };
 
-/// Returns what the parser says, in words for people who write content.
+/// Rewrites an error message of the JSON parser for people who write content.
 std::string Explain(std::string_view problem) {
     if (problem.find("control character") != std::string_view::npos) return "a text must end on the line it begins on";
     if (problem.find("invalid literal") != std::string_view::npos) return "expected a value; texts need double quotes";
@@ -52,10 +52,12 @@ std::string Explain(std::string_view problem) {
            std::string(expected);
 }
 
-/// Builds the tree while the parser reads.
+/// Receives the events of the JSON parser and builds the tree of Data from them.
 class Builder : public nlohmann::json_sax<nlohmann::json> {
 public:
-    Builder(Data& root, const int& line) : line(line) { open.push_back(&root); }
+    Builder(Data& root, const int& line, Data::Quoting quoting) : line(line), quoting(quoting) {
+        open.push_back(&root);
+    }
 
     bool null() override { return Put(Data()); }
     bool boolean(bool value) override { return Put(Data(value)); }
@@ -84,9 +86,11 @@ public:
 
 private:
     const int& line;
+    const Data::Quoting quoting;
     std::vector<Data*> open;
     std::string name;
-    /// The names of the members of each open value, once they are too many to search one by one.
+    /// The names of the members of each record that is being read. Filled only if a record has too many members for a
+    /// linear search.
     std::vector<std::unordered_set<std::string>> names{1};
 
     bool IsTaken(const std::string& wanted) {
@@ -101,6 +105,7 @@ private:
     }
     Data& Place(Data value) {
         value.SetLine(line);
+        if (quoting == Data::Quoting::Forbidden) value.ForbidQuoting();
         Data& parent = *open.back();
         if (parent.IsList()) {
             parent.Append(std::move(value));
@@ -119,7 +124,7 @@ private:
     }
     bool Open(Data value) {
         Data& placed = Place(std::move(value));
-        if (&placed == open.back()) return true; // the root itself
+        if (&placed == open.back()) return true; // the root is open already
         if (open.size() == Data::MaxDepth)
             throw DataError(Concat("more than ", Data::MaxDepth, " lists and records stand inside one another"), line);
         open.push_back(&placed);
@@ -136,7 +141,7 @@ private:
 
 void AppendReal(std::string& out, double value, bool isSingle) {
     if (!std::isfinite(value)) {
-        out += "0.0"; // JSON has no word for it
+        out += "0.0"; // JSON has no infinity and no NaN
         return;
     }
     const std::string text = isSingle ? FormatNumber(static_cast<float>(value)) : FormatNumber(value, "");
@@ -146,22 +151,27 @@ void AppendReal(std::string& out, double value, bool isSingle) {
 
 } // namespace
 
-Data Data::Parse(std::string_view json) {
+Data Data::Parse(std::string_view json, Quoting quoting) {
     Data root;
     int line = 1;
-    Builder builder(root, line);
+    Builder builder(root, line, quoting);
     LineCounter begin(json.data(), &line), end(json.data() + json.size(), &line);
-    nlohmann::json::sax_parse(begin, end, &builder, nlohmann::json::input_format_t::json, true, true);
+    try {
+        nlohmann::json::sax_parse(begin, end, &builder, nlohmann::json::input_format_t::json, true, true);
+    } catch (const DataError& error) {
+        if (quoting == Quoting::Forbidden) throw DataError("not valid JSON", error.GetLine());
+        throw;
+    }
     return root;
 }
 
-Data Data::ParseFile(const std::string& path) {
+Data Data::ParseFile(const std::string& path, Quoting quoting) {
     std::ifstream file(path, std::ios::binary);
     if (!file) throw DataError(path + ": there is no such file, or it cannot be read", 0);
     std::ostringstream text;
     text << file.rdbuf();
     try {
-        return Parse(text.str());
+        return Parse(text.str(), quoting);
     } catch (const DataError& error) {
         throw DataError(Concat(path, ":", error.GetLine(), ": ", error.what()), error.GetLine());
     }
@@ -203,10 +213,10 @@ void Data::Set(std::string_view name, Data value) {
 std::string Data::Describe() const {
     switch (kind) {
     case Kind::None: return "nothing";
-    case Kind::Bool: return integer ? "true" : "false";
+    case Kind::Bool: return !isQuotable ? "true or false" : integer ? "true" : "false";
     case Kind::Integer:
-    case Kind::Real: return "the number " + ToJson();
-    case Kind::Text: return "the text " + ToJson();
+    case Kind::Real: return isQuotable ? "the number " + ToJson() : "a number";
+    case Kind::Text: return isQuotable ? "the text " + ToJson() : "a text";
     case Kind::List: return "a list";
     case Kind::Record: return "a record";
     }
@@ -279,7 +289,8 @@ void AppendJsonText(std::string& out, std::string_view text) {
             } else if (static_cast<unsigned char>(c) < 0x80) {
                 out += c;
             } else {
-                AppendCodePoint(out, NextCodePoint(text, at)); // broken bytes would make the whole text unreadable
+                // Replaces invalid UTF-8, which would make the whole text unreadable.
+                AppendCodePoint(out, NextCodePoint(text, at));
                 --at;
             }
         }

@@ -9,8 +9,8 @@
 
 namespace Zorvan {
 
-/// One value of a JSON text with all that is below it: the form in which content and saves are read and written.
-/// It keeps the order of its members, exact 64-bit integers, and the line it stood on.
+/// A JSON value with everything inside it. Content and saves are read and written in this form. Members keep their
+/// order, 64-bit integers stay exact, and each value knows its line in the file.
 class Data {
 public:
     enum class Kind : std::uint8_t { None, Bool, Integer, Real, Text, List, Record };
@@ -31,15 +31,19 @@ public:
     static Data List() { return Data(Kind::List); }
     static Data Record() { return Data(Kind::Record); }
 
-    /// How many lists and records may stand inside one another in a text that is read.
+    /// The deepest nesting of lists and records that Parse accepts.
     static constexpr std::size_t MaxDepth = 200;
 
-    /// Reads a JSON text, in which comments are allowed. Throws a DataError that names the line.
-    static Data Parse(std::string_view json);
-    /// Reads a JSON file, in which comments are allowed. Throws a DataError that names the file and the line.
-    static Data ParseFile(const std::string& path);
+    /// Whether error messages may quote the parsed text. Use Forbidden if the text may contain names, passwords or ids,
+    /// as the player's files and the answers of servers do.
+    enum class Quoting : std::uint8_t { Allowed, Forbidden };
+    /// Parses a JSON text, which may contain comments. Throws a DataError with the line if the text is not valid.
+    static Data Parse(std::string_view json, Quoting quoting = Quoting::Allowed);
+    /// Parses a JSON file, which may contain comments. Throws a DataError that names file and line if the file cannot
+    /// be read or is not valid.
+    static Data ParseFile(const std::string& path, Quoting quoting = Quoting::Allowed);
 
-    /// Returns the JSON text, on one line or indented by two blanks a level.
+    /// Returns the value as JSON text: on one line or, if indented, on several lines with two spaces for each level.
     std::string ToJson(bool indented = false) const;
 
     Kind GetKind() const { return kind; }
@@ -51,38 +55,42 @@ public:
     bool IsList() const { return kind == Kind::List; }
     bool IsRecord() const { return kind == Kind::Record; }
 
-    /// Returns the value, or false if it is of another kind.
+    /// Returns the boolean, or false if the value is not a boolean.
     bool AsBool() const { return kind == Kind::Bool && integer != 0; }
-    /// Returns a whole number, or a real one without its fraction. Other kinds give 0, but true gives 1.
+    /// Returns an integer as it is and a real number without its fraction. Returns 1 for true, and 0 for everything
+    /// else.
     std::int64_t AsInteger() const;
     std::uint64_t AsUnsigned() const { return static_cast<std::uint64_t>(AsInteger()); }
-    /// Returns the number, or 0 if the value is of another kind.
+    /// Returns the number, or 0 if the value is not a number.
     double AsReal() const;
-    /// Returns the text, or an empty one if the value is of another kind.
+    /// Returns the text, or an empty text if the value is not a text.
     const std::string& AsText() const { return text; }
 
-    /// Returns the elements of a list. All other kinds have none.
+    /// Returns the elements of a list, or an empty vector if the value is not a list.
     const std::vector<Data>& GetItems() const { return items; }
     std::vector<Data>& GetItems() { return items; }
     void Append(Data value) { items.push_back(std::move(value)); }
 
-    /// Returns the members of a record in their order. All other kinds have none.
+    /// Returns the members of a record in their order, or an empty vector if the value is not a record.
     const std::vector<Member>& GetMembers() const { return members; }
     std::vector<Member>& GetMembers() { return members; }
-    /// Returns the member with a name, or null.
+    /// Returns the value of the member with the given name, or null if there is none.
     const Data* Find(std::string_view name) const;
     Data* Find(std::string_view name);
-    /// Returns the member with a name, or an empty value if there is none.
+    /// Returns the value of the member with the given name. If there is none, returns a value of the kind None.
     const Data& operator[](std::string_view name) const;
-    /// Sets the member with a name. A new one goes to the end.
+    /// Sets the value of the member with the given name. Adds the member at the end if there is none.
     void Set(std::string_view name, Data value);
 
-    /// Returns the line at which the value stands in its text, from 1 on, or 0 if it was made in code.
+    /// Returns the line of the parsed text on which the value was found, counted from 1. Returns 0 if the value was
+    /// made in code.
     int GetLine() const { return line; }
     void SetLine(int value) { line = value; }
 
-    /// Returns what the value is, for error messages: «the text "abc"», «a list».
+    /// Describes the value for error messages, such as «the text "abc"» or «a list». If quoting is forbidden, says only
+    /// «a text».
     std::string Describe() const;
+    void ForbidQuoting() { isQuotable = false; }
 
 private:
     explicit Data(Kind kind) : kind(kind) {}
@@ -90,6 +98,7 @@ private:
     Kind kind = Kind::None;
     bool isUnsigned = false;
     bool isSingle = false;
+    bool isQuotable = true;
     int line = 0;
     std::int64_t integer = 0;
     double real = 0;
@@ -100,7 +109,7 @@ private:
     void Write(std::string& out, int indent, int depth) const;
 };
 
-/// A text that is no JSON, or JSON that does not fit what it should describe.
+/// Thrown for text that is not valid JSON, and for JSON that does not have the expected form.
 class DataError : public std::runtime_error {
 public:
     DataError(std::string message, int line) : std::runtime_error(std::move(message)), line(line) {}
@@ -110,7 +119,7 @@ private:
     int line;
 };
 
-/// Appends a text as a JSON string, with its quotes.
+/// Appends a text as a JSON string, with quotes and escapes.
 void AppendJsonText(std::string& out, std::string_view text);
 
 } // namespace Zorvan

@@ -16,34 +16,17 @@ void ReadJson(std::string_view json, JsonTarget target, const JsonStyle& style) 
     if (json.size() > MaxJsonSize) throw JsonSyntaxError("the text is too long to be read as JSON");
     Data data;
     try {
-        if (!Trim(json).empty()) data = Data::Parse(json);
+        if (!Trim(json).empty()) data = Data::Parse(json, Data::Quoting::Forbidden);
     } catch (const DataError& error) {
-        throw JsonSyntaxError(Concat("line ", error.GetLine(), ": the text is no JSON"));
+        throw JsonSyntaxError(Concat("line ", error.GetLine(), ": ", error.what()));
     }
     target.shape.Read(data, target.value, style);
 }
 
 namespace Detail {
 
-namespace {
-
-std::string_view GetKindName(const Data& data) {
-    switch (data.GetKind()) {
-    case Data::Kind::None: return "null";
-    case Data::Kind::Bool: return "true or false";
-    case Data::Kind::Integer:
-    case Data::Kind::Real: return "a number";
-    case Data::Kind::Text: return "a text";
-    case Data::Kind::List: return "a list";
-    case Data::Kind::Record: return "a record";
-    }
-    return "nothing";
-}
-
-} // namespace
-
 void ThrowShapeError(std::string_view expected, const Data& found) {
-    throw JsonShapeError("", Concat("expected ", expected, ", found ", GetKindName(found)));
+    throw JsonShapeError("", Concat("expected ", expected, ", found ", found.Describe()));
 }
 
 bool ParseWhole(std::string_view text, std::int64_t& value) {

@@ -13,8 +13,9 @@
 #include "engine/storage/Files.h"
 #include "engine/storage/Folders.h"
 
-// The file holds a record of all texts as JSON, encrypted with AES-256-GCM: 12 bytes that are new with each writing, 16
-// bytes that prove that nothing was changed, then the text. The key is made on first use and lies in a file of its own.
+// The file contains all texts as a JSON record, encrypted with AES-256-GCM. The file begins with the nonce of 12 bytes,
+// which is new each time, and the authentication tag of 16 bytes. The encrypted record follows. The key is created at
+// the first use and stored in a separate file.
 
 namespace Zorvan {
 
@@ -26,7 +27,7 @@ class Cipher {
 public:
     Cipher(bool encrypts, const std::string& key, const std::string& nonce)
         : context(EVP_CIPHER_CTX_new(), &EVP_CIPHER_CTX_free), encrypts(encrypts) {
-        // The library reads as many bytes as it needs.
+        // The library does not check these lengths.
         ZORVAN_ASSERT(key.size() == KeySize && nonce.size() == NonceSize);
         Check(EVP_CipherInit_ex(context.get(), EVP_aes_256_gcm(), nullptr, Bytes(key), Bytes(nonce), encrypts));
     }
@@ -97,7 +98,7 @@ std::string Decrypt(const std::string& data, const std::string& key) {
 
 PrivateStore& PrivateStore::Get() {
     static std::mutex changing;
-    static PrivateStore* store = nullptr; // background threads may ask to the very end
+    static PrivateStore* store = nullptr; // never deleted, because background threads may use it at exit
     const std::string folder = Folders::GetInternal();
     std::lock_guard guard(changing);
     if (!store) {
@@ -132,7 +133,8 @@ void PrivateStore::Delete(const std::string& key) {
 void PrivateStore::Load() {
     texts.clear();
     try {
-        const Data data = Data::Parse(Decrypt(ReadWhole(GetFile()), ReadWhole(GetKeyFile())));
+        const std::string text = Decrypt(ReadWhole(GetFile()), ReadWhole(GetKeyFile()));
+        const Data data = Data::Parse(text, Data::Quoting::Forbidden);
         for (const auto& [key, value] : data.GetMembers()) texts[key] = value.AsText();
     } catch (const FileError& error) {
         if (!error.IsMissing()) Log::Exception(error);

@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "engine/animation/Animator.h"
-#include "engine/core/Assert.h"
 #include "engine/core/Values.h"
 #include "engine/scene/Time.h"
 #include "framework/animation/AnimationExtension.h"
@@ -41,14 +40,11 @@ void Timeline::InitSourceCurve(CurveSource& sourceCurve) {
     if (sourceCurve.GetLength() == 1 && curves.empty()) curves.resize(1);
 }
 
-void Timeline::Play(Component& component, float rate, bool loop) {
-    ZORVAN_ASSERT(!routine.IsRunning()); // both plays would tell their values in turn
-    component.StartRoutine(routine, Run(rate, loop));
-}
+void Timeline::Play(Component& component, float rate, bool loop) { component.StartRoutine(routine, Run(rate, loop)); }
 
 void Timeline::Stop() {
     if (!routine) return;
-    Suspend(); // first, since a listener may start it anew
+    Suspend(); // must come first, because a listener may start the timeline again
     onAnimationFinish();
 }
 
@@ -72,7 +68,7 @@ void Timeline::Execute(float progress) {
 }
 
 Routine Timeline::Run(float rate, bool loop) {
-    if (source) { // one by one, into the memory that they have
+    if (source) { // copies the curves one by one, which reuses their memory
         curves.resize(static_cast<std::size_t>(source->GetLength()));
         for (std::size_t i = 0; i < curves.size(); ++i) curves[i] = GetCurve(static_cast<int>(i));
     }

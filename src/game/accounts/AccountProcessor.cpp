@@ -40,7 +40,7 @@ const Account& AccountProcessorLeaf::SetUser(const SdkState& userState) {
     Account account;
     account.SetUserState(userState);
     SetCurrent(std::move(account));
-    // The profile tells the best level, which must be this player's and not the last one's.
+    // The profile of the account contains the best level, which must come from this player's file.
     if (!loadedFlag && GameConfigAsset::IsRootFramework()) ReadPlayerFile();
     TelemetrixClientLeaf::Get()->SetAccount(*currentAccount);
     return *currentAccount;
@@ -75,7 +75,7 @@ bool AccountProcessorLeaf::ReadPlayerFile() {
     return GameArchiveSystemLeaf::Get()->LoadPlayer(GetCurrent());
 }
 
-void AccountProcessorLeaf::SavePlayer() { GameArchiveSystemLeaf::Get()->SavePlayer(GetPlaying()); }
+void AccountProcessorLeaf::SavePlayer(SaveTime time) { GameArchiveSystemLeaf::Get()->SavePlayer(GetPlaying(), time); }
 
 bool AccountProcessorLeaf::IsNewPlayer() const { return !GameArchiveSystemLeaf::Get()->HasPlayer(GetCurrent()); }
 

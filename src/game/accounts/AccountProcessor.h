@@ -4,6 +4,7 @@
 
 #include "game/accounts/Account.h"
 #include "tree/base/SkillLeaf.h"
+#include "tree/store/SaveTime.h"
 
 namespace Zorvan::Game {
 
@@ -20,27 +21,27 @@ public:
     static AccountProcessorLeaf* Get();
     void Construct() override;
 
-    /// Returns null while nobody is signed in.
+    /// Returns the current account, or null while nobody is signed in.
     const Account* GetCurrent() const { return currentAccount ? &*currentAccount : nullptr; }
-    /// Lets LoadPlayer load the player anew if the account is another one than before.
+    /// Sets the current account. If this is another account than before, the next LoadPlayer loads its player.
     void SetCurrent(std::optional<Account> value);
     /// Makes a user of the service the current account.
     const Account& SetUser(const SdkState& userState);
-    /// Saves the player, if one was loaded, and leaves no account current.
+    /// Saves the player, if one was loaded, and signs the account out.
     void DropAccount();
 
     /// Loads the player of the current account, or of the built-in one if there is none. The scene must have a
     /// CultivateItemDirectorLeaf.
     void LoadPlayer();
-    /// Returns the current account once its player is loaded, and else null. Only then may the account's files be
-    /// written: before, the records in memory are blank or belong to somebody else.
+    /// Returns the current account if its player is loaded, otherwise null. While this returns null, the account's
+    /// files must not be written, because the data in memory is empty or belongs to another account.
     const Account* GetPlaying() const { return loadedFlag ? GetCurrent() : nullptr; }
-    void SavePlayer();
+    void SavePlayer(SaveTime time = SaveTime::Now);
 
     bool IsNewPlayer() const;
-    /// Reads the Player file again, and returns whether the first battle is still to be fought.
+    /// Reads the Player file again. Returns true if the player has not fought the first battle yet.
     bool IsFirstBattlePlayer();
-    /// Returns whether the first battle is still to be fought, or a run was interrupted.
+    /// Returns true if the player has not fought the first battle yet, or has an interrupted run.
     bool ShouldEnterDungeon();
 
     AccountEntrance* GetAccountEntrance() const;
@@ -49,7 +50,7 @@ private:
     std::optional<Account> currentAccount;
     bool loadedFlag = false;
 
-    /// Returns false when the account has no Player file.
+    /// Reads the Player file of the current account. Returns false if there is none.
     bool ReadPlayerFile();
     void InitNewPlayer(const Account& account, FProbe* probe);
 };

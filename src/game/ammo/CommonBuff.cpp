@@ -37,7 +37,8 @@ void GrowBuffStackBehavior::Refresh(FProbe* probe) {
     buffLeaf->SetTime(0);
 }
 
-CommonBuffLeaf::CommonBuffLeaf() : attackProcedureBehaviorLeaf(New<AttackProcedureBehaviorLeaf>()) {
+CommonBuffLeaf::CommonBuffLeaf()
+    : attackProcedureBehaviorLeaf(New<AttackProcedureBehaviorLeaf>()), ammoFormulaLeaf(New<CommonFormulaLeaf>()) {
     targetBehaviorPointer = New<TargetBehaviorLeaf>();
     std::array<FProcedure*, 6> made;
     for (FProcedure*& hook : made) hook = New<FFlipbookProcedure>();
@@ -49,6 +50,7 @@ void CommonBuffLeaf::Construct() {
     ConstructLeaf(bodyBehaviorLeaf);
     ConstructLeaf(timerBehaviorLeaf);
     ConstructLeaf(attackProcedureBehaviorLeaf);
+    ConstructLeaf(ammoFormulaLeaf);
 }
 
 void CommonBuffLeaf::Init(FProbe* probe) {
@@ -57,6 +59,7 @@ void CommonBuffLeaf::Init(FProbe* probe) {
     BuffLeaf::Init(probe);
     bodyBehaviorLeaf->Init(probe);
     attackProcedureBehaviorLeaf->Init(probe);
+    ammoFormulaLeaf->Clear(probe);
 }
 
 void CommonBuffLeaf::Clear(FProbe* probe) {

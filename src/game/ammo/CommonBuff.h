@@ -14,12 +14,13 @@ namespace Zorvan::Game {
 
 class AttackProcedureBehaviorLeaf;
 class CommonBuffBarrelLeaf;
+class CommonFormulaLeaf;
 
-/// What happens when a role gets a buff that it already has. The refresh hook plays in any case. Grow also adds a stack
-/// and renews the lifetime; Postpone only renews the lifetime.
+/// What happens when a role gets a buff that it already has. None: only the refresh hook plays. Grow: the buff also
+/// gets another stack, and its lifetime starts again. Postpone: the hook plays, and only the lifetime starts again.
 enum class EBuffRefreshType { None = 0, Grow = 1, Postpone = 2 };
 
-/// The data that a class of buffs brings itself. Lifetime and stacks come from the barrel.
+/// The settings that all buffs of one class share. The lifetime and the stacks are set by the barrel.
 class FCommonBuffDefine : public FBuffDefineBase {
     ZORVAN_CLASS(FCommonBuffDefine, FBuffDefineBase)
 };
@@ -34,7 +35,7 @@ private:
     FCommonBuffDefine* _buff = New<FCommonBuffDefine>();
 };
 
-/// The picture of a debuff in the row above the role that suffers from it.
+/// The icon that is shown above a role while it has a certain debuff.
 struct FBuffCanvasDefine {
     Ptr<Sprite> _icon;
 
@@ -56,7 +57,7 @@ class CommonBuffSourceChunk : public CommonAmmoSourceChunk {
     ZORVAN_CLASS(CommonBuffSourceChunk, CommonAmmoSourceChunk)
 public:
     FCommonBuffDefine* GetBuff() const { return _buff ? _buff->GetBuff() : nullptr; }
-    /// Returns null for a buff that no icon shows.
+    /// Returns the settings of the buff's icon, or null if it has no icon.
     const FBuffCanvasDefine* GetCanvas() const { return _canvas ? &_canvas->GetCanvas() : nullptr; }
     bool IsDebuff() const { return _debuff; }
 
@@ -66,7 +67,7 @@ private:
     bool _debuff = false;
 };
 
-/// A list of buffs for which a spell or a listener looks.
+/// A list of buff templates. A spell or listener with this list ignores all other buffs.
 struct FBuffBundleData {
     std::vector<Ptr<BuffAmmoChunk>> buffClasses;
 
@@ -92,8 +93,8 @@ private:
     AccumulateExpressLeaf* stackMaxAttributeLeaf = New<AccumulateExpressLeaf>();
 };
 
-/// A buff or a debuff that a role carries. For each life the barrel sets the refresh type, the target, the lifetime and
-/// the stacks, in this order. A buff lacks what the barrel does not set.
+/// A buff or debuff of a role. At the start of each life, the barrel sets the refresh type, the target, the lifetime
+/// and the stacks, in this order. It can leave out some of them.
 class CommonBuffLeaf : public BuffLeaf, public IAttackedNotifier {
     ZORVAN_CLASS(CommonBuffLeaf, BuffLeaf)
 public:
@@ -106,13 +107,13 @@ public:
     void Init(FProbe* probe = nullptr) override;
     void Clear(FProbe* probe = nullptr) override;
     bool IsCleared() const override { return bodyBehaviorLeaf->IsCleared(); }
-    /// Begins the buff's life on its target. A buff whose target is no living role does nothing, and ends with the node
-    /// on which it hangs.
+    /// Begins the buff's life on its target. If the target is not a living role, the buff has no effect, and is removed
+    /// together with the object to which it is attached.
     void Spawned(FProbe* probe) override;
     void Refresh(FProbe* probe = nullptr) override;
-    /// Takes the buff away from its role together with its affixes, and finishes the body.
+    /// Removes the buff and its affixes from the role, and finishes the body.
     void Finished(FProbe* probe) override;
-    /// Ends the buff, also if it has no lifetime that could run out.
+    /// Ends the buff, even if it has no lifetime.
     void Stop(FProbe* probe) override;
     AmmoModelLeaf* GetBodyModel() const override;
     void Attacked(HeroAttackerLeaf* attacker) override;
@@ -120,38 +121,41 @@ public:
 
     void BuildTarget(SkillBranch* target, FProbe* probe) { SetTarget(target, probe); }
     void BuildTimer(AmmoTickerPropertyLeaf* tickerProperty, FProbe* probe);
-    /// Gives the buff its stacks. Only a buff with the refresh type Grow gets any.
+    /// Makes the buff count its stacks. Does nothing unless the refresh type is Grow.
     void BuildStack(CommonBuffBarrelLeaf* barrel, FProbe* probe);
 
     AmmoBodyBehaviorLeaf* GetBodyBehavior() const { return bodyBehaviorLeaf; }
     AttackProcedureBehaviorLeaf* GetAttackProcedureBehavior() const { return attackProcedureBehaviorLeaf; }
+    /// Returns the attributes that belong to this buff alone. Nothing uses them at present.
+    CommonFormulaLeaf* GetAmmoFormula() const { return ammoFormulaLeaf; }
     CommonBuffBranch* GetBuffObject() const;
 
 private:
     AmmoBodyBehaviorLeaf* bodyBehaviorLeaf = New<AmmoBodyBehaviorLeaf>(this);
     AmmoTimerBehaviorLeaf* timerBehaviorLeaf = New<AmmoTimerBehaviorLeaf>(this);
     AttackProcedureBehaviorLeaf* attackProcedureBehaviorLeaf;
+    CommonFormulaLeaf* ammoFormulaLeaf;
     GrowBuffStackBehavior* keptStack = nullptr;
 
     void LeaveRole();
 };
 
-/// A buff, which helps its role. The board of the role lists buffs and debuffs apart.
+/// A buff, which helps its role. Roles list buffs and debuffs separately.
 class CommonBuffConcreteLeaf : public CommonBuffLeaf {
     ZORVAN_CLASS(CommonBuffConcreteLeaf, CommonBuffLeaf)
 };
 
-/// A debuff, which harms its role. The board of the role lists buffs and debuffs apart.
+/// A debuff, which harms its role. Roles list buffs and debuffs separately.
 class CommonDebuffConcreteLeaf : public CommonBuffLeaf {
     ZORVAN_CLASS(CommonDebuffConcreteLeaf, CommonBuffLeaf)
 };
 
-/// The root of a buff's object.
+/// The root branch of a buff.
 class CommonBuffBranch : public BuffBranch, public IAttackedNotifier {
     ZORVAN_CLASS(CommonBuffBranch, BuffBranch)
 public:
     using BuffBranch::NewLeaf;
-    /// Creates the leaf of a buff or of a debuff, as the source says. Without a source the object is a buff.
+    /// Creates the leaf: a debuff if the source says so, otherwise a buff. `source` may be null.
     void NewLeaf(CommonBuffSourceChunk* source);
     void Edit() override;
     void Construct() override;
@@ -176,7 +180,7 @@ private:
     void Constructed();
 };
 
-/// The root of a buff whose source says how the body is animated.
+/// The root branch of a buff whose source contains the settings of the body's animation.
 class CommonBuffConcreteBranch : public CommonBuffBranch {
     ZORVAN_CLASS(CommonBuffConcreteBranch, CommonBuffBranch)
 public:

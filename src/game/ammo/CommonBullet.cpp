@@ -29,6 +29,7 @@ void CommonBulletLeaf::Construct() {
     ConstructLeaf(attackProcedureBehaviorLeaf);
     ConstructLeaf(ammoFormulaLeaf);
     ConstructLeaf(damagePlusAttributeLeaf);
+    transformProbeContext->SetObject(GetObject());
 }
 
 void CommonBulletLeaf::Init(FProbe* probe) {
@@ -94,6 +95,9 @@ void CommonBulletLeaf::Spawned(FProbe* probe) {
     } else {
         Started(own);
     }
+    const Node& node = GetObject()->GetNode();
+    transformProbeContext->SetWorldPosition(node.GetPosition());
+    transformProbeContext->SetWorldRotation(node.GetRotation());
 }
 
 void CommonBulletLeaf::Started(FProbe* probe) {

@@ -8,6 +8,7 @@
 #include "game/ammo/FlipbookAmmoModel.h"
 #include "tree/ammo/AmmoMovement.h"
 #include "tree/ammo/Bullet.h"
+#include "tree/base/TransformProbe.h"
 #include "tree/stat/Expression.h"
 
 namespace Zorvan::Game {
@@ -21,17 +22,21 @@ class CommonRoleBranch;
 /// The side on which a bullet is. Friendly bullets hit enemies, all others hit the hero.
 enum class ETeamCategory { None = 0, Friendly = 1, Hostile = 2 };
 
-/// A bullet of the live game. It appears, flies and hits what it touches, and ends when its lifetime is over, when it
-/// has gone through its last target or when its animation has ended. Lifetime, speed, penetration, bounce and side are
-/// set anew by the barrel for each life.
+/// A bullet. It ends when its lifetime is over, when it has hit its last target, or when its animation has ended. At
+/// the start of each life, the barrel sets the lifetime, the speed, the penetration, the bouncing and the side.
 ///
-/// A contact is handled in this order: the penetration is counted, which may finish the bullet; the enter hook plays;
-/// on the first contact the first-enter hook plays; the contact is counted. A bullet that ends in a contact returns to
-/// the pool only after all of this.
+/// A contact with a target has these steps:
+///
+///     1. The bullet counts the target. After the last one it finishes.
+///     2. The enter hook plays.
+///     3. The first-enter hook plays, if this is the first contact of the bullet's life.
+///
+/// The bullet returns to the pool only after the last step.
 class CommonBulletLeaf : public BulletLeaf, public IAttackedNotifier {
     ZORVAN_CLASS(CommonBulletLeaf, BulletLeaf)
 public:
-    /// How the bullet flies. It must be set before the bullet is constructed; without one the bullet flies straight.
+    /// Controls how the bullet flies. Can be set before Construct. Otherwise Construct creates a movement that flies
+    /// straight ahead.
     AmmoMovementLeaf* movementLeaf = nullptr;
     ETeamCategory teamCategory = ETeamCategory::None;
 
@@ -44,28 +49,28 @@ public:
     void Update(float deltaTime, FProbe* probe) override { movementLeaf->Update(deltaTime, probe); }
     void Spawned(FProbe* probe) override;
     void Started(FProbe* probe) override;
-    /// Begins the bullet's end. A body whose animator has the state "Fade" fades, one with another animation plays it
-    /// to its end, and any other ends at once.
+    /// Begins the end of the bullet. If its animator has the state "Fade", the body fades out. If it has an animator
+    /// without that state, the animation plays to its end. Without an animator, the bullet ends at once.
     void Finished(FProbe* probe) override;
     void Stop(FProbe* probe) override;
     void Enter(FProbe* probe) override;
-    /// Takes the role out of the hostile collector. The exit hook does not play; it is there for builders that add to
-    /// it.
+    /// Removes the role from the hostile collector. Does not play the exit hook.
     void Exit(FProbe* probe) override;
     void Penetrated(FProbe* probe) override;
-    /// Returns the ticker of the lifetime or, without one, the affector of the body.
+    /// Returns the ticker that counts the lifetime. If there is none, returns the affector of the body, or null.
     AffectorLeaf* GetAffector() const override;
-    /// Returns the phase of the body. Once the bullet has finished, this is at least the phase of fading.
+    /// Returns the phase of the body's animation. If the bullet has finished, the phase is fade or later.
     EAffectFlag GetAffectFlag() const override;
     AmmoModelLeaf* GetBodyModel() const override { return bodyBehaviorLeaf->GetModel(); }
     void Attacked(HeroAttackerLeaf* attacker) override;
     void Killed(HeroAttackerLeaf* attacker) override;
 
     void BuildTimer(AmmoTickerPropertyLeaf* tickerProperty, FProbe* probe);
-    /// Picks at random, within the define's ranges, how many targets the bullet goes through and for how long it stays
-    /// in each.
+    /// Picks two random values from the ranges in `define`: how many targets the bullet can hit, and for how many
+    /// seconds it stays in the last target.
     void BuildPenetrate(const FBulletDefineBase* define, FProbe* probe);
-    /// Lets the bullet bounce in its present life. The bullet uses the same behaviour for all its lives.
+    /// Makes the bullet bounce until its current life ends. `penetrateCount` is the number of enemies that it can hit.
+    /// `roleSlot` is the part of an enemy's body at which it aims.
     void BuildBounce(AccumulateExpressLeaf* penetrateCount, RoleSlotAsset* roleSlot);
 
     AmmoBodyBehaviorLeaf* GetBodyBehavior() const { return bodyBehaviorLeaf; }
@@ -73,17 +78,17 @@ public:
     FFlipbookProcedure* OnEnter() const { return enterProcedureLeaf; }
     FFlipbookProcedure* OnFirstEnter() const { return firstEnterProcedureLeaf; }
     FFlipbookProcedure* OnExit() const { return exitProcedureLeaf; }
-    /// Lets the bullet bounce. If it goes through targets at all, the number of bounces takes the place of the number
-    /// of targets.
+    /// Makes the bullet bounce. If the bullet counts its targets, `value` decides how many it can hit.
     void SetBounceBehavior(BulletBounceBehaviorLeaf* value);
     AttackProcedureBehaviorLeaf* GetAttackProcedureBehavior() const { return attackProcedureBehaviorLeaf; }
     CommonFormulaLeaf* GetAmmoFormula() const { return ammoFormulaLeaf; }
     RandAccumulateExpressLeaf* GetDamagePlusAttribute() const { return damagePlusAttributeLeaf; }
+    /// Returns the position and rotation with which the bullet was spawned. Nothing reads it.
+    FTransformProbeContext* GetTransformContext() const { return transformProbeContext; }
     CommonBulletBranch* GetBulletObject() const;
     /// Returns the barrel that has fired the bullet.
     CommonBulletBarrelLeaf* GetBarrel() const;
-    /// Returns the buff that has fired the bullet with one of its hits, or null. The context of the barrel can't tell
-    /// this, since it describes only the latest shot.
+    /// Returns the buff whose hit has fired this bullet, or null.
     CommonBuffBranch* GetCreatorBuff() const { return creatorBuff; }
 
 private:
@@ -100,9 +105,10 @@ private:
     AttackProcedureBehaviorLeaf* attackProcedureBehaviorLeaf;
     CommonFormulaLeaf* ammoFormulaLeaf;
     RandAccumulateExpressLeaf* damagePlusAttributeLeaf = New<RandAccumulateExpressLeaf>();
+    Ref<FTransformProbeContext> transformProbeContext = MakeRef<FTransformProbeContext>();
 };
 
-/// The root of a bullet's object, on the same node as the trigger collider. Subclasses bring the leaf.
+/// The root branch of a bullet. It must be on the same node as the trigger collider. Subclasses create the leaf.
 class CommonBulletBranch : public BulletBranch, public IAttackedNotifier {
     ZORVAN_CLASS(CommonBulletBranch, BulletBranch)
 public:
@@ -127,7 +133,8 @@ public:
     FFlipbookProcedure* OnExit() const { return GetLeaf()->OnExit(); }
     AttackProcedureBehaviorLeaf* GetAttackProcedureBehavior() const { return GetLeaf()->GetAttackProcedureBehavior(); }
     BulletAmmoChunk* GetBulletAmmo() const { return Cast<BulletAmmoChunk>(ammoAbility.Get()); }
-    // These return null if the bullet was fired by something of another kind.
+    // The functions below return the role or the barrel that has fired the bullet. They return null if this role or
+    // barrel is of another class.
     CommonRoleBranch* GetCommonRole() const;
     BattleRoleBranch* GetBattleRole() const;
     CommonBulletBarrelLeaf* GetBarrel() const { return GetLeaf()->GetBarrel(); }
@@ -140,8 +147,8 @@ private:
     FCommonAmmoSlotProperty _slots;
 };
 
-/// Makes a branch the root of a bullet that has a leaf of the given type, and whose template says how the body is
-/// animated.
+/// A subclass of the bullet branch `Base` that creates its own leaf. The bullet's template contains the settings of the
+/// body's animation.
 template<class Base, class L> class AuthoredBullet : public Concrete<Base, L> {
 public:
     void Construct() override {
@@ -153,7 +160,7 @@ protected:
     FFlipbookAmmoArgumentDefine* _bodyArgument = New<FFlipbookAmmoArgumentDefine>();
 };
 
-/// A plain bullet. It has no trail, and does nothing but play its hooks.
+/// A plain bullet. It has no trail, and its hits only play its hooks.
 class CommonBulletConcreteBranch : public AuthoredBullet<CommonBulletBranch, CommonBulletLeaf> {
     ZORVAN_CLASS(CommonBulletConcreteBranch, AuthoredBullet<CommonBulletBranch, CommonBulletLeaf>)
 };

@@ -64,7 +64,7 @@ void CultivateCraftBagLeaf::RefreshStacks(CultivateCraftChunk* craftClass, std::
     const int stackMax = define->GetStackMax();
     if (define->_category != ECraftCategory::Substance || stackMax <= 0) return;
 
-    // A damaged save may name any amount, and each stack is an object.
+    // Limits the number of stacks, because each one is an object, and a damaged save file can contain any amount.
     constexpr std::int64_t mostStacks = 1000;
     amount = std::clamp<std::int64_t>(amount, 0, mostStacks * stackMax);
     const auto wanted = static_cast<std::size_t>((amount + stackMax - 1) / stackMax);
@@ -109,9 +109,9 @@ void CultivateCraftBagLeaf::LoadArchive(FProbe* probe) {
     processor->DeserializeCraft(probe);
 }
 
-bool CultivateCraftBagLeaf::SaveArchive(FProbe* probe) {
+bool CultivateCraftBagLeaf::SaveArchive(SaveTime time, FProbe* probe) {
     processor->SerializeCraft(probe);
-    return GameArchiveSystemLeaf::Get()->SaveCraftBag(AccountProcessorLeaf::Get()->GetPlaying());
+    return GameArchiveSystemLeaf::Get()->SaveCraftBag(AccountProcessorLeaf::Get()->GetPlaying(), time);
 }
 
 } // namespace Zorvan::Game

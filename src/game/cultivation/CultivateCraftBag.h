@@ -5,6 +5,7 @@
 
 #include "framework/basics/PercentInt.h"
 #include "game/cultivation/CultivateItemBag.h"
+#include "tree/store/SaveTime.h"
 
 namespace Zorvan::Game {
 
@@ -12,12 +13,12 @@ class CraftBagArchiveProcessorLeaf;
 class CultivateCraftChunk;
 class SubstanceComparerLeaf;
 
-/// Holds how much the player has of every material. Currencies are only numbers. A substance is also shown as items:
-/// stacks of a limited size, which always add up to its amount.
+/// Contains the amount of each material that the player owns. Currencies are only numbers. A substance is also
+/// represented by items: stacks of limited size, whose sum is the amount.
 class CultivateCraftBagLeaf : public CultivateItemBagLeaf {
     ZORVAN_CLASS(CultivateCraftBagLeaf, CultivateItemBagLeaf)
 public:
-    /// A class of materials, and how much of it the player has.
+    /// A material, and the amount that the player owns.
     struct Craft {
         CultivateCraftChunk* craftClass;
         std::int64_t amount;
@@ -25,15 +26,15 @@ public:
 
     CultivateCraftBagLeaf();
     void Construct() override;
-    /// Resets the bag to what a new player has: full wisdom, and nothing else.
+    /// Resets the bag to the contents for a new player: only the maximum amount of wisdom.
     void Clear(FProbe* probe = nullptr) override;
 
-    /// Adds to the amount of a material, which stays between 0 and the most that the player can have.
+    /// Adds to the amount of a material, but keeps it between 0 and its maximum.
     void AddCraft(CultivateCraftChunk* craftClass, std::int64_t amount, FProbe* probe = nullptr);
-    /// Sets the amount of a material, whatever the limits are.
+    /// Sets the amount of a material without checking its maximum.
     void SetCraft(CultivateCraftChunk* craftClass, std::int64_t amount, FProbe* probe = nullptr);
     std::int64_t GetAmount(const CultivateCraftChunk* craftClass) const;
-    /// Returns all amounts, in the order in which the player first had the materials.
+    /// Returns the amounts of all materials, in the order in which the player first got them.
     const std::vector<Craft>& GetCrafts() const { return crafts; }
 
     std::int64_t GetExp() const;
@@ -42,14 +43,15 @@ public:
     std::int64_t GetWisdom() const;
     void SetWisdom(std::int64_t value);
     void AddWisdom(std::int64_t value, FProbe* probe = nullptr);
-    /// Returns the wisdom and the most that the player can have.
+    /// Returns the amount of wisdom and its maximum.
     PercentInt GetWisdomPercent() const;
     std::int64_t GetFate() const;
     void SetFate(std::int64_t value);
     void AddFate(std::int64_t value);
 
     void LoadArchive(FProbe* probe = nullptr) override;
-    bool SaveArchive(FProbe* probe = nullptr) override;
+    bool SaveArchive(FProbe* probe = nullptr) override { return SaveArchive(SaveTime::Now, probe); }
+    bool SaveArchive(SaveTime time, FProbe* probe = nullptr);
 
 private:
     std::vector<Craft> crafts;

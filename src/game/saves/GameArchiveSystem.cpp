@@ -64,8 +64,8 @@ bool GameArchiveSystemLeaf::HasPlayer(const Account* account) {
     return account && playerArchiveFile.Of(*account).IsFileExist();
 }
 
-void GameArchiveSystemLeaf::SavePlayer(const Account* account) {
-    if (account && (HasPlayer(account) || SaveProgress(nullptr))) WritePlayer(*account);
+void GameArchiveSystemLeaf::SavePlayer(const Account* account, SaveTime time) {
+    if (account && (HasPlayer(account) || SaveProgress(nullptr))) WritePlayer(*account, time);
 }
 
 void GameArchiveSystemLeaf::SaveAll(const Account* account, FProbe* probe) {
@@ -73,18 +73,17 @@ void GameArchiveSystemLeaf::SaveAll(const Account* account, FProbe* probe) {
 }
 
 bool GameArchiveSystemLeaf::SaveProgress(FProbe* probe) {
-    const ArchiveJsonFileLeaf::InBackground saving(false);
     const bool areBagsSaved = CultivateItemInventoryLeaf::Get()->SaveArchive(probe);
     return CultivateStateLeaf::Get()->SaveState(probe) && areBagsSaved;
 }
 
-void GameArchiveSystemLeaf::WritePlayer(const Account& account) {
+void GameArchiveSystemLeaf::WritePlayer(const Account& account, SaveTime time) {
     CultivateStateLeaf::Get()->SerializePlayerState();
-    playerArchiveFile.Of(account).SaveFile();
+    playerArchiveFile.Of(account).SaveFile(time);
 }
 
 void GameArchiveSystemLeaf::SetAsideProgress(const Account& account) {
-    // The Player file itself is missing; this only forgets that it may once have been unreadable.
+    // The Player file does not exist at this point. For this file, the call only resets an earlier error.
     for (const Slot& slot : {playerArchiveFile, weaponBagArchiveFile, armorBagArchiveFile, craftBagArchiveFile,
                              cultivateStateArchiveFile, battleStateArchiveFile})
         slot.Of(account).SetAside();
@@ -111,8 +110,8 @@ void GameArchiveSystemLeaf::Load(const Slot& slot, const Account* account) {
     if (account) slot.Of(*account).LoadOrSaveFile();
 }
 
-bool GameArchiveSystemLeaf::Save(const Slot& slot, const Account* account) {
-    return account && slot.Of(*account).SaveFile();
+bool GameArchiveSystemLeaf::Save(const Slot& slot, const Account* account, SaveTime time) {
+    return account && slot.Of(*account).SaveFile(time);
 }
 
 } // namespace Zorvan::Game

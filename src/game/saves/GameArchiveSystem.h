@@ -10,8 +10,8 @@ namespace Zorvan::Game {
 
 struct Account;
 
-/// Tells where the save files lie. Those of the device are in "Save/local", and each account has a folder of its own
-/// beside that.
+/// Returns the folders and the paths of the save files. The files of the device are in "Save/local". Each account has
+/// its own folder in "Save".
 class GameArchiveLibrary {
 public:
     static std::string GetSaveDirectory();
@@ -20,8 +20,8 @@ public:
     static std::string GetAccountArchivePath(const Account& account, std::string_view slot);
 };
 
-/// Reads and writes the eight save files of the game. Whoever owns the content of a file binds it to the file once, at
-/// the start. Whoever reads a file after a save finds what was saved.
+/// Reads and writes the eight save files of the game. When the game starts, each file is bound to the record that it
+/// contains. Loading a file waits until all earlier saves are on the disk.
 class GameArchiveSystemLeaf : public SkillLeaf {
     ZORVAN_CLASS(GameArchiveSystemLeaf, SkillLeaf)
 public:
@@ -35,17 +35,18 @@ public:
     void LoadLocal();
     void SaveLocal();
 
-    // These read and write the files of an account, and do nothing for null. A save returns whether the file was
-    // written.
+    // The functions below read and write the files of an account. If `account` is null, they do nothing. Functions that
+    // save return false if this has failed.
 
     /// Loads the player. Returns false if the account has none yet.
     bool LoadPlayer(const Account* account);
     bool HasPlayer(const Account* account);
-    /// Saves the player. The first Player file of an account is written only after all other files, since an account
-    /// without one counts as new.
-    void SavePlayer(const Account* account);
+    /// Saves the player. The first Player file of an account is written only after all other files, because an account
+    /// without a Player file counts as new.
+    void SavePlayer(const Account* account, SaveTime time = SaveTime::Now);
     void SaveAll(const Account* account, FProbe* probe = nullptr);
-    /// Makes room for a new player. Files that an earlier one has left are renamed to end with ".broken".
+    /// Prepares the files for a new player. If files of an earlier player exist, they get names that end with
+    /// ".broken".
     void SetAsideProgress(const Account& account);
 
     void LoadWeaponBag(const Account* account) { Load(weaponBagArchiveFile, account); }
@@ -53,20 +54,25 @@ public:
     void LoadArmorBag(const Account* account) { Load(armorBagArchiveFile, account); }
     bool SaveArmorBag(const Account* account) { return Save(armorBagArchiveFile, account); }
     void LoadCraftBag(const Account* account) { Load(craftBagArchiveFile, account); }
-    bool SaveCraftBag(const Account* account) { return Save(craftBagArchiveFile, account); }
+    bool SaveCraftBag(const Account* account, SaveTime time = SaveTime::Now) {
+        return Save(craftBagArchiveFile, account, time);
+    }
     void LoadCultivateState(const Account* account) { Load(cultivateStateArchiveFile, account); }
     bool SaveCultivateState(const Account* account) { return Save(cultivateStateArchiveFile, account); }
     void LoadBattleState(const Account* account) { Load(battleStateArchiveFile, account); }
-    bool SaveBattleState(const Account* account) { return Save(battleStateArchiveFile, account); }
+    bool SaveBattleState(const Account* account, SaveTime time = SaveTime::Now) {
+        return Save(battleStateArchiveFile, account, time);
+    }
 
-    // What is bought must be on the disk before its price is. Each of these is called between the two saves. If the
-    // first has failed, every later save of the file that pays tries it again, and is refused while it fails.
+    // The functions below are for exchanges, such as crafts for equipment. First save the file with what the player
+    // gets, then call the function, then save the file with the price. If the first save has failed, both files are
+    // later written together or not at all.
 
     void PayEquipmentWithCrafts();
     void PayLevelsWithCrafts();
     void PayCraftsWithEquipment();
 
-    // These bind a file to its content.
+    // Each function below binds a save file to the record that it contains.
     void InitPlayerFile(ArchiveStream* record) { playerArchiveFile.file->archive = record; }
     void InitWeaponBagFile(ArchiveStream* record) { weaponBagArchiveFile.file->archive = record; }
     void InitArmorBagFile(ArchiveStream* record) { armorBagArchiveFile.file->archive = record; }
@@ -75,7 +81,7 @@ public:
     void InitBattleStateFile(ArchiveStream* record) { battleStateArchiveFile.file->archive = record; }
 
 private:
-    /// A file of which each account has its own.
+    /// A kind of save file that exists once for each account.
     struct Slot {
         std::string_view name;
         ArchiveJsonFileLeaf* file = New<ArchiveJsonFileLeaf>();
@@ -90,10 +96,10 @@ private:
     Slot cultivateStateArchiveFile{"Cultivate"}, battleStateArchiveFile{"Battle"};
 
     static void Load(const Slot& slot, const Account* account);
-    static bool Save(const Slot& slot, const Account* account);
+    static bool Save(const Slot& slot, const Account* account, SaveTime time = SaveTime::Now);
     /// Saves the bags and the Cultivate file. Returns whether all were written.
     static bool SaveProgress(FProbe* probe);
-    void WritePlayer(const Account& account);
+    void WritePlayer(const Account& account, SaveTime time = SaveTime::Now);
 };
 
 } // namespace Zorvan::Game

@@ -15,9 +15,8 @@ namespace Zorvan::Game {
 namespace {
 
 void MarkDungeonPlaying(bool value) {
-    const ArchiveJsonFileLeaf::InBackground saving;
     CultivateStateLeaf::Get()->dungeonLevelStateLeaf->dungeonPlaying = value;
-    AccountProcessorLeaf::Get()->SavePlayer();
+    AccountProcessorLeaf::Get()->SavePlayer(SaveTime::Soon);
 }
 
 } // namespace
@@ -71,8 +70,8 @@ void DungeonGameStateLeaf::SaveArchive(FProbe* probe) {
 }
 
 void DungeonGameStateLeaf::SaveArchive() {
-    const ArchiveJsonFileLeaf::InBackground saving;
-    if (!isOver) GameArchiveSystemLeaf::Get()->SaveBattleState(AccountProcessorLeaf::Get()->GetPlaying());
+    if (isOver) return;
+    GameArchiveSystemLeaf::Get()->SaveBattleState(AccountProcessorLeaf::Get()->GetPlaying(), SaveTime::Soon);
 }
 
 void DungeonGameStateLeaf::ClearArchive(FProbe* probe) {

@@ -10,7 +10,7 @@ namespace Zorvan::Game {
 
 class PlayerArchiveContent;
 
-/// Keeps which tutorials the player has still to go through. One that was interrupted plays again.
+/// The list of tutorials that the player has not finished yet. An interrupted tutorial starts again from its beginning.
 class UserGuideLeaf : public SkillLeaf {
     ZORVAN_CLASS(UserGuideLeaf, SkillLeaf)
 public:
@@ -18,8 +18,10 @@ public:
 
     void InitNewPlayer(FProbe* probe = nullptr);
     bool HasJob(std::string_view name) const;
-    /// Removes a tutorial from the list, and saves that.
+    /// Removes a tutorial from the list, and saves the player.
     void FinishJob(std::string_view name);
+    /// Returns how many tutorials are left. Nothing reads it.
+    int GetGuideCount() const { return static_cast<int>(jobList.size()); }
 
     void Serialize(PlayerArchiveContent& record, FProbe* probe = nullptr) const;
     void Deserialize(const PlayerArchiveContent& record, FProbe* probe = nullptr);

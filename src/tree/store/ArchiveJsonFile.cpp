@@ -21,16 +21,16 @@ CallbackList<const std::string&>& ArchiveJsonFileLeaf::OnCopyKept() {
     return listeners;
 }
 
-bool ArchiveJsonFileLeaf::SaveFile() {
+bool ArchiveJsonFileLeaf::SaveFile(SaveTime time) {
     if (!archive) return false;
     // If the thread could not write a gain, the gain must count as unsaved before the payment for it is written.
-    if (!InBackground::IsOn()) SaveThread::Finish();
+    if (time == SaveTime::Now || !unsavedGains.empty()) SaveThread::Finish();
     std::vector<ArchiveJsonFileLeaf*> files;
     isSaved = false;
     ListUnsaved(files);
     ZORVAN_ASSERT(files.back() == this); // this file comes last, after the files for which it pays
     // Files that depend on each other are written together, and never on the thread.
-    if (InBackground::IsOn() && files.size() == 1 ? WriteSoon() : Write(files)) {
+    if (time == SaveTime::Soon && files.size() == 1 ? WriteSoon() : Write(files)) {
         for (ArchiveJsonFileLeaf* file : files) file->unsavedGains.clear();
     } else {
         for (ArchiveJsonFileLeaf* file : files) file->isSaved = false;
@@ -41,6 +41,7 @@ bool ArchiveJsonFileLeaf::SaveFile() {
 
 void ArchiveJsonFileLeaf::PayFor(ArchiveJsonFileLeaf& gain) {
     ZORVAN_ASSERT(&gain != this);
+    SaveThread::Finish(); // only then is it known whether the gain was written
     if (gain.isSaved) return;
     RemoveFirst(unsavedGains, &gain); // the list may already contain it from an earlier payment
     unsavedGains.emplace_back(&gain);

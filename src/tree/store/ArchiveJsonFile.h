@@ -2,12 +2,12 @@
 
 #include <optional>
 #include <string>
-#include <utility>
 #include <vector>
 
 #include "tree/store/ArchiveFile.h"
 #include "tree/store/ArchiveStream.h"
 #include "tree/store/JsonSerializer.h"
+#include "tree/store/SaveTime.h"
 
 namespace Zorvan::Game {
 
@@ -20,29 +20,15 @@ public:
     Files::Readers readers = Files::Readers::Everybody;
     Ptr<ArchiveStream> archive; ///< The record that the file holds.
 
-    /// Called whenever a save of any file fails or is refused.
+    /// Returns the callbacks that are called whenever a file could not be saved.
     static CallbackList<>& OnNotSaved();
-    /// Called when a damaged file has been copied. The argument is the file's name without the account, such as
-    /// "Weapon".
+    /// Returns the callbacks that are called when a damaged file has been copied. The argument is the file's name
+    /// without the account, such as "Weapon".
     static CallbackList<const std::string&>& OnCopyKept();
 
-    /// While an object of this class exists, files are saved on the SaveThread, and a save returns before the file is
-    /// on the disk. Used for automatic saves during play. `InBackground(false)` turns this off for saves that must
-    /// report whether they have succeeded.
-    class InBackground {
-    public:
-        explicit InBackground(bool value = true) : before(std::exchange(isOn, value)) {}
-        ~InBackground() { isOn = before; }
-        InBackground(const InBackground&) = delete;
-        static bool IsOn() { return isOn; }
-
-    private:
-        inline static bool isOn = false;
-        bool before;
-    };
-
-    /// Saves the record. Returns false if nothing was written.
-    bool SaveFile();
+    /// Saves the record. Returns false if nothing was written. With SaveTime::Soon, returns true before the SaveThread
+    /// has written the file.
+    bool SaveFile(SaveTime time = SaveTime::Now);
     /// Marks this file as the payment for `gain`, for example for a bought item. Call it after saving `gain` and before
     /// saving this file. If `gain` could not be written, later saves of this file write both files or neither.
     void PayFor(ArchiveJsonFileLeaf& gain);

@@ -26,11 +26,14 @@ bool JsonSerializer::Deserialize(const std::string& json, Typed& value) {
     try {
         ReadContext context;
         context.ignoresUnknown = context.reportsUnknown = true;
-        const Data data = Data::Parse(json);
+        const Data data = Data::Parse(json, Data::Quoting::Forbidden);
         if (!data.IsRecord()) throw std::runtime_error("a save holds one record, not a list or a single value");
         ReadFields(value.GetType().GetFields(), data, &value, context);
         skippedCount = context.GetProblemCount(); // each problem has already been logged
         return true;
+    } catch (const DataError& error) {
+        Log::Write(LogLevel::Exception, Concat("line ", error.GetLine(), ": ", error.what()));
+        return false;
     } catch (const std::exception& error) {
         Log::Exception(error);
         return false;

@@ -19,6 +19,17 @@ std::condition_variable hasWritten;
 std::vector<std::string> duePaths;
 std::vector<std::function<void()>> failures;
 
+void WaitForThread() {
+    std::unique_lock guard(lock);
+    hasWritten.wait(guard, [] { return duePaths.empty(); });
+}
+
+/// The thread that writes. If a library ends the program with exit, the files that still wait are written first.
+struct Writer {
+    Worker worker;
+    ~Writer() { WaitForThread(); }
+};
+
 void ReportFailures() {
     ZORVAN_ASSERT(MainThread::IsCurrent());
     std::vector<std::function<void()>> reports;
@@ -33,12 +44,12 @@ void ReportFailures() {
 
 void SaveThread::Write(const std::string& path, std::function<bool()> write, std::function<void()> onFailed) {
     ZORVAN_ASSERT(MainThread::IsCurrent());
-    static Worker worker;
+    static Writer writer;
     {
         const std::lock_guard guard(lock);
         duePaths.push_back(path);
     }
-    worker.Post([write = std::move(write), onFailed = std::move(onFailed)]() mutable {
+    writer.worker.Post([write = std::move(write), onFailed = std::move(onFailed)]() mutable {
         bool isWritten = false;
         try {
             isWritten = write();
@@ -61,10 +72,7 @@ bool SaveThread::IsDue(const std::string& path) {
 }
 
 void SaveThread::Finish() {
-    {
-        std::unique_lock guard(lock);
-        hasWritten.wait(guard, [] { return duePaths.empty(); });
-    }
+    WaitForThread();
     ReportFailures();
 }
 
