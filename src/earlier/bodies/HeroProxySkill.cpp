@@ -53,7 +53,6 @@ void HeroProxySkill::StartBattle() {
 
 void HeroProxySkill::StopBattle() {
     StopRecover();
-    if (std::exchange(isRescued, false)) AddHealthPercent(100);
     if (const Hero* hero = GetHero()) hero->inventory->Cleanup();
 }
 
@@ -136,7 +135,6 @@ void HeroProxySkill::Dead(Damage& damage) {
     if (mode && GetHero() && Game_Deprecate::GetDefaultPlayer()->IsNewStage() &&
         mode->roomGenerator->roomId == RescueRoom) {
         SetHealth(1);
-        isRescued = true;
         mode->roomGenerator->ShowClearEffect();
         return;
     }

@@ -90,8 +90,6 @@ private:
     /// How often TreasureRecover was called since a spell of the hero last hit something.
     int hitNothingTimeCounter = LongAgo;
     Ptr<Skill> _lastAttackTarget;
-    /// True after a new player's hero was saved from death. The hero is healed once the room is cleared.
-    bool isRescued = false;
 
     int Notify(CharacterValueType type, int change, const PercentInt& gauge);
     Routine RecoverMana();

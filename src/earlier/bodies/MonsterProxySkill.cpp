@@ -13,6 +13,7 @@
 #include "earlier/player/Role.h"
 #include "earlier/shell/Game_Deprecate.h"
 #include "earlier/stats/CharacterPropertyHandler.h"
+#include "earlier/stats/PropertyValue.h"
 #include "engine/core/Assert.h"
 #include "engine/core/Describe.h"
 #include "engine/physics/Collider.h"
@@ -115,7 +116,7 @@ int MonsterProxySkill::GetVulnerableValue(const Damage& damage) const {
     const SkillGroupId group = damage.GetGroupId();
     int value = damage.value;
     const auto addIf = [&](bool applies, PropertyNode& percent) {
-        if (applies) value += NumberExtention::MulPercent(damage.value, percent.GetFloat());
+        if (applies) value = PropertyValue::Add(value, NumberExtention::MulPercent(damage.value, percent.GetFloat()));
     };
     addIf(true, *stats.vulner);
     addIf(group == SkillGroupId::mainSpell, *stats.mainVulner);
@@ -125,7 +126,7 @@ int MonsterProxySkill::GetVulnerableValue(const Damage& damage) const {
     addIf(damage.categories.Contains(DamageCategory::wave), *stats.waveVulner);
     addIf(damage.categories.Contains(DamageCategory::sword), *stats.swordVulner);
     if (GetMonster()->monsterType != MonsterType::normal)
-        value += NumberExtention::MulPercent(damage.value, damage.elitePower);
+        value = PropertyValue::Add(value, NumberExtention::MulPercent(damage.value, damage.elitePower));
     return value;
 }
 

@@ -10,6 +10,7 @@
 #include "earlier/characters/BattleCharacterMovement.h"
 #include "earlier/monsters/Enemy.h"
 #include "earlier/stats/CharacterPropertyHandler.h"
+#include "earlier/stats/PropertyValue.h"
 #include "engine/core/CheckedField.h"
 #include "engine/core/Log.h"
 #include "engine/scene/Time.h"
@@ -155,7 +156,7 @@ void ProxySkill::Hurt(Damage& damage) {
 int ProxySkill::WorkOutValue(Damage& damage, int roll) {
     using NumberExtention::MulPercent;
     constexpr int ArmorPerPoint = 10;
-    int value = MulPercent(roll, damage.baseScale) + damage.baseConstantValue.Get();
+    int value = PropertyValue::Add(MulPercent(roll, damage.baseScale), damage.baseConstantValue.Get());
     if (!damage.IsMagical()) value = std::max(value - std::max(GetArmor() - damage.armorCrack, 0) / ArmorPerPoint, 0);
 
     const int shieldBefore = shield.value;
@@ -168,7 +169,7 @@ int ProxySkill::WorkOutValue(Damage& damage, int roll) {
         damage.state = damage.state == DamageState::direct ? DamageState::directCritical : DamageState::critical;
         value = MulPercent(value, damage.criticalPower + 200);
     }
-    return value + damage.valuePlus.Get();
+    return PropertyValue::Add(value, damage.valuePlus.Get());
 }
 
 bool ProxySkill::Break(const Damage& damage) {

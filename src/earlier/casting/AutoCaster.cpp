@@ -160,7 +160,10 @@ Routine AutoCaster::Shoot() {
     float castTime = 0;
     Rhythm rhythm;
     for (int count = 1;; ++count) {
-        while (IsHeldBack()) co_await NextFrame();
+        if (IsHeldBack()) {
+            while (IsHeldBack()) co_await NextFrame();
+            rhythm = {}; // The volleys that the pause has swallowed are not made up for.
+        }
         if (_followPivot) {
             position = GetSpellPivot().GetPosition();
             rotation = GetSpellPivot().GetRotation();

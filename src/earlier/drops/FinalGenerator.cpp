@@ -1,7 +1,5 @@
 #include "earlier/drops/FinalGenerator.h"
 
-#include <algorithm>
-
 #include "earlier/buildings/PickupType.h"
 #include "earlier/heroes/Hero.h"
 #include "earlier/player/PlayerController.h"
@@ -22,26 +20,6 @@ ZORVAN_FIELDS(FinalGenerator, _dropCollector, _weaponStuff, _weaponStuffExtra, _
               _plantStuff, _exp, _expFree, _mainLevelGrowCoeff, dropExpCoeffA, dropExpCoeffB, dropExpCoeffC,
               dropExpCoeffD);
 
-namespace {
-
-std::string GetWareTitle(const WareSource* source) {
-    const ItemInfo* info = source ? source->Get<ItemInfo>() : nullptr;
-    return info ? info->title.GetText() : "";
-}
-
-/// Adds the amount to the entry of `results` with this source. If there is no such entry, appends one.
-void AddAmount(FinalGenerator::Results& results, WareSource& source, int amount) {
-    const auto isSame = [&](const FinalDropResult& result) {
-        return !result.ware && result.displayWare.source == &source;
-    };
-    if (const auto found = std::ranges::find_if(results, isSame); found != results.end())
-        found->displayWare.count += amount;
-    else
-        results.push_back({nullptr, {&source, amount}});
-}
-
-} // namespace
-
 void FinalDropNode::Init() {
     wareDropList.Clear();
     dropGroup.Clear();
@@ -50,14 +28,6 @@ void FinalDropNode::Init() {
         wareDropList.dropRate = entry.dropRate;
         dropGroup.RegisterDropList(wareDropList);
     }
-}
-
-std::string FinalDropNode::Foretell(float unit, int times) const {
-    std::string names;
-    for (const FinalWareDropList& entry : _lists)
-        for (const WareSource* source : entry.sources) names += (names.empty() ? "" : " / ") + GetWareTitle(source);
-    const auto getAmount = [&](float ratio) { return RoundToInt(ratio * unit) * times; };
-    return names + " × " + RandInt(getAmount(rankRatio.GetLow()), getAmount(rankRatio.GetHigh())).ToString();
 }
 
 void FinalGenerator::Init(BattleGameMode*) {
@@ -83,20 +53,6 @@ void FinalGenerator::Read(const FinalGeneratorArchive& archive) {
 
 void FinalGenerator::Write(FinalGeneratorArchive& archive) const {
     archive = {_weaponStuffExtra.nonDrop, _suiteExtra.nonDrop, _suiteStuffExtra.nonDrop};
-}
-
-std::vector<std::string> FinalGenerator::Foretell(const FinalSource& source) const {
-    const float level = GetHeroLevel(), exp = static_cast<float>(GetDropExp(level));
-    const int times = source.isDualDrop ? 2 : 1;
-    std::vector<std::string> lines;
-    if (source.pickupType == PickupType::finalWeapon) lines.push_back(_weaponStuff.Foretell(level, times));
-    if (source.pickupType == PickupType::finalPlant) lines.push_back(_plantStuff.Foretell(level, times));
-    if (source.pickupType == PickupType::finalExp) lines.push_back(_exp.Foretell(exp, times));
-    lines.push_back(_expFree.Foretell(exp, times));
-    const PlayerInventory* inventory = PlayerInventory::GetMain();
-    if (source.pickupType != PickupType::finalExpFree && inventory && inventory->fateTokenSource)
-        lines.push_back(Concat(GetWareTitle(inventory->fateTokenSource), " × ", times));
-    return lines;
 }
 
 void FinalGenerator::Generate(const FinalSource& source, Results& results) {
@@ -126,7 +82,7 @@ void FinalGenerator::GenerateFateToken(Results& results, int count) {
     PlayerInventory* inventory = PlayerInventory::GetMain();
     if (!inventory || !inventory->fateTokenSource) return;
     inventory->AddFateToken(count);
-    AddAmount(results, *inventory->fateTokenSource, count);
+    results.push_back({nullptr, {inventory->fateTokenSource, count}});
 }
 
 void FinalGenerator::GenerateStuff(const FinalDropNode& node, float level, Results& results) {
@@ -151,7 +107,7 @@ void FinalGenerator::DropAmount(const FinalDropNode& node, int amount, Results& 
     // The lists of a node contain only wares, so the cast is safe.
     auto* source = static_cast<WareSource*>(list->RandSource());
     source->DropByRank(amount);
-    AddAmount(results, *source, amount);
+    results.push_back({nullptr, {source, amount}});
 }
 
 float FinalGenerator::GetHeroLevel() const {

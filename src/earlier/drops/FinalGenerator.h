@@ -1,6 +1,5 @@
 #pragma once
 
-#include <string>
 #include <vector>
 
 #include "earlier/drops/FinalGeneratorArchive.h"
@@ -29,8 +28,6 @@ public:
 
     /// Joins all entries of _lists into wareDropList. The last entry decides the weight of wareDropList.
     void Init();
-    /// Returns a text that tells the player which wares can drop, and how many. The number is rankRatio * unit * times.
-    std::string Foretell(float unit, int times) const;
     float GetGrowedExtraRate() const { return extraRate + _extraGrowRate * static_cast<float>(nonDrop); }
     /// Always returns false, since extra rewards never drop. Nothing calls this.
     bool CheckExtraDrop() const { return false; }
@@ -58,8 +55,6 @@ public:
     void Read(const FinalGeneratorArchive& archive);
     void Write(FinalGeneratorArchive& archive) const;
 
-    /// Returns a line of text for each kind of ware that the reward contains, with the amount.
-    std::vector<std::string> Foretell(const FinalSource& source) const;
     /// Gives the player everything that the reward contains, and saves the inventory. Appends the received items to
     /// `results`.
     void Generate(const FinalSource& source, Results& results);

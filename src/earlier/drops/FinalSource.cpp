@@ -29,13 +29,6 @@ bool FinalSource::CanCost() const {
 const CultureText& FinalSource::GetTitle() const { return GetInfo() ? GetInfo()->title : CultureText::emptyText; }
 Sprite* FinalSource::GetIcon() const { return GetInfo() ? GetInfo()->icon.Get() : nullptr; }
 
-std::vector<std::string> FinalSource::GetTerms() const {
-    std::vector<std::string> lines;
-    if (finalGenerator) lines = finalGenerator->Foretell(*this);
-    if (GetWisdomCost() > 0) lines.push_back(CultureText("earlier.final.cost").Fill(std::to_string(GetWisdomCost())));
-    return lines;
-}
-
 std::string FinalSource::GetDescriptionText() const {
     const ItemInfo* info = GetInfo();
     return info && info->propertyTexts ? info->description.Fill() : "";

@@ -37,8 +37,6 @@ public:
     const CultureText& GetTitle() const;
     Sprite* GetIcon() const;
     std::string GetDescriptionText() const;
-    /// Returns lines of text that tell the price of the reward and how much it contains.
-    std::vector<std::string> GetTerms() const;
 
 private:
     int _wisdomCost = 0;

@@ -112,7 +112,7 @@ void BattleCinema::OpenPickup() {
 
 void BattleCinema::SelectItem() {
     auto& offer = *GetGuidedBattle().canvas->selectionWindow;
-    if (offer.GetNode().IsActiveInHierarchy()) offer.Select(0);
+    if (offer.GetNode().IsActiveInHierarchy() && !offer.HasSelection()) offer.Select(0);
 }
 
 void BattleCinema::SelectItemFinished() {

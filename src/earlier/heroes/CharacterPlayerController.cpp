@@ -11,12 +11,10 @@ namespace Zorvan::Game::Earlier {
 ZORVAN_REGISTER(CharacterPlayerController);
 
 void CharacterPlayerController::OnFrame() {
-    if (Input::WentDown(RuntimeConstant::Input::interactive)) Interactive();
+    if (Input::WentDown(RuntimeConstant::Input::interactive) && Time::GetRealNow() >= restEnd) Interactive();
 }
 
-void CharacterPlayerController::Interactive() {
-    if (Time::GetRealNow() >= restEnd) GetInteractiveAction().Invoke();
-}
+void CharacterPlayerController::Interactive() { GetInteractiveAction().Invoke(); }
 
 void CharacterPlayerController::Rest(double seconds) {
     _inputAxis = Vec2(0);

@@ -6,7 +6,6 @@
 #include "earlier/characters/BattleCharacterMovement.h"
 #include "earlier/dungeon/BattleGameMode.h"
 #include "earlier/heroes/Hero.h"
-#include "earlier/heroes/HeroSensor.h"
 #include "earlier/screens/battle/EarlierBattleWindow.h"
 #include "engine/core/Describe.h"
 #include "engine/input/Input.h"
@@ -108,11 +107,7 @@ Vec2 HeroController::Move() {
 
 void HeroController::RotateArm(FaceTargetType faceTarget) {
     if (!pawn || faceTarget == FaceTargetType::keep) return;
-    const bool isAutomatic = faceTarget == FaceTargetType::automatic;
-    const Skill* target = isAutomatic ? pawn->GetAimTarget() : nullptr;
-    // From the corner of a lair the sensor may not reach the boss. A hero who stands there must not shoot at the wall.
-    if (!target && isAutomatic && SamePlace(GetInputAxis(), Vec2(0)))
-        target = HeroSensor::GetNearTarget(*pawn->proxySkill, Vec2(1, 0), 100, 360);
+    const Skill* target = faceTarget == FaceTargetType::automatic ? pawn->GetAimTarget() : nullptr;
     const Vec2 way = target ? Vec2(target->GetCenter() - pawn->proxySkill->GetCenter()) : GetInputAxis();
     if (!target && SamePlace(way, Vec2(0))) return;
     pawn->SetAimDirection(Normalized(way));

@@ -1,5 +1,6 @@
 #include "earlier/player/PlayerProxy.h"
 
+#include "earlier/stats/PropertyValue.h"
 #include "earlier/wares/RoleProxy.h"
 #include "engine/core/Describe.h"
 
@@ -8,10 +9,15 @@ namespace Zorvan::Game::Earlier {
 ZORVAN_FIELDS(PlayerProxy, powerDamagePercent, classDamagePercent, bonusDamagePercent);
 
 RandInt PlayerProxy::CalculateDamage(const RoleProxy& roleProxy, RandInt baseValue) const {
-    const auto factor = [](float percent, int points) { return 1 + percent * 0.01f * static_cast<float>(points); };
-    return baseValue * factor(powerDamagePercent, roleProxy.GetPower()) *
-           factor(classDamagePercent, roleProxy.GetClassValue()) *
-           factor(bonusDamagePercent, roleProxy.GetMajorBonus() + roleProxy.GetMinorBonus());
+    const auto raise = [&](float percent, int points) {
+        const float factor = 1 + percent * 0.01f * static_cast<float>(points);
+        // PropertyValue rounds down as RandInt does, but also keeps the result within the range of an int.
+        baseValue = PropertyValue::ToRandInt(PropertyValue::ToRandFloat(baseValue) * factor);
+    };
+    raise(powerDamagePercent, roleProxy.GetPower());
+    raise(classDamagePercent, roleProxy.GetClassValue());
+    raise(bonusDamagePercent, roleProxy.GetMajorBonus() + roleProxy.GetMinorBonus());
+    return baseValue;
 }
 
 } // namespace Zorvan::Game::Earlier

@@ -112,7 +112,7 @@ template<class Value> RandFloat TypedPropertyNode<Value>::SourceRandFloat() cons
 
 template<class Value> void TypedPropertyNode<Value>::AddOp(PropertyNode& l, PropertyNode& r) {
     const Value first = PropertyValue::Read<Value>(l);
-    value = first + PropertyValue::Read<Value>(r);
+    value = PropertyValue::Add(first, PropertyValue::Read<Value>(r));
 }
 
 template<class Value> void TypedPropertyNode<Value>::MultiplyOp(PropertyNode& l, PropertyNode& r) {
@@ -134,10 +134,10 @@ template<class Value> void TypedPropertyNode<Value>::ScaleOp(PropertyNode& l, Pr
 template<class Value> void TypedPropertyNode<Value>::HighOp(PropertyNode& l, PropertyNode& r) {
     if constexpr (IsRange) {
         const auto upper = PropertyValue::Read<Value>(l).GetHigh();
-        value.SetHigh(upper + PropertyValue::Read<decltype(value.GetHigh())>(r));
+        value.SetHigh(PropertyValue::Add(upper, PropertyValue::Read<decltype(value.GetHigh())>(r)));
     } else {
         const int first = l.GetInt();
-        value = static_cast<Value>(first + r.GetInt());
+        value = static_cast<Value>(PropertyValue::Add(first, r.GetInt()));
     }
 }
 
@@ -148,12 +148,15 @@ template<class Value> void TypedPropertyNode<Value>::Apply() {
     };
     value = source;
     for (const Ref<Property>& entry : replaceList) value = PropertyValue::Read<Value>(*entry);
-    for (const Ref<Property>& entry : addList) value = value + PropertyValue::Read<Value>(*entry);
+    for (const Ref<Property>& entry : addList) value = PropertyValue::Add(value, PropertyValue::Read<Value>(*entry));
     if constexpr (IsRange) {
-        for (const Ref<Property>& entry : high.highAddList) value.SetHigh(value.GetHigh() + entry->GetIntValue());
+        using End = decltype(value.GetHigh());
+        for (const Ref<Property>& entry : high.highAddList)
+            value.SetHigh(PropertyValue::Add(value.GetHigh(), static_cast<End>(entry->GetIntValue())));
         const auto unscaledHigh = value.GetHigh();
         value = NumberExtention::MulPercent(value, sumOnto(100, scaleAddList));
-        value.SetHigh(value.GetHigh() + NumberExtention::MulPercent(unscaledHigh, sumOnto(0, high.highScaleAddList)));
+        value.SetHigh(PropertyValue::Add(value.GetHigh(),
+                                         NumberExtention::MulPercent(unscaledHigh, sumOnto(0, high.highScaleAddList))));
     } else {
         value = NumberExtention::MulPercent(value, sumOnto(100, scaleAddList));
     }

@@ -211,6 +211,19 @@ TEST_F(CasterTest, RepeatingCastersFireAsOftenAsTheyShouldAndStopWithTheirItem) 
     }
 }
 
+TEST_F(CasterTest, AfterAPauseAnAutoCasterKeepsItsSpan) {
+    AutoCaster& caster = *MakeCounting(R"("AutoCaster": {"castSpan": 1})").Get<AutoCaster>();
+    Play(0.5f);
+    caster.Pause(true);
+    Play(3);
+    EXPECT_EQ(GetPlays(), 1);
+    caster.Pause(false);
+    Play(0.5f);
+    EXPECT_EQ(GetPlays(), 2);
+    Play(1);
+    EXPECT_EQ(GetPlays(), 3);
+}
+
 TEST_F(CasterTest, ResettingAnAutoCasterDoesNotPileUpItsRotationSpeed) {
     Item& item = MakeCounting(R"("AutoCaster": {}, "RotationMovement": {"speed": 100})");
     AutoCaster& caster = *item.Get<AutoCaster>();

@@ -83,7 +83,8 @@ TEST_F(OldGeneratorsTest, AStageLeadsThroughTheFirstAndTheLastRoomOfItsList) {
     Begin();
     GetHero().Kill();
     GetRoom().Dead();
-    auto& generator = Instantiate(Load<RoomGenerator_Deprecate>("stages/old_room_generator.json"));
+    Assets::AddFolder(ZORVAN_TEST_DATA);
+    auto& generator = Instantiate(*Assets::Load<RoomGenerator_Deprecate>("spare/old_room_generator.json"));
     generator.Init(GetBattle());
     generator.StartGenerate();
     PlayUntil("the first room", [&] { return generator.currentRoom != nullptr; });

@@ -1,12 +1,15 @@
 #include "earlier/EarlierGameTest.h"
 #include "earlier/bodies/HeroProxySkill.h"
 #include "earlier/buildings/GateTrigger.h"
+#include "earlier/buildings/Pickup.h"
 #include "earlier/buildings/PickupBuilding.h"
 #include "earlier/damage/Damage.h"
 #include "earlier/dungeon/Room.h"
 #include "earlier/dungeon/RoomGenerator.h"
 #include "earlier/guide/ConversationPlayer.h"
 #include "earlier/home/Friend.h"
+#include "earlier/items/Item.h"
+#include "earlier/player/HeroInventory.h"
 #include "earlier/screens/battle/BattleCanvas.h"
 #include "earlier/screens/battle/EarlierDropItemWindow.h"
 #include "earlier/screens/menus/CinemaWindow.h"
@@ -97,6 +100,19 @@ TEST_F(FirstRunTest, APlayerWhoIgnoresTheButtonsFinishesTheLessonsAllTheSame) {
     ExpectLessonsOver();
 }
 
+TEST_F(FirstRunTest, TheLessonTakesTheCardThatThePlayerHasChosen) {
+    ReachFirstGate();
+    AcceptLesson();
+    WinFirstFightAndOpenItsChest();
+    Driver::Play(2, 30);
+    const ItemSource* chosen = GetBattle().GetRoom()->chests.front()->pickupTrigger->pickup->items.at(2)->GetSource();
+    GetBattle().canvas->selectionWindow->Select(2);
+    AcceptLesson();
+    AcceptLesson();
+    ExpectLessonsOver();
+    EXPECT_TRUE(GetBattle().hero->inventory->Contains(chosen));
+}
+
 TEST_F(FirstRunTest, TheKeyThatALessonNamesPressesItsButtonAlsoFromAfar) {
     ReachFirstGate();
     GetBattle().hero->GetNode().SetPosition(Vec3(0, -3, 0));
@@ -106,7 +122,7 @@ TEST_F(FirstRunTest, TheKeyThatALessonNamesPressesItsButtonAlsoFromAfar) {
     PlayUntil("the first fight", [] { return GetBattle().isBattling; });
 }
 
-TEST_F(FirstRunTest, WhoIsRescuedInTheFirstFightGoesOnInFullHealth) {
+TEST_F(FirstRunTest, WhoIsRescuedInTheFirstFightHasOneHealthLeftAndCanDrinkTea) {
     ReachFirstGate();
     AcceptLesson();
     PlayUntil("the first fight", [] { return GetBattle().isBattling; });
@@ -115,9 +131,16 @@ TEST_F(FirstRunTest, WhoIsRescuedInTheFirstFightGoesOnInFullHealth) {
     const Ref<Damage> blow = MakeRef<Damage>();
     blow->target = &body;
     body.Dead(*blow);
-    EXPECT_EQ(body.health.value, 1);
     PlayUntil("the lesson on the chest", &FindLesson);
-    EXPECT_EQ(body.health.value, body.health.max);
+    EXPECT_EQ(body.health.value, 1);
+
+    Driver::Play(3, 30);
+    StandAt(*GetBattle().GetRoom()->chests.at(1));
+    PressInteract();
+    AcceptLesson();
+    AcceptLesson();
+    ExpectLessonsOver();
+    EXPECT_EQ(body.health.value, 601);
 }
 
 TEST_F(FirstRunTest, AnAbandonedFirstBattleLogsOutAndBeginsAgain) {

@@ -138,8 +138,10 @@ TEST_P(BattleScreensTest, TheChoiceAtTheEndOfARunCostsWisdomOnce) {
     Enter();
     const int wisdom = GetPurse().wisdom.value;
     OpenChest("final_suite");
-    const int price = GetCard(0).GetFinal()->GetWisdomCost();
-    Click(GetCard(0).GetNode());
+    const int price = GetCard(1).GetFinal()->GetWisdomCost();
+    EXPECT_FALSE(IsShown("Offer/Cards/Name"));
+    Click(GetCard(1).GetNode());
+    EXPECT_EQ(At("Offer/Description/Lines/Content").GetChildCount(), 1);
     Inspect("final");
     Click("Offer/Take");
     GetOffer().Pick();
@@ -295,7 +297,8 @@ TEST_P(BattleScreensTest, TheInventoryDescribesAndExplainsWhatTheHeroCarries) {
     Inspect("inventory-amulet");
     Click("Inventory/Explain");
     EXPECT_FALSE(IsShown("Skill Instruction/Promotion Tab"));
-    EXPECT_FALSE(IsShown("Skill Instruction/Keywords"));
+    EXPECT_FALSE(IsShown("Skill Instruction/Kind"));
+    Inspect("instruction-amulet");
     Escape();
     Escape();
     EXPECT_FALSE(GameSystem::Get()->IsPaused());
@@ -307,6 +310,7 @@ TEST_P(BattleScreensTest, StonesFillALevelOfTheTalentBookOfWhichOneTalentIsThenC
     Click("Talent Button");
     EXPECT_TRUE(GameSystem::Get()->IsPaused());
     EXPECT_FALSE(IsShown("Talent Book/Gear Tab"));
+    Inspect("talents-hint");
     for (int payment = 0; payment < 5; ++payment) Click("Talent Book/Talents/Act");
     Click("Talent Book/Talents/First");
     Click("Talent Book/Talents/Act");

@@ -227,6 +227,8 @@ TEST_P(MenusTest, WalkingUpToTheCaptainOffersAButtonThatMakesHimSpeak) {
     Click("Captain Window/Go On");
     EXPECT_FALSE(IsShown("Captain Window"));
     EXPECT_FALSE(player.waiting);
+    Click("Use Station");
+    EXPECT_TRUE(IsShown("Captain Window"));
 }
 
 TEST_P(MenusTest, TheInteractKeyLeadsThroughTheCaptainsTalkAndDoesNotBeginItAgain) {
@@ -267,8 +269,9 @@ TEST_P(MenusTest, ThePlainViewsShowTheRoleAGiftAndAKindOfWare) {
     EXPECT_EQ(state.GetBelow<AnyLabel>()->GetText(), Read("Hero State/Level Name"));
     RoleCultivation& level = *PlayerController::GetMain()->playingRole->cultivation;
     level.SetSubLevel(level.GetLevelData()->GetSubLevelMax() - 1);
+    level.divine = level.GetSubDivineRequire() / 2;
     Settle();
-    EXPECT_EQ(state.GetAllBelow<AnyLabel>().back()->GetText(), "100%") << "there is nothing left to collect";
+    EXPECT_EQ(state.GetAllBelow<AnyLabel>().back()->GetText(), "50%");
 }
 
 TEST(SkillInstructionTest, ADetailHidesItsKeywordAndAShortTitleStandsForIt) {

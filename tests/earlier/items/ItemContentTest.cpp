@@ -9,10 +9,13 @@
 #include "earlier/player/RoleInventory.h"
 #include "earlier/player/SkillInventory.h"
 #include "earlier/player/WareProducer.h"
+#include "earlier/screens/battle/BattleCanvas.h"
+#include "earlier/screens/menus/SkillInstructionWindow.h"
 #include "earlier/wares/RoleAffixGenerator.h"
 #include "earlier/wares/SkillWare.h"
 #include "earlier/wares/WareSource.h"
 #include "earlier/wares/WeaponWare.h"
+#include "engine/ui/RichLabel.h"
 
 namespace Zorvan::Game::Earlier {
 namespace {
@@ -96,12 +99,19 @@ TEST_F(ItemContentTest, EverythingThatThePlayerCanOwnIsDescribedAtHome) {
     }
 }
 
-TEST_F(ItemContentTest, EveryItemIsDescribedWhileItIsOnOffer) {
+TEST_F(ItemContentTest, EveryItemIsDescribedAndExplainedWhileItIsOnOffer) {
     Hero* hero = ReachDungeon().hero;
+    SkillInstructionWindow& help = *BattleCanvas::GetMain()->skillInstructionWindow;
     for (ItemSource* source : FindAll<ItemSource>("earlier/items/")) {
         Item& item = *Ptr(source->Spawn(hero));
         item.SetWare(PlayerController::GetMain()->skillInventory->GetWare(source->wareSource));
         ExpectReadable(item.GetDesciptionStream().properties, *source);
+        if (source->group != ItemSourceGroup::none) {
+            help.ShowInstruction(&item);
+            Driver::Step();
+            const Ptr page = help.GetNode().GetBelow<SkillInstructionPanel>(false);
+            EXPECT_TRUE(page->GetNode().GetBelow<RichLabel>(false)) << source->GetNode().GetPath();
+        }
         item.Unload();
         item.Dead();
     }

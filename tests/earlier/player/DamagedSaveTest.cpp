@@ -7,6 +7,7 @@
 #include "earlier/player/RoleArchive.h"
 #include "earlier/player/RoleCultivation.h"
 #include "earlier/player/SkillInventory.h"
+#include "earlier/stats/CharacterPropertyHandler.h"
 #include "earlier/wares/SkillWare.h"
 #include "earlier/wares/WeaponWare.h"
 #include "engine/storage/Files.h"
@@ -88,6 +89,24 @@ TEST_F(DamagedSaveTest, WhatIsOutOfRangeIsMendedAndTheRestStays) {
         Reload();
         EXPECT_EQ(Summarise(), expected);
     }
+}
+
+TEST_F(DamagedSaveTest, AnElixirsBonusBeyondAllBoundsStillHurtsTheEnemy) {
+    player->SaveAll();
+    const std::string path = ArchiveSystem::GetRolePath(Game_Deprecate::GetCurrentAccount());
+    auto* roles = New<RoleArchiveFile>();
+    roles->Load(path);
+    RolePropertyHandlerArchive& bonus = roles->roles.at(0).property.elixirProperty;
+    bonus.power = bonus.intellect = std::numeric_limits<int>::max();
+    roles->Save(path);
+    Reload();
+    BeginRun();
+    Give("items/weapons/staff");
+    Give("items/spells/bolt");
+    const Ptr<Enemy> dummy = &Spawn("monsters/dummy", {2, 0});
+    dummy->proxySkill->GetMonsterPropertyHandler()->vulner->Set(10);
+    Fire(MainSpell, 2);
+    EXPECT_FALSE(dummy && dummy->alive);
 }
 
 TEST_F(DamagedSaveTest, ARoleThatIsNotHeldGivesWayAndAHeldOneFindsItsWeapon) {

@@ -44,10 +44,20 @@ TEST_F(RewardTest, ARunPaysForAllThatHomeOffers) {
     EXPECT_GE(inventory->exp, role->cultivation->GetSubDivineRequire() + role->cultivation->subLevelUpCost);
 
     EXPECT_EQ(Take("Free"), "fate 222;");
-    EXPECT_EQ(Take("Suite Dual"), "fate_token 2;piece;fate 444;piece;");
+    EXPECT_EQ(Take("Suite Dual"), "fate_token 1;piece;fate 222;fate_token 1;piece;fate 222;");
     EXPECT_EQ(inventory->GetFateToken(), 3);
     Take("Weapon");
     EXPECT_NEAR(Count("ore"), 16, 2);
+}
+
+TEST_F(RewardTest, TheFirstTrialOfAHallPaysMoreThanTheLastOneOfTheHallAbove) {
+    BeginRun();
+    role->SelectDungeon(0, 19);
+    EXPECT_EQ(Take("Free"), "fate 300;");
+    role->SelectDungeon(1, 0);
+    EXPECT_EQ(Take("Free"), "fate 349;");
+    role->SelectDungeon(4, 3);
+    EXPECT_EQ(Take("Free"), "fate 894;");
 }
 
 TEST_F(RewardTest, ArmorGetsBetterFromTrialToTrial) {
@@ -55,7 +65,7 @@ TEST_F(RewardTest, ArmorGetsBetterFromTrialToTrial) {
     const struct {
         int mainLevel, subLevel;
         float quality; ///< The mean; 4 is legendary.
-    } cases[] = {{0, 0, 0}, {0, 9, 1.4f}, {0, 19, 3}, {3, 19, 3.8f}};
+    } cases[] = {{0, 0, 0}, {0, 9, 1.4f}, {0, 19, 3}, {3, 19, 4}};
     for (const auto& [mainLevel, subLevel, quality] : cases) {
         constexpr int Runs = 25;
         role->SelectDungeon(mainLevel, subLevel);

@@ -35,11 +35,12 @@ protected:
 
 TEST_F(WareTest, APieceIsCraftedUpgradedTwentyTimesAndDissolved) {
     WareFormula& recipe = *Kind("ember.body").formula;
-    inventory->StackWare(Kind("ore"), 6 + 120);
+    inventory->StackWare(Kind("ore"), 6 + 3 + 120);
     EXPECT_FALSE(recipe.CheckStuff());
-    inventory->StackWare(Kind("silk"), 3 + 30);
+    inventory->StackWare(Kind("silk"), 3 + 1 + 30);
     ASSERT_TRUE(recipe.CheckStuff());
     recipe.CostStuff();
+    recipe.CostStuff(0.5f);
 
     WareProducer& forge = Instantiate(Load<WareProducer>("wares/equip_producer"));
     forge.Init(*inventory);

@@ -65,6 +65,29 @@ TEST_F(ItemEffectTest, VenomBurstsAndTheBellStuns) {
     EXPECT_FALSE(dummy.proxySkill->IsControlStun());
 }
 
+TEST_F(ItemEffectTest, EverySpellCoolsDownFasterWithWhatPromisesIt) {
+    /// Returns the seconds until the spell can be used again. `promise` may be empty.
+    const auto measure = [this](const std::string& spell, const std::string& promise) {
+        Begin();
+        Magic* magic = Give("items/spells/" + spell).GetMagic();
+        if (!magic) return 0.0f;
+        if (!promise.empty()) Give("items/" + promise);
+        Play(0.1f);
+        magic->StartCooldown();
+        const double start = Time::GetNow();
+        while (magic->IsCooling()) Driver::Step();
+        return static_cast<float>(Time::GetNow() - start);
+    };
+    for (const std::string& file : Assets::List(".json")) {
+        if (!file.starts_with("earlier/items/spells/")) continue;
+        const std::string spell = std::filesystem::path(file).stem().string();
+        const float seconds = measure(spell, "");
+        EXPECT_NEAR(measure(spell, "talents/return"), seconds / 1.25f, 0.04f) << spell;
+    }
+    EXPECT_NEAR(measure("ward", "upgrades/deep_well"), 16 / 1.2f, 0.04f);
+    EXPECT_NEAR(measure("teleport", ""), 1.6f, 0.04f);
+}
+
 TEST_F(ItemEffectTest, TheRuneRunsOutOnlyInBattle) {
     frameRate = 10;
     Give("items/runes/haste");

@@ -2,6 +2,8 @@
 
 #include <gtest/gtest.h>
 
+#include <climits>
+
 #include "earlier/stats/PropertyHandler.h"
 
 namespace Zorvan::Game::Earlier {
@@ -26,6 +28,7 @@ TEST(PropertyNode, EntriesApplyByOperationWhateverTheOrderOfAttaching) {
              {"it grows by its unscaled value", range(10, 20), {{scaleAdd, 100}, {highScaleAdd, 50}}, {20, 50}},
              {"a bonus moves both ends", range(10, 20), {{add, 5}}, {15, 25}},
              {"a penalty lowers the low end", range(10, 20), {{add, -5}}, {5, 20}},
+             {"a number has a limit", whole(9), {{add, INT_MAX}, {scaleAdd, 50}}, {INT_MAX, INT_MAX}},
          }) {
         const std::string before = c.node->ToString();
         std::vector<Ref<IntProperty>> entries;

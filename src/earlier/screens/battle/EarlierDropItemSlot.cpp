@@ -52,7 +52,6 @@ void EarlierDropItemSlot::ShowItem(Item& item) {
 
 void EarlierDropItemSlot::ShowFinal(FinalSource& source) {
     Widgets::ShowItemIcon(source.GetIcon(), false, _icon, _weaponIcon, _iconBorder);
-    Widgets::ShowText(_title, source.GetTitle().GetText());
     ShowPrice(std::to_string(source.GetWisdomCost()), source.CanCost());
     Widgets::SetShown(_wisdomIconLayout, true);
     Widgets::SetShown(_dualIconLayout, source.isDualDrop);

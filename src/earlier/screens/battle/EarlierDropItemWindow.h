@@ -38,6 +38,8 @@ public:
     /// empty.
     void ShowSlots(Items items, FinalSources finals, Pickup* pickup);
     void RefreshSlots();
+    /// Returns whether the player has selected one of the cards.
+    bool HasSelection() const { return selectionIndex >= 0; }
 
     /// Called when the closing animation of a card ends. Tells the chest or shop whether the player has taken
     /// something.

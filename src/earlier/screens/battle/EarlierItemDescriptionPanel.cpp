@@ -49,7 +49,7 @@ void EarlierItemDescriptionListView::Refresh() {
     else if (_promoSkillGroup && _hero)
         AddHeroLines();
     else if (_finalSource)
-        AddFinalLines();
+        AddLine({_finalSource->GetDescriptionText()}, true);
 }
 
 void EarlierItemDescriptionListView::AddItemLines() {
@@ -72,11 +72,6 @@ void EarlierItemDescriptionListView::AddHeroLines() {
     DescriptionStream affixes;
     if (auto* elixirs = Cast<Item>(_hero->inventory->elixir->skill)) elixirs->FillAffixDescription(affixes);
     for (const PropertyText& line : affixes) AddLine(line, false);
-}
-
-void EarlierItemDescriptionListView::AddFinalLines() {
-    AddLine({_finalSource->GetDescriptionText()}, true);
-    for (const std::string& line : _finalSource->GetTerms()) AddLine({line}, false);
 }
 
 void EarlierItemDescriptionPanel::Init() {

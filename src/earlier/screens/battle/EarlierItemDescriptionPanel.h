@@ -41,7 +41,6 @@ private:
     void Show(Item* item, PromoSkillGroup* group, FinalSource* source);
     void AddItemLines();
     void AddHeroLines();
-    void AddFinalLines();
 };
 
 /// Shows all details of an item, of the hero, or of a reward.

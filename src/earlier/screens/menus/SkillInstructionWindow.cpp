@@ -19,8 +19,8 @@ ZORVAN_DESCRIBE(SkillInstructionWindow) {
 
 namespace {
 
-/// Returns the name of the page that explains this kind of item, or an empty text.
-std::string_view GetInstructionKey(const ItemSource& source) {
+/// Returns the name of the page that explains this kind of item, or an empty text. `item` may be null.
+std::string_view GetInstructionKey(const ItemSource& source, const Item* item) {
     switch (source.group) {
     case ItemSourceGroup::element: return "Element";
     case ItemSourceGroup::crystal: return "Crystal";
@@ -29,7 +29,7 @@ std::string_view GetInstructionKey(const ItemSource& source) {
     case ItemSourceGroup::stone: return "Stone";
     default: break;
     }
-    switch (source.item ? source.item->GetGroupId() : SkillGroupId::body) {
+    switch (item ? item->GetGroupId() : SkillGroupId::body) {
     case SkillGroupId::mainSpell: return "MainSpell";
     case SkillGroupId::subSpell: return "SubSpell";
     case SkillGroupId::dashSpell: return "DashSpell";
@@ -83,7 +83,9 @@ void SkillInstructionWindow::RefreshWare(const ItemSource* itemSource, const std
 }
 
 SkillInstruction SkillInstructionWindow::FindInstruction(const ItemSource* itemSource) const {
-    const std::string_view key = itemSource ? GetInstructionKey(*itemSource) : "";
+    // A source whose item depends on the hero's spells has no item of its own.
+    const std::string_view key =
+        itemSource ? GetInstructionKey(*itemSource, itemActor ? itemActor : itemSource->item) : "";
     const auto found = instructionDict.find(key);
     if (key.empty() || found == instructionDict.end()) return {};
 
