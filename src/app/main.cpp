@@ -14,6 +14,7 @@
 #include "engine/host/Host.h"
 #include "engine/host/MessageBox.h"
 #include "engine/host/Showcase.h"
+#include "engine/platform/StandardStreams.h"
 #include "engine/render/Window.h"
 #include "engine/scene/FrameLoop.h"
 #include "engine/scene/Scenes.h"
@@ -96,6 +97,8 @@ Options ReadOptions(int count, char** arguments) {
             Refuse("There is no option " + option + ".");
         }
     }
+    // The live game cannot run the scenes of the earlier one. The names of these all begin like this.
+    if (options.scene.starts_with("earlier_")) options.isEarlier = true;
     if (options.scene.empty()) options.scene = options.isEarlier ? Game::Earlier::EarlierLayer::FirstScene : "cover";
     return options;
 }
@@ -132,6 +135,7 @@ void Play(float seconds, const std::function<void()>& beforeEachFrame) {
 } // namespace
 
 int main(int count, char** arguments) {
+    SecureStandardStreams();
     // Flushes stdout after each line. So a log file has the right order, and contains the last lines after a crash.
     std::setvbuf(stdout, nullptr, _IOLBF, BUFSIZ);
 
@@ -146,20 +150,22 @@ int main(int count, char** arguments) {
         }
         if (!options.seconds) options.seconds = 10.0f;
     }
+    if (!options.isOffscreen && !options.seconds) AllowMessageBoxes();
 
     std::optional<FolderLock> dataLock;
     if (options.shown.empty() && dataLock.emplace(Folders::GetPersistent()).IsTakenByAnother()) {
         const std::string message = "Zorvan is already running. Close it before you start it again.";
         std::cerr << message << "\n";
-        if (!options.isOffscreen) ShowMessageBox(message);
+        ShowMessageBox(message);
         return 1;
     }
 
-    int exitCode = 0;
+    std::optional<std::string> failure;
     try {
         if (!options.serviceSettings.empty()) ServiceSettings::LoadOverrides(options.serviceSettings);
         Host::Start({.isOffscreen = options.isOffscreen, .runsInBackground = !options.shown.empty()});
         CheckFirstFile(options);
+        if (!options.serviceSettings.empty()) ServiceSettings::CheckOverrides(options.serviceSettings);
         Analytics::SetOutput(&Game::TelemetrixClientLeaf::Post);
         if (ServiceSettings::HasEndpoint()) Game::QuorliCentral::Install(std::make_shared<Online::OnlineService>());
         if (options.isEarlier) Game::Earlier::EarlierLayer::Install();
@@ -187,9 +193,12 @@ int main(int count, char** arguments) {
         }
     } catch (const std::exception& error) {
         Log::Error(error.what());
-        exitCode = 1;
+        failure = error.what();
     }
     Host::Stop();               // also after an error, because this saves the preferences
     Game::SaveThread::Finish(); // before dataLock releases the folder
-    return exitCode;
+    if (!failure) return 0;
+    dataLock.reset(); // so that the game can be started again while the message is open
+    ShowMessageBox("Zorvan has ended because of an error:\n" + *failure);
+    return 1;
 }

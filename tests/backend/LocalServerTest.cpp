@@ -121,6 +121,13 @@ TEST_F(LocalServerTest, TheRightsToAFolderThatWasThereStayAsTheyWere) {
     EXPECT_EQ(fs::status(made).permissions(), fs::perms::owner_all);
 }
 
+TEST_F(LocalServerTest, ASecondServerLeavesTheFolderOfTheFirstAlone) {
+    const std::string settings = Files::ReadText(backend.GetSettingsFile());
+    EXPECT_THAT([&] { LocalServer(backend.GetFolder(), 0); },
+                testing::ThrowsMessage<std::runtime_error>(HasSubstr("another server")));
+    EXPECT_EQ(Files::ReadText(backend.GetSettingsFile()), settings);
+}
+
 TEST_F(LocalServerTest, OutputThatNobodyReadsDelaysNeitherRequestsNorTheExit) {
     int output[2];
     ASSERT_EQ(pipe2(output, O_CLOEXEC), 0);
@@ -259,6 +266,15 @@ TEST_F(LocalServerTest, AChangeThatFailsHalfWayIsUndone) {
     EXPECT_EQ(Post("/UserAuth/SendVerificationCode", request), "500");
     fs::remove(backend.GetFolder() + "/outbox.txt");
     EXPECT_EQ(Post("/UserAuth/SendVerificationCode", request), "200");
+}
+
+TEST_F(LocalServerTest, ACodeThatCannotBeStoredIsNotSent) {
+    // No user has the id, which the database notices only at the end of the transaction.
+    Database(backend.GetFolder() + "/server.db")
+        .RunScript("CREATE TABLE trap (id INTEGER REFERENCES users DEFERRABLE INITIALLY DEFERRED);"
+                   "CREATE TRIGGER spring AFTER INSERT ON codes BEGIN INSERT INTO trap VALUES (-1); END");
+    EXPECT_EQ(Post("/UserAuth/SendVerificationCode", Json("{'type': 2, 'account': '{0}'}", {Phone})), "500");
+    EXPECT_EQ(backend.ReadOutbox(), "");
 }
 
 } // namespace

@@ -30,6 +30,8 @@ Data MakeList(const std::string& onlyItem) {
 
 LocalServer::LocalServer(const std::string& path, std::uint16_t httpPort, std::ostream* terminal) {
     const ServerFolder folder(path);
+    if (folderLock.emplace(path).IsTakenByAnother())
+        throw std::runtime_error("another server is running on the folder " + path);
     for (int triesLeft = httpPort == 0 ? 20 : 1; !https;) {
         try {
             Listen(folder, httpPort == 0 ? PickHttpPort() : httpPort, terminal);

@@ -3,9 +3,11 @@
 #include <cstdint>
 #include <iosfwd>
 #include <memory>
+#include <optional>
 #include <string>
 
 #include "backend/WebServer.h"
+#include "engine/storage/FolderLock.h"
 
 namespace Zorvan::Backend {
 
@@ -27,6 +29,7 @@ public:
     std::uint16_t GetHttpsPort() const { return https->GetPort(); }
 
 private:
+    std::optional<FolderLock> folderLock; ///< Held until everything else has ended.
     std::unique_ptr<Services> services;
     std::unique_ptr<WebServer> http, https;
 

@@ -21,12 +21,12 @@ void Print(int terminal, int queue) {
 
 } // namespace
 
-Terminal::Terminal(int stream) : stream(stream), terminal(fcntl(stream, F_DUPFD_CLOEXEC, 0)) {
+Terminal::Terminal() : terminal(fcntl(STDOUT_FILENO, F_DUPFD_CLOEXEC, 0)) {
     int queue[2];
     if (terminal < 0 || pipe2(queue, O_CLOEXEC) != 0) throw std::system_error(errno, std::generic_category(), "output");
     // Only the end that is written to: it must never make anybody wait.
     fcntl(queue[1], F_SETFL, O_NONBLOCK);
-    dup2(queue[1], stream);
+    dup2(queue[1], STDOUT_FILENO);
     close(queue[1]);
 
     std::promise<void> promise;
@@ -40,7 +40,7 @@ Terminal::Terminal(int stream) : stream(stream), terminal(fcntl(stream, F_DUPFD_
 
 Terminal::~Terminal() {
     std::fflush(nullptr);
-    dup2(terminal, stream); // This closes the queue.
+    dup2(terminal, STDOUT_FILENO); // This closes the queue.
     close(terminal);
     // The thread may hang in the terminal for good. The program ends without it.
     end.wait_for(std::chrono::milliseconds(200));

@@ -4,19 +4,21 @@
 
 namespace Zorvan::Backend {
 
-/// Prints what the program writes to one of its standard streams, on a thread of its own. A terminal that is stopped,
-/// or a pipe that nobody reads, thus delays nothing else. Up to 64 kB wait to be printed; what comes then is lost.
+/// Prints what the program writes to standard output on a thread of its own. A terminal that is stopped, or a pipe that
+/// nobody reads, thus delays nothing else. Up to 64 kB wait to be printed; what comes then is lost.
+///
+/// Standard error does not pass through here. If the program aborts, the thread ends with it, and the reason would be
+/// lost.
 class Terminal {
 public:
-    /// Takes over STDOUT_FILENO or STDERR_FILENO. Throws a std::system_error.
-    explicit Terminal(int stream);
-    /// Gives the stream back, after a moment for what still waits.
+    /// Takes over standard output. Throws a std::system_error.
+    Terminal();
+    /// Gives standard output back, after a moment for what still waits.
     ~Terminal();
     Terminal(const Terminal&) = delete;
 
 private:
-    int stream;
-    int terminal; ///< A duplicate of what the stream was.
+    int terminal; ///< A duplicate of what standard output was.
     std::future<void> end;
 };
 

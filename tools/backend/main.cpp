@@ -2,11 +2,12 @@
 #include <iostream>
 
 #include <sys/stat.h>
-#include <unistd.h>
 
 #include "backend/GameServers.h"
 #include "backend/LocalServer.h"
 #include "backend/Terminal.h"
+#include "engine/core/Text.h"
+#include "engine/platform/StandardStreams.h"
 #include "engine/storage/Folders.h"
 #include "service/transport/IPUtil.h"
 
@@ -27,32 +28,41 @@ Start the game with --service FOLDER/service.json. Options:
   -h, --help       prints this list
 )";
 
-bool Read(int count, char** texts, Options& options) {
-    for (int i = 1; i + 1 < count; i += 2) {
-        const std::string name = texts[i];
-        const std::optional<std::uint16_t> port = Quorlimend::Utils::IPUtil::ParsePort(texts[i + 1]);
-        if (name == "--folder")
-            options.folder = texts[i + 1];
-        else if (name == "--port" && port && *port <= UINT16_MAX - HttpsPortOffset)
-            options.port = *port;
+[[noreturn]] void Refuse(const std::string& why) {
+    std::cerr << why << "\n" << Usage;
+    std::exit(2);
+}
+
+std::uint16_t ReadPort(const std::string& text) {
+    constexpr std::uint16_t highest = UINT16_MAX - HttpsPortOffset;
+    const std::optional<std::uint16_t> port = Quorlimend::Utils::IPUtil::ParsePort(text);
+    if (!port || *port > highest) Refuse(Concat("--port needs a number from 0 to ", highest, ", not \"", text, "\"."));
+    return *port;
+}
+
+Options ReadOptions(int count, char** texts) {
+    Options options;
+    for (int i = 1; i < count; ++i) {
+        const std::string option = texts[i];
+        if (option == "--help" || option == "-h") {
+            std::cout << Usage;
+            std::exit(0);
+        }
+        if (option != "--folder" && option != "--port") Refuse("There is no option " + option + ".");
+        if (++i == count) Refuse(option + " needs a value.");
+        if (option == "--folder")
+            options.folder = texts[i];
         else
-            return false;
+            options.port = ReadPort(texts[i]);
     }
-    return count % 2 == 1;
+    return options;
 }
 
 } // namespace
 
 int main(int count, char** texts) {
-    if (count == 2 && (texts[1] == std::string_view("-h") || texts[1] == std::string_view("--help"))) {
-        std::cout << Usage;
-        return 0;
-    }
-    Options options;
-    if (!Read(count, texts, options)) {
-        std::cerr << Usage;
-        return 2;
-    }
+    SecureStandardStreams();
+    const Options options = ReadOptions(count, texts);
     umask(S_IRWXG | S_IRWXO);
 
     // Signals are waited for below and must not reach the servers' threads.
@@ -62,7 +72,7 @@ int main(int count, char** texts) {
     pthread_sigmask(SIG_BLOCK, &signals, nullptr);
 
     try {
-        const Terminal output(STDOUT_FILENO), errors(STDERR_FILENO);
+        const Terminal output;
         Folders::FindAssets(); // the service settings lie there
         const LocalServer server(options.folder, options.port, &std::cout);
         std::cout << "The local server listens on ports " << server.GetHttpPort() << " and " << server.GetHttpsPort()

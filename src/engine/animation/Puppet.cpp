@@ -7,6 +7,7 @@
 #include "engine/animation/AnimationClip.h"
 #include "engine/content/FieldReport.h"
 #include "engine/core/Assert.h"
+#include "engine/core/Text.h"
 #include "engine/core/Values.h"
 #include "engine/scene/Node.h"
 #include "engine/scene/PictureShower.h"
@@ -87,7 +88,7 @@ void Puppet::FindValues(Part& part) {
     for (const auto& [path, curve] : curves) {
         try {
             const AnimatedValue value(node, path);
-            AnimatedValue* known = FindKnown(value); // it has the original value
+            AnimatedValue* known = FindKnown(value); // an earlier clip may animate the same value
             part.curves.emplace_back(known ? known : &part.values.emplace_back(value), &curve);
         } catch (const std::runtime_error& error) {
             Report(*part.clip, path, error.what());

@@ -4,6 +4,7 @@
 
 #include "engine/animation/AnimationClip.h"
 #include "engine/animation/HashName.h"
+#include "engine/content/FieldReport.h"
 #include "engine/core/Assert.h"
 #include "engine/core/Describe.h"
 #include "engine/core/Log.h"

@@ -14,6 +14,7 @@
 #include "engine/debug/DebugGui.h"
 #include "engine/host/Devices.h"
 #include "engine/host/FramePacer.h"
+#include "engine/host/MessageBox.h"
 #include "engine/input/Input.h"
 #include "engine/platform/PlatformMessages.h"
 #include "engine/render/Graphics.h"
@@ -80,6 +81,7 @@ void ReportMissingPackages() {
     };
     if (lacks("images")) {
         Log::Error("pictures and sounds are missing: install the package wesnoth-1.16-data");
+        ShowMessageBox("Pictures and sounds are missing. Install the package wesnoth-1.16-data.");
         for (const char* ending : {".png", ".jpg", ".ogg", ".wav"}) Assets::ExcuseMissing(ending);
     } else if (lacks("music")) {
         Log::Error("the music is missing: install the package wesnoth-1.16-music");

@@ -1,6 +1,7 @@
 #include "engine/platform/Platform.h"
 
 #include <algorithm>
+#include <csignal>
 #include <cstring>
 #include <fstream>
 #include <vector>
@@ -66,12 +67,17 @@ bool OpenWebAddress(const std::string& address) {
     std::erase_if(openers, [](pid_t opener) { return waitpid(opener, nullptr, WNOHANG) != 0; });
 
     // The address may come from a server. It is passed as one argument of the program and never through a shell. The
-    // browser gets a session of its own, so that it stays open when the game ends.
+    // browser gets a session of its own, so that it stays open when the game ends. SIGPIPE, which the game ignores,
+    // works there as usual.
     char program[] = "xdg-open";
     char* arguments[] = {program, const_cast<char*>(address.c_str()), nullptr};
     posix_spawnattr_t attributes;
     posix_spawnattr_init(&attributes);
-    posix_spawnattr_setflags(&attributes, POSIX_SPAWN_SETSID);
+    posix_spawnattr_setflags(&attributes, POSIX_SPAWN_SETSID | POSIX_SPAWN_SETSIGDEF);
+    sigset_t signals;
+    sigemptyset(&signals);
+    sigaddset(&signals, SIGPIPE);
+    posix_spawnattr_setsigdefault(&attributes, &signals);
     pid_t opener = 0;
     const int error = posix_spawnp(&opener, program, nullptr, &attributes, arguments, environ);
     posix_spawnattr_destroy(&attributes);

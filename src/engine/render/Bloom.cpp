@@ -8,7 +8,7 @@ namespace Zorvan {
 
 namespace {
 
-/// One triangle that covers the target.
+/// Vertex shader for a triangle that covers the whole target.
 constexpr const char* WholeTarget = R"(
 out vec2 at;
 void main() {
@@ -17,7 +17,7 @@ void main() {
 }
 )";
 
-/// Four reads between pixels are the mean of sixteen. The first step keeps only what is bright.
+/// Halves the size of a picture. Also removes colors that are darker than `darkest`.
 constexpr const char* ShrinkShader = R"(
 uniform sampler2D from;
 uniform vec2 pixel;
@@ -33,6 +33,7 @@ void main() {
 }
 )";
 
+/// Enlarges a picture and makes it softer.
 constexpr const char* GrowShader = R"(
 uniform sampler2D from;
 uniform vec2 pixel;
@@ -48,7 +49,7 @@ void main() {
 }
 )";
 
-/// A little noise keeps soft gradients from showing steps.
+/// Combines the picture with its glow and darkens the corners. Noise hides steps in soft gradients.
 constexpr const char* ShowShader = R"(
 uniform sampler2D scene;
 uniform sampler2D glow;
@@ -59,7 +60,7 @@ out vec4 color;
 void main() {
     vec3 sum = texture(scene, at).rgb;
     if (bloom > 0.0) sum += texture(glow, at).rgb * bloom;
-    // What is brighter than the screen can show keeps some of its color instead of turning white.
+    // Reduces colors that are too bright for the screen, so that they do not turn white.
     float most = max(max(sum.r, sum.g), sum.b);
     sum /= 1.0 + 0.45 * max(most - 1.0, 0.0);
     vec2 way = at * 2.0 - 1.0;
@@ -69,7 +70,7 @@ void main() {
 }
 )";
 
-/// What is darker does not shine.
+/// Colors that are darker than this do not glow. White has the brightness 1.
 constexpr float DarkestBright = 0.75f;
 
 } // namespace

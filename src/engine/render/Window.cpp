@@ -87,11 +87,9 @@ void Window::Open(const Options& options) {
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
-    if (!options.isOffscreen && !options.isFullscreen) state.size = FitOnDesktop(options.size);
-    std::uint32_t flags = SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE;
-    if (options.isFullscreen) flags |= SDL_WINDOW_FULLSCREEN_DESKTOP;
+    if (!options.isOffscreen) state.size = FitOnDesktop(options.size);
     state.window = SDL_CreateWindow(options.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, state.size.x,
-                                    state.size.y, flags);
+                                    state.size.y, SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE);
     if (!state.window) Fail("no window can be opened");
     state.context = SDL_GL_CreateContext(state.window);
     if (!state.context) Fail("there is no graphics driver for OpenGL ES 3");

@@ -11,15 +11,14 @@ namespace Zorvan {
 
 class Picture;
 
-/// The window of the game and its connection to the graphics card. It can also be opened offscreen, so that nobody sees
-/// it. All positions on the screen are in pixels from the lower left corner.
+/// The window of the game and its connection to the graphics card. The window can also be opened offscreen, so that
+/// nobody sees it. All positions on the screen are in pixels from the lower left corner.
 class Window {
 public:
     struct Options {
         std::string title = "Zorvan";
         Int2 size = Int2(1280, 720);
         bool isOffscreen = false;
-        bool isFullscreen = false;
     };
 
     /// Opens the window. May be called only once. Throws if there is no display or no graphics driver.
@@ -42,7 +41,8 @@ public:
     static Int2 GetSize();
     static void SetSize(Int2 value);
 
-    /// Sets the picture of the mouse pointer. The pointer points with the upper left corner of the picture.
+    /// Sets the picture of the mouse pointer. The upper left corner of the picture is the point that the player clicks
+    /// with.
     static void SetPointer(const Picture& picture);
 
     /// Sets the function that PollEvents calls with each event from SDL.

@@ -6,30 +6,40 @@
 #include <mutex>
 #include <stdexcept>
 
+#include <pwd.h>
+#include <unistd.h>
+
 namespace Zorvan {
 
 namespace fs = std::filesystem;
 
 namespace {
 
-/// Absolute, without "..", and without a slash at the end.
+/// Returns the absolute path, without ".." and without a slash at the end.
 fs::path Normalise(const fs::path& path) {
     const fs::path normal = fs::absolute(path).lexically_normal();
     return normal.has_filename() ? normal : normal.parent_path();
 }
 
+/// Returns the user's home folder, or an empty path if neither the environment nor the system knows one.
+fs::path FindHomeFolder() {
+    if (const char* home = std::getenv("HOME"); home && *home) return home;
+    const passwd* user = getpwuid(getuid());
+    return user && user->pw_dir ? user->pw_dir : "";
+}
+
 std::string FindDataFolder() {
     const char* data = std::getenv("XDG_DATA_HOME");
-    const char* home = std::getenv("HOME");
     if (data && *data) return Normalise(fs::path(data) / "zorvan");
-    return Normalise(home && *home ? fs::path(home) / ".local/share/zorvan" : fs::temp_directory_path() / "zorvan");
+    const fs::path home = FindHomeFolder();
+    return Normalise(home.empty() ? fs::temp_directory_path() / "zorvan" : home / ".local/share/zorvan");
 }
 
 fs::path FindAssetsFolder() {
     std::error_code error;
     fs::path folder = fs::read_symlink("/proc/self/exe", error).parent_path();
     while (!error && folder.has_relative_path()) {
-        for (const char* below : {"assets", "share/zorvan/assets"})
+        for (const char* below : {"assets", "share/games/zorvan/assets"})
             if (fs::exists(folder / below / "input.json", error)) return folder / below;
         folder = folder.parent_path();
     }
@@ -39,11 +49,11 @@ fs::path FindAssetsFolder() {
 
 struct Paths {
     std::mutex lock;
-    std::string persistent = FindDataFolder(), internal, assets = Normalise("assets");
+    std::string persistent = FindDataFolder(), assets = Normalise("assets");
 };
 
 Paths& Current() {
-    static auto* paths = new Paths; // read by background threads to the very end
+    static auto* paths = new Paths; // never deleted, because background threads may use it at exit
     return *paths;
 }
 
@@ -62,11 +72,7 @@ void Set(std::string Paths::*path, const std::string& value) {
 std::string Folders::GetPersistent() { return Get(&Paths::persistent); }
 void Folders::SetPersistent(const std::string& path) { Set(&Paths::persistent, path); }
 
-std::string Folders::GetInternal() {
-    const std::string internal = Get(&Paths::internal);
-    return internal.empty() ? GetPersistent() : internal;
-}
-void Folders::SetInternal(const std::string& path) { Set(&Paths::internal, path); }
+std::string Folders::GetInternal() { return GetPersistent(); }
 
 std::string Folders::GetAssets() { return Get(&Paths::assets); }
 void Folders::SetAssets(const std::string& path) { Set(&Paths::assets, path); }

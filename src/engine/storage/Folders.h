@@ -4,25 +4,25 @@
 
 namespace Zorvan {
 
-/// Where the game's files lie. The program may set other folders at its start, and each test its own. Any thread.
+/// The paths of the game's folders. The program may change them when it starts, and so may each test. Any thread may
+/// read them.
 class Folders {
 public:
-    /// Saves, preferences and whatever else has to last.
+    /// Returns the folder for saves, preferences and everything else that is kept between runs.
     static std::string GetPersistent();
     static void SetPersistent(const std::string& path);
 
-    /// Files that only the game itself may see; the persistent folder unless another is set.
+    /// Returns the folder for files that only the game itself may read. It is the same as the persistent folder.
     static std::string GetInternal();
-    static void SetInternal(const std::string& path);
 
-    /// What came with the game and is only read.
+    /// Returns the folder with the game's content. The game never changes files there.
     static std::string GetAssets();
     static void SetAssets(const std::string& path);
-    /// Finds the assets beside the program or above it, where it was built or installed, or else in the working folder.
-    /// Throws when there are none.
+    /// Searches for the folder with the game's content, and sets it. Looks beside the program, then in the folders
+    /// above it, and then in the working directory. Throws if it is in none of them.
     static void FindAssets();
 
-    /// Whether a path leads into a folder, or is the folder itself, once every ".." is followed.
+    /// Returns true if the path is the folder itself or lies inside it. Each ".." in the paths is resolved first.
     static bool Contains(const std::string& folder, const std::string& path);
 };
 

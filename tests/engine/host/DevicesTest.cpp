@@ -98,6 +98,13 @@ TEST_F(DevicesTest, WhoeverTurnsAwayLetsGoOfEverythingAndTheGameHearsOfIt) {
     Driver::Step();
     EXPECT_FALSE(Input::IsDown("Mouse Left"));
     EXPECT_EQ(watcher.heard, "away hidden shown back ");
+
+    Click(SDL_MOUSEBUTTONDOWN, Vec2(640, 400));
+    SDL_Event unplugged{};
+    unplugged.type = SDL_CONTROLLERDEVICEREMOVED;
+    devices.Take(unplugged);
+    Driver::Step(2);
+    EXPECT_FALSE(Input::IsDown("Mouse Left"));
 }
 
 TEST_F(DevicesTest, WhoeverTurnsAwayFromAPressedButtonLetsGoOfItWithoutAClick) {

@@ -85,7 +85,12 @@ TEST(Certificates, ForgedChainsShowOnlyWhatWasVerified) {
 TEST(Certificates, TheProcessDecidesUnlessTheHandlerDoes) {
     const Certificate root = Certificate::MakeRoot("Nobody's root");
     const CertificateChain chain{root.Issue({.name = "Server", .hosts = {"127.0.0.1"}}), root};
-    const WebServer server([](const Request&) { return Answer(); }, 0, chain);
+    const WebServer plain([](const Request&) { return Answer(); });
+    const auto answer = [&](const Request& request) {
+        if (request.path != "/out") return Answer();
+        return Answer{.status = 307, .headers = {"Location: " + plain.GetAddress()}};
+    };
+    const WebServer server(answer, 0, chain);
     const auto isAnswered = [&](CertificateCallback callback) {
         HttpClient client({.certificateCallback = std::move(callback)});
         try {
@@ -106,6 +111,10 @@ TEST(Certificates, TheProcessDecidesUnlessTheHandlerDoes) {
     EXPECT_FALSE(isAnswered(nullptr));
     EXPECT_TRUE(isAnswered(accept));
     ServerTrust::SetCallback(nullptr);
+
+    HttpClient client({.certificateCallback = accept});
+    EXPECT_EQ(client.Send({"GET", server.GetAddress() + "out"}).GetResult().status, 307)
+        << "a redirect from https to http is not followed";
 }
 
 } // namespace

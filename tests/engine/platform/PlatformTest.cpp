@@ -1,6 +1,7 @@
 #include "engine/platform/Platform.h"
 
 #include <chrono>
+#include <csignal>
 #include <cstdlib>
 #include <ctime>
 #include <filesystem>
@@ -90,6 +91,15 @@ TEST_F(WebAddress, IsOneArgumentThatNoShellReads) {
     const std::string address = "https://example.org/?a=$(touch x)&b=`id`;c d'\"";
     EXPECT_TRUE(OpenWebAddress(address));
     EXPECT_EQ(WaitForArguments(), address + "\n");
+}
+
+TEST_F(WebAddress, OpensInABrowserThatAClosedPipeEndsAsUsual) {
+    folder.Write("xdg-open", "#!/bin/sh\nsh -c 'kill -PIPE $$'\necho $? > '" + folder / "part" + "'\nmv '" +
+                                 folder / "part" + "' '" + folder / "opened" + "'\n");
+    const auto before = std::signal(SIGPIPE, SIG_IGN);
+    EXPECT_TRUE(OpenWebAddress("https://example.org"));
+    std::signal(SIGPIPE, before);
+    EXPECT_EQ(WaitForArguments(), "141\n");
 }
 
 TEST_F(WebAddress, MustBeOne) {

@@ -32,6 +32,8 @@ TEST_F(ScrollViewTest, PositionOneIsTheTop) {
     view.SetScrollPosition({0, 0});
     EXPECT_EQ(told, Vec2(0, 0));
     EXPECT_EQ(view.content->GetAnchoredPosition(), Vec2(0, 300));
+    Pointer::Wheel({400, 300}, 1);
+    EXPECT_EQ(view.content->GetAnchoredPosition(), Vec2(0, 252));
 }
 
 TEST_F(ScrollViewTest, SpringsBackFromBeyondItsEnds) {

@@ -26,8 +26,11 @@ void Api::Add(const std::string& method, const std::string& path, Endpoint endpo
 
 Answer Api::ServeInTransaction(const Endpoint& endpoint, const ApiCall& call) {
     for (;;) {
+        call.afterwards.clear();
         try {
-            return database.InTransaction([&] { return Ask(endpoint, call); });
+            const Answer answer = database.InTransaction([&] { return Ask(endpoint, call); });
+            for (const std::function<void()>& action : call.afterwards) action();
+            return answer;
         } catch (const PasswordHashes::Missing&) {
             try {
                 call.passwords.MakeMissing(hasher);

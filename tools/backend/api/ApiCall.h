@@ -1,8 +1,10 @@
 #pragma once
 
+#include <functional>
 #include <initializer_list>
 #include <string>
 #include <string_view>
+#include <vector>
 
 #include "backend/accounts/PasswordHashes.h"
 #include "backend/web/Message.h"
@@ -42,6 +44,9 @@ struct Refusal {
 class ApiCall {
 public:
     mutable PasswordHashes passwords; ///< All that an endpoint may do with a password.
+    /// What is left to do once the endpoint's changes are on the disk. If they cannot be stored, nothing of this is
+    /// done.
+    mutable std::vector<std::function<void()>> afterwards;
 
     explicit ApiCall(const Request& request);
 

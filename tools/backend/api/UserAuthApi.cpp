@@ -110,7 +110,8 @@ Answer UserAuthApi::SendVerificationCode(const ApiCall& call) {
         answer.headers.push_back(Concat("Retry-After: ", seconds));
         return answer;
     }
-    outbox.Send(*account, "Your verification code is valid for ten minutes:\n" + book.codes.Issue(*account));
+    const std::string text = "Your verification code is valid for ten minutes:\n" + book.codes.Issue(*account);
+    call.afterwards.push_back(outbox.Prepare(*account, text));
     return AnswerDone();
 }
 
@@ -147,7 +148,8 @@ Answer UserAuthApi::ResetPasswordByPhone(const ApiCall& call) {
 void UserAuthApi::SendLink(const ApiCall& call, const Account& account, Link::Purpose purpose,
                            const std::string& invitation) {
     const Link link{purpose, account.text, call.passwords.Hash(call["password"].AsText()), HashSecret(call.GetToken())};
-    outbox.Send(account, invitation + "\n" + pages.GetConfirmationAddress(book.links.Add(link)));
+    const std::string text = invitation + "\n" + pages.GetConfirmationAddress(book.links.Add(link));
+    call.afterwards.push_back(outbox.Prepare(account, text));
 }
 
 } // namespace Zorvan::Backend

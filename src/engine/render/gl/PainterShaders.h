@@ -1,12 +1,13 @@
 #pragma once
 
-/// What the graphics card does for the Painter, with each corner and with each pixel. "Look" is Painter::Look.
+/// The shaders of the Painter. "Look" is Painter::Look.
 namespace Zorvan::PainterShaders {
 
-/// The form for materials that do more than tint and flash, for masks and for clips. The plain one is much quicker
-/// where the processor has to do the work of a graphics card.
+/// Pass this to Shader as `form` to compile the special shader, which is needed for masks, clips and materials that do
+/// more than tint and flash. The normal shader is much faster on machines without a graphics card.
 constexpr const char* Special = "#define SPECIAL\n";
 
+/// The vertex shader.
 constexpr const char* Corners = R"(
 layout(location = 0) in vec2 place;
 layout(location = 1) in vec2 texel;
@@ -26,7 +27,7 @@ void main() {
     gl_Position = view * vec4(place, 0.0, 1.0);
     texelAt = texel;
     placeAt = place;
-    // Not from the pixel's own place: some drivers count its rows from the other end once there is a window.
+    // Does not use gl_FragCoord, because some drivers count its rows from the other end if there is a window.
     lightAt = gl_Position.xy / gl_Position.w * 0.5 + 0.5;
     vec4 color = tint * looks[look].color;
     tintAt = vec4(color.rgb * color.a, color.a);
@@ -36,6 +37,7 @@ void main() {
 }
 )";
 
+/// The fragment shader.
 constexpr const char* Pixels = R"(
 struct Look { vec4 color, flash, mode, part, repeat, overlay, dye, maskX, maskY, maskPart; };
 layout(std140) uniform Looks { Look looks[100]; };
@@ -49,7 +51,7 @@ flat in vec4 flashOf, modeOf;
 flat in uint lookOf;
 out vec4 color;
 
-// Colors come multiplied with their opacity. Enlarged pictures keep their pixels, with one soft step between them.
+// Returns the color at a position in Pages, multiplied by its opacity. Pixels of enlarged pictures keep sharp edges.
 vec4 Read(vec2 at, vec2 grain) {
     float page = floor(at.x);
     if (page >= 254.0) {
@@ -64,7 +66,7 @@ vec4 Read(vec2 at, vec2 grain) {
     return textureLod(pages, vec3(pixel / 2048.0, page), 0.0);
 }
 
-// Pictures mark in shades of magenta what shows the side that somebody is on.
+// Replaces shades of magenta, which mark the clothes that show a role's side.
 vec3 Dye(vec3 shade, vec3 dye, float strength) {
     float most = max(shade.r, 0.001), span = shade.r - shade.g;
     float hue = (shade.b - shade.g) / max(span, 0.001);
@@ -102,7 +104,7 @@ void main() {
 #endif
     pixel.rgb = mix(pixel.rgb, flashOf.rgb * pixel.a, flashOf.a);
     if (modeOf.y > 0.0) {
-        // Where many lights meet they no longer add up, but keep their color.
+        // Limits the brightness where many lights overlap, but keeps their color.
         vec3 shine = texture(light, lightAt).rgb * lightRange;
         float most = max(max(shine.r, shine.g), max(shine.b, 0.001));
         pixel.rgb *= shine * (min(most, 1.0) + 0.6 * (1.0 - exp(-max(most - 1.0, 0.0)))) / most;

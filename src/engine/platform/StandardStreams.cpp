@@ -1,0 +1,18 @@
+#include "engine/platform/StandardStreams.h"
+
+#include <csignal>
+
+#include <fcntl.h>
+#include <unistd.h>
+
+namespace Zorvan {
+
+void SecureStandardStreams() {
+    // The system gives each new file the lowest number that is free.
+    int file = 0;
+    while (file >= 0 && file <= STDERR_FILENO) file = open("/dev/null", O_RDWR);
+    if (file >= 0) close(file);
+    std::signal(SIGPIPE, SIG_IGN);
+}
+
+} // namespace Zorvan
