@@ -24,7 +24,7 @@ std::string GetWornGuid(const CultivateItemChunk* item, const std::string& other
     return IsLive(item) ? item->GetRoot()->GetEquip()->GetGuid().ToString() : otherwise;
 }
 
-/// Returns each category of armor with the member of the record that names its piece.
+/// Returns each category of armor with the field of the record that contains the id of its piece.
 std::array<std::pair<const ArmorCategoryAsset*, std::string*>, 5> GetArmorGuids(
     FCultivateEquipInventoryArchive& record) {
     return {{{ArmorCategoryAsset::GetHead(), &record.head},
@@ -73,7 +73,6 @@ void CultivateEquipInventoryLeaf::RefreshSuiteAffix() {
     std::vector<const FSuiteData*> worn;
     for (const ArmorSlot& slot : armorSlots) worn.push_back(slot.armor->GetArmorDefine()->suiteDefineData);
 
-    for (SuiteAffixLeaf* affix : suiteAffixList) affix->Detach(holderContext);
     suiteAffixList.clear();
     for (auto piece = worn.begin(); piece != worn.end(); ++piece) {
         const bool isFirstOfItsSuite = *piece && std::ranges::find(worn, *piece) == piece;
@@ -85,11 +84,6 @@ void CultivateEquipInventoryLeaf::RefreshSuiteAffix() {
         }
     }
     std::ranges::stable_sort(suiteAffixList, [](const auto* x, const auto* y) { return x->CompareTo(*y) < 0; });
-    AttachSuiteAffixes();
-}
-
-void CultivateEquipInventoryLeaf::AttachSuiteAffixes() {
-    for (SuiteAffixLeaf* affix : suiteAffixList) affix->Attach(holderContext);
 }
 
 void CultivateEquipInventoryLeaf::UnloadAll() {
@@ -103,12 +97,12 @@ void CultivateEquipInventoryLeaf::UnloadAll() {
 void CultivateEquipInventoryLeaf::Equip(HeroLeaf* hero, FProbe*) {
     holderContext->SetHero(hero);
     if (HeroInventoryLeaf* inventory = HeroInventoryLeaf::Get(); inventory && weaponItemChunk) {
-        // The weapon joins the group only. The inventory would attach it to the dungeon, and it would be lost at the
-        // end of the run.
+        // Adds the weapon only to the group. HeroInventoryLeaf::AddItem would attach it to the dungeon, so it would be
+        // destroyed at the end of the run.
         inventory->GetGroup(EHeroItemGroupType::Weapon)->AddItem(weaponItemChunk);
         weaponItemChunk->Describe(weaponItemChunk->GetHeroDescribeSerializer(), holderContext);
     }
-    AttachSuiteAffixes();
+    for (SuiteAffixLeaf* affix : suiteAffixList) affix->Attach(holderContext);
 }
 
 void CultivateEquipInventoryLeaf::Serialize(CultivateArchiveSerializer* serializer, FProbe*) const {

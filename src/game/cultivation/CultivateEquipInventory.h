@@ -17,13 +17,13 @@ class HeroCultivationLeaf;
 class HeroLeaf;
 class SuiteAffixLeaf;
 
-/// Holds the weapon and the armor that a class of heroes wears, and the affixes that suites of armor give. Equipment
-/// enters itself here when it is put on.
+/// Contains the weapon and the armor that a hero class has equipped, and the affixes from suites of armor. Equipment
+/// adds itself here when it is mounted.
 class CultivateEquipInventoryLeaf : public SkillLeaf {
     ZORVAN_CLASS(CultivateEquipInventoryLeaf, SkillLeaf)
 public:
     Ptr<CultivateItemChunk> weaponItemChunk;
-    /// The affixes for which the hero wears enough pieces. Those that need the fewest pieces come first.
+    /// The affixes for which the hero wears enough pieces, sorted by the number of pieces that they need.
     std::vector<SuiteAffixLeaf*> suiteAffixList;
 
     CultivateEquipInventoryLeaf();
@@ -31,35 +31,32 @@ public:
 
     void SetWeapon(CultivateItemChunk* weapon, FProbe* probe = nullptr);
     CultivateItemChunk* GetArmor(const ArmorCategoryAsset* category) const;
-    /// Puts on a piece of armor, or takes it off with null. The suites are then counted anew, unless the probe is the
-    /// holder context: its users do that themselves.
+    /// Sets the piece of armor for a category. Pass null to remove it. Then updates the affixes of suites, unless
+    /// `probe` is the holder context: functions that pass the holder context call RefreshSuiteAffix themselves.
     void SetArmor(const ArmorCategoryAsset* category, CultivateItemChunk* armor, FProbe* probe = nullptr);
     void AddArmor(CultivateItemChunk* armor, FProbe* probe = nullptr);
     void RemoveArmor(const ArmorCategoryAsset* category, FProbe* probe = nullptr) {
         SetArmor(category, nullptr, probe);
     }
-    /// Counts the pieces of each suite, and updates the affixes.
+    /// Counts the pieces of each suite and updates suiteAffixList. Only Equip attaches the affixes to the hero.
     void RefreshSuiteAffix();
-    /// Adds the affixes to the hero's battle attributes, at home as well as in a run. None counts twice.
-    void AttachSuiteAffixes();
-    /// Takes off the weapon and the armor.
+    /// Removes the weapon and the armor from the hero.
     void UnloadAll();
 
-    /// Called at the start of a run. Puts the weapon into its item group, and gives the hero the affixes of its suites.
+    /// Called at the start of a run. Adds the weapon to its item group, and attaches the affixes of suites to the hero.
     void Equip(HeroLeaf* hero, FProbe* probe = nullptr);
 
     void Serialize(CultivateArchiveSerializer* serializer, FProbe* probe = nullptr) const;
-    /// Puts on what the saved record names. The bags must have been read before.
+    /// Mounts the equipment from a saved record. The player's bags must have been loaded before.
     void Deserialize(CultivateArchiveSerializer* serializer, FProbe* probe = nullptr);
-    /// Puts on a weapon that the player has not chosen. A chosen one that is missing stays chosen.
+    /// Mounts a weapon because the player's chosen weapon is missing. Saves keep the id of the chosen weapon.
     void MountSubstitute(CultivateItemChunk& weapon);
-    /// Puts on the item with the given id. Does nothing if the player has no such item.
+    /// Mounts the item with the given id. Does nothing if the player has no such item or if a hero wears it already.
     void MountEquipByGuidString(const std::string& guidString, FProbe* probe);
     /// Returns the player's item with the given id, or null.
     static CultivateItemChunk* GetEquipByGuidString(const std::string& guidString);
 
-    /// Returns the context with which items are put on and taken off. It names the class of heroes and, during a run,
-    /// the hero.
+    /// Returns the context for mounting and unloading items. It contains the hero class and, during a run, the hero.
     FHeroPawnProbeContext* GetHolderContext() const;
     void SetCultivation(HeroCultivationLeaf* value);
 
@@ -70,11 +67,12 @@ private:
     };
 
     HeroCultivationLeaf* cultivation = nullptr;
-    /// The places where armor is worn. Those without any are left out.
+    /// The armor that the hero wears, with its categories. Contains no entry for a category without armor.
     std::vector<ArmorSlot> armorSlots;
     Ref<FHeroPawnProbeContext> holderContext;
-    /// The ids of saved items that the bags don't have. They are saved again until the player changes that place, so
-    /// that the hero wears the items again once a lost or damaged bag is back.
+    /// The ids of equipped items that the save contains but the bags do not, for example because a file is damaged.
+    /// These ids are saved again, so that the hero wears the items again if the bag is restored. An id is removed when
+    /// the player chooses another item for its place.
     std::string missingWeaponGuid;
     std::map<const ArmorCategoryAsset*, std::string> missingArmorGuids;
 };

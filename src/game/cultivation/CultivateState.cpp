@@ -168,9 +168,8 @@ Routine CultivateStateLeaf::RecoverWisdom() {
     for (;;) {
         co_await RealSeconds(HeroTableAsset::Get()->defaultStatisticAsset->_defaultAttribute->wisdomRecoverPeriod);
         if (!AccountProcessorLeaf::Get()->GetPlaying()) continue;
-        const ArchiveJsonFileLeaf::InBackground saving;
         cultivateInventory->craftBagLeaf->AddWisdom(1);
-        cultivateInventory->craftBagLeaf->SaveArchive();
+        cultivateInventory->craftBagLeaf->SaveArchive(SaveTime::Soon);
         ShowWisdom();
     }
 }

@@ -38,7 +38,7 @@ PercentInt CultivationLadder::GetDivinePercent() const {
     return IsMainLevelFull() ? PercentInt(1, 1) : PercentInt(GetDisplayDivine(), GetSubDivineRequire());
 }
 
-std::string CultivationLadder::GetDivinePercentString() const { return Format("{0:P0}", GetProgress().GetCent()); }
+std::string CultivationLadder::GetDivinePercentString() const { return Format("{0:P0}", GetDivinePercent().GetCent()); }
 
 int CultivationLadder::GetMainDivineRequire(int main) const {
     return GetSubDivineRequire(main, GetLevelData()->GetSubLevelMax() - 1);

@@ -8,40 +8,39 @@
 
 namespace Zorvan::Game {
 
-/// The levels that a hero has climbed between runs, and the steps to the next ones. Experience buys divine points, and
-/// these buy sub levels. After the last sub level, experience alone buys the next main level. A step that the player
-/// can't pay for does nothing. Levels count from 0.
+/// The levels to which the player has raised a hero between runs, and the operations to raise them further. The player
+/// exchanges experience for divine points, and divine points for sub-levels. After the last sub-level, the next main
+/// level costs only experience. An operation that the player cannot pay for does nothing. Levels begin at 0.
 class CultivationLadder {
 public:
-    /// The divine points that the player has collected for the next sub level.
+    /// The divine points that are already collected for the next sub-level.
     std::int64_t divine = 0;
 
-    // Gains are in divine points, and costs in experience. All belong to the present level.
+    // The gains and costs of the operations at the current level. Gains are in divine points, and costs in experience.
     int shortDivineUp = 10, shortDivineCost = 10;
     int longDivineUp = 100, longDivineCost = 100;
     int mainLevelUpCost = 1000, subLevelUpCost = 100;
 
     virtual ~CultivationLadder() = default;
-    /// Returns the names of the levels and the formula for their prices.
+    /// Returns the table with the names and the prices of the levels.
     virtual RoleCultivationLevelData* GetLevelData() const = 0;
 
     int GetMainLevel() const { return _mainLevel; }
     void SetMainLevel(int value);
-    /// Returns the sub level. At the last main level that is always the last one.
+    /// Returns the sub-level. At the last main level, this is always the last sub-level.
     int GetSubLevel() const;
     void SetSubLevel(int value);
     std::string GetLevelName() const;
     bool IsMainLevelFull() const;
-    /// Returns whether the hero stands on the last sub level of a main level.
+    /// Returns true if the hero has reached the last sub-level of the main level.
     bool CanMainLevelUp() const;
     bool CanSubLevelUp() const { return divine >= GetSubDivineRequire(); }
     void AddDivine(std::int64_t value) { divine += value; }
     int GetDisplayDivine() const { return static_cast<int>(divine); }
+    /// Returns the collected divine points and the price of the current sub-level. Returns 1 of 1 at the last main
+    /// level.
     PercentInt GetDivinePercent() const;
-    /// Returns how much of the way to the next level is done. The last sub level asks for no more points: from there it
-    /// is complete.
-    PercentInt GetProgress() const { return CanMainLevelUp() ? PercentInt(1, 1) : GetDivinePercent(); }
-    /// Returns the progress in whole percent.
+    /// Returns the value of GetDivinePercent as a text in whole percent.
     std::string GetDivinePercentString() const;
     int GetSubDivineRequire() const { return GetSubDivineRequire(_mainLevel, _subLevel); }
     int GetSubDivineRequire(int main, int sub) const { return GetLevelData()->GetDivineRequire(main, sub); }
@@ -57,7 +56,7 @@ public:
     void LongCultivate();
     void MainLevelUp();
     void SubLevelUp();
-    /// Adds divine points and pays for them. The caller has checked that the player has the experience.
+    /// Adds divine points and takes the experience for them. Does not check whether the player has enough experience.
     void Cultivate(int divineUp, int expCost);
 
 protected:
@@ -65,14 +64,15 @@ protected:
 
     /// Returns the player's experience.
     virtual std::int64_t GetExp() const = 0;
-    /// Takes experience from the player, and saves that together with what was bought.
+    /// Takes experience from the player. Saves the experience and the hero's new level.
     virtual void PayExp(std::int64_t value) = 0;
-    /// Gives the hero the attributes of the present level.
+    /// Sets the hero's attributes to the values for the current level.
     virtual void Grow() = 0;
 
-    /// Stores the nearest levels that the ladder has, and works out the gains and costs there.
+    /// Sets the main level and the sub-level, and limits both to the levels that exist. Then calculates the gains and
+    /// costs.
     void SetLevels(int main, int sub);
-    /// Works out the gains and costs at the present level.
+    /// Calculates the gains and costs for the current level.
     void CalculateCultivationValue();
 };
 

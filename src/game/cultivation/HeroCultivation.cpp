@@ -68,10 +68,7 @@ void HeroCultivationLeaf::Posses(HeroLeaf* hero, FProbe* probe) {
     equipInventoryLeaf->Equip(hero, probe);
 }
 
-void HeroCultivationLeaf::ClearBattleAffixes(FProbe* probe) {
-    vesselBattleLeaf->ClearAffixes(probe);
-    equipInventoryLeaf->AttachSuiteAffixes();
-}
+void HeroCultivationLeaf::ClearBattleAffixes(FProbe* probe) { vesselBattleLeaf->ClearAffixes(probe); }
 
 HeroLeaf* HeroCultivationLeaf::GetHero() const { return heroLeaf; }
 

@@ -4,7 +4,6 @@
 #include "game/dungeon/directors/CardDirector.h"
 #include "game/items/cards/BuilderRune.h"
 #include "game/items/cards/Card.h"
-#include "game/items/descriptions/CultivateItemDescriptor.h"
 #include "game/items/wands/HeroWand.h"
 #include "game/player/DungeonPlayerController.h"
 #include "game/roles/heroes/Career.h"
@@ -112,7 +111,7 @@ void HeroInventoryLeaf::AddItem(CommonItemChunk* item) {
     AddToBags(item);
     if (isRetrieving) pendingItems.push_back(item);
     item->GetNode().SetParent(&GetObject()->GetNode(), false);
-    // A rune that attaches may make others wait.
+    // The loop needs a copy, because a rune that is attached can add others to the list.
     for (const FBuilderRuneEntity& rune : std::vector(waitingRunes)) {
         if (TryAttachWaiting(rune)) RemoveWaiting(rune);
     }

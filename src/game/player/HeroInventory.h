@@ -12,14 +12,14 @@
 
 namespace Zorvan::Game {
 
-class CultivateItemDescriptorBase;
 class HeroBranch;
 class HeroSourceChunk;
 struct FBuilderRuneEntity;
 struct FHeroInventoryArchive;
 
-/// Holds everything that the hero carries during a run. Items lie in groups by what they do, and in bags by what they
-/// are. Only the stones and the names of the picked cards are saved, so a resumed run picks the cards again.
+/// Contains everything that the hero carries during a run. Each item belongs to a group, such as Main or Dash, and to a
+/// bag, such as the bag of wands. Only the stones and the names of the picked cards are saved, so a resumed run picks
+/// the cards again.
 class HeroInventoryLeaf : public SkillLeaf, public IItemRoutable {
     ZORVAN_CLASS(HeroInventoryLeaf, SkillLeaf)
 public:
@@ -29,9 +29,6 @@ public:
     HeroItemBagLeaf* const consumeBagLeaf = New<HeroItemBagLeaf>();
     PieceBagLeaf* const pieceBagLeaf = New<PieceBagLeaf>();
     HeroCraftBagLeaf* const craftBagLeaf = New<HeroCraftBagLeaf>();
-    /// Describes what relics have given the player, for the end of the run. The things themselves lie in the bags at
-    /// home.
-    std::vector<Ptr<CultivateItemDescriptorBase>> relicList;
 
     HeroInventoryLeaf();
     ~HeroInventoryLeaf() override;
@@ -41,9 +38,10 @@ public:
     void Construct() override;
     void Init(FProbe* probe = nullptr) override;
 
-    // These are called at the start of a run, in this order.
+    // The functions below are called at the start of a run, in this order.
 
-    /// Gives the hero the wands of its career, and the item to which runes attach that strengthen the hero.
+    /// Adds the wands of the hero's career. Also adds the passive item to which runes for the hero himself are
+    /// attached.
     void InitCareer(HeroSourceChunk* heroSource);
     /// Picks the cards of a resumed run again.
     void Retrieve(FProbe* probe = nullptr);
@@ -51,23 +49,24 @@ public:
     /// Gives the hero all wands and cards of the inventory.
     void InitAbilities(HeroBranch* hero);
 
-    /// Returns the given group, and null for a type that has none.
+    /// Returns the group of the given type, or null if there is none.
     HeroItemGroupLeaf* GetGroup(EHeroItemGroupType type) const;
     /// Returns the group of a fire button.
     HeroItemGroupLeaf* GetGroupByInput(int buttonId) const { return GetGroup(EHeroItemGroupType{buttonId + 1}); }
     /// Returns the main wand or weapon of a group, or null.
     CommonItemChunk* GetMainItem(EHeroItemGroupType type) const;
-    /// Returns the bag for the items of a group: that of the wands, that of the equipment, or null.
+    /// Returns the bag for the items of a group: the wands or the equipment. Returns null if no bag contains them.
     HeroItemBagLeaf* GetBag(EHeroItemGroupType type) const;
 
     void AddItem(CommonItemChunk* item);
     void RemoveItem(CommonItemChunk* item);
     void RuinItem(CommonItemChunk* item);
     CommonItemChunk* FindItem(CommonItemChunk* itemClass) const;
-    /// Returns the skill of the carried item of a class. A piece of which the hero carries no item still has a skill.
+    /// Returns the skill of the hero's item of the given class. If the hero has no such item, returns the skill of the
+    /// piece of this class. Returns null if there is no piece either.
     SkillLeaf* FindSkill(CommonItemChunk* itemClass) const;
 
-    // A rune's builder waits here until the hero has the item that it changes.
+    // Stores a rune's builder until the hero gets the item that the rune changes.
     void AddWaiting(const FBuilderRuneEntity& rune);
     void RemoveWaiting(const FBuilderRuneEntity& rune);
     bool TryAttachWaiting(const FBuilderRuneEntity& rune);
@@ -78,10 +77,10 @@ public:
     void Serialize(FHeroInventoryArchive& archive, FProbe* probe = nullptr) const;
     void Deserialize(const FHeroInventoryArchive& archive, FProbe* probe = nullptr);
 
-    /// Returns the route, which finds the mounted rune for the source of a rune.
+    /// Returns the route. It finds a mounted rune by the rune's source.
     ItemRouteLeaf* GetRoute() const override { return chunkRouteLeaf; }
     void SetRoute(ItemRouteLeaf* value) override {}
-    /// Returns the context with which items are mounted.
+    /// Returns the probe that is passed to Mount of each item. It identifies this inventory.
     FProbeContext* GetContext() const { return thisContext; }
     DungeonPlayerControllerBranch* GetPlayerController() const;
 
@@ -91,7 +90,7 @@ private:
     Ref<FProbeContext> thisContext = MakeRef<FProbeContext>();
     std::vector<FBuilderRuneEntity> waitingRunes;
     std::vector<std::string> cardArchives;
-    /// The cards that a resumed run has picked again, while there is no hero yet.
+    /// The cards that a resumed run has picked again. They are given to the hero as soon as he exists.
     std::vector<Ptr<CommonItemChunk>> pendingItems;
     bool isRetrieving = false;
 

@@ -1,6 +1,5 @@
 #include "game/player/HeroItemGroup.h"
 
-#include "engine/scene/Time.h"
 #include "game/items/ItemChunk.h"
 #include "game/items/cards/Card.h"
 #include "game/items/equipment/CultivateItem.h"
@@ -10,7 +9,6 @@
 #include "game/player/HeroInventory.h"
 #include "game/roles/PoseCache.h"
 #include "game/roles/heroes/Hero.h"
-#include "game/spells/CooldownCondition.h"
 #include "tree/base/Lists.h"
 #include "tree/spell/SkillBuilder.h"
 
@@ -20,7 +18,7 @@ namespace {
 
 CardWandLeaf* FindCardWand(const CommonItemChunk& item) { return item.GetCard() ? item.GetCard()->GetWand() : nullptr; }
 
-/// Tells whether an item can be the main item of its group. Wands, weapons and passive equipment can, and cards can't.
+/// Returns true if an item can be the main item of its group. Wands, weapons and passive equipment can. Cards cannot.
 bool CanLeadGroup(const CommonItemChunk& item) {
     if (item.GetHeroWandBranch()) return true;
     if (item.GetCardBranch()) return false;
@@ -67,20 +65,9 @@ CommonItemChunk* HeroItemGroupLeaf::FindItem(CommonItemChunk* itemClass) const {
 }
 
 void HeroItemGroupLeaf::Use(FProbe* probe) {
-    const bool isNewClick = std::exchange(lastHeldFrame, Time::GetFrame()) + 1 < Time::GetFrame();
-    if (isNewClick && IsCoolingDown()) earlyClick = probe;
-    UseWand(probe);
-}
-
-void HeroItemGroupLeaf::UseEarlyClick() {
-    if (earlyClick && !IsCoolingDown()) UseWand(std::exchange(earlyClick, nullptr));
-}
-
-void HeroItemGroupLeaf::UseWand(FProbe* probe) {
     const HeroBranch* hero = HeroBranch::Get();
     HeroWandLeafBase* wand = GetMasterWand();
     if (!hero || !hero->GetBattleRoleBehavior()->IsControllable() || !wand || !wand->CanUse(probe)) return;
-    earlyClick = nullptr;
     if (wand->HasPose())
         hero->GetPoseCache()->PushWand(wand, probe);
     else
@@ -88,7 +75,6 @@ void HeroItemGroupLeaf::UseWand(FProbe* probe) {
 }
 
 void HeroItemGroupLeaf::Cancel(FProbe* probe) {
-    earlyClick = nullptr;
     const HeroBranch* hero = HeroBranch::Get();
     HeroWandLeafBase* wand = GetMasterWand();
     if (!hero || !wand) return;
@@ -96,11 +82,6 @@ void HeroItemGroupLeaf::Cancel(FProbe* probe) {
         hero->GetPoseCache()->PopWand(wand, probe);
     else
         wand->Cancel(probe);
-}
-
-bool HeroItemGroupLeaf::IsCoolingDown() const {
-    const HeroWandLeafBase* wand = GetMasterWand();
-    return wand && wand->GetCooldownBehavior() && !wand->GetCooldownBehavior()->CanUse();
 }
 
 HeroWandLeafBase* HeroItemGroupLeaf::GetMasterWand() const {

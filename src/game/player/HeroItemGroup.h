@@ -17,8 +17,8 @@ class HeroInventoryLeaf;
 class HeroWandLeafBase;
 class SkillBuilderLeaf;
 
-/// The element of an item group, which a rune gives to all wands of the group. It also holds the builders that shape
-/// their bullets.
+/// Contains the element that a rune has given to all wands of an item group. Also contains the builders that prepare
+/// the bullets of these wands.
 class ItemGroupElementalBehaviorLeaf : public SkillLeaf, public IAttachmentPort {
     ZORVAN_CLASS(ItemGroupElementalBehaviorLeaf, SkillLeaf)
 public:
@@ -27,11 +27,11 @@ public:
     Ptr<CardBranch> cardBranch;
     std::vector<SkillBuilderLeaf*> builderList;
 
-    /// Adds a builder for the bullets of the group. Other elements are ignored.
+    /// Adds a builder for the bullets of the group. Does nothing if `element` is not a builder.
     void AddPortElement(SkillLeaf* element, FProbe* probe) override;
 };
 
-/// Implemented by the roots of items that belong to a group: cards and the hero's wands.
+/// Interface for the root branches of items that belong to a group: cards and the hero's wands.
 class IItemGroupFunction {
 public:
     virtual ~IItemGroupFunction() = default;
@@ -39,14 +39,15 @@ public:
     virtual ItemGroupElementalBehaviorLeaf* GetGroupElementalBehavior() const = 0;
 };
 
-/// Finds the element of the group that an item belongs to.
+/// Finds the element of an item's group.
 class HeroItemGroupLibrary {
 public:
-    /// Returns null for the root of an item that belongs to no group.
+    /// Returns the element of the item's group. `skillBranch` is the root branch of the item. Returns null if the item
+    /// belongs to no group.
     static ItemGroupElementalBehaviorLeaf* GetGroupElementalBehavior(SkillBranch* skillBranch);
 };
 
-/// Holds the items of one group: the main wand, which the group's button fires, and the cards that play along with it.
+/// Contains the items of one group: the main wand, which the group's button fires, and the cards that belong to it.
 class HeroItemGroupLeaf : public SkillLeaf {
     ZORVAN_CLASS(HeroItemGroupLeaf, SkillLeaf)
 public:
@@ -56,14 +57,15 @@ public:
     /// The card wands that fire together with the main wand.
     std::vector<CardWandLeaf*> concertWandList;
     std::vector<Ptr<CommonItemChunk>> itemList;
-    // The element of the group's main wand, and that of the cards which fire together with it.
+    /// The element of the group's main wand.
     ItemGroupElementalBehaviorLeaf* const elementalBehavior = New<ItemGroupElementalBehaviorLeaf>();
+    /// The element of the cards that fire together with the main wand.
     ItemGroupElementalBehaviorLeaf* const concertElementalBehavior = New<ItemGroupElementalBehaviorLeaf>();
 
     void Construct() override;
 
     void AddItem(CommonItemChunk* item);
-    /// Removes an item. The main item stays the main item even then.
+    /// Removes an item from the group. If it is the main item, masterItemChunk still refers to it.
     void RemoveItem(CommonItemChunk* item);
     CommonItemChunk* FindItem(CommonItemChunk* itemClass) const;
     void RefreshItems() {}
@@ -72,19 +74,10 @@ public:
     void Use(FProbe* probe = nullptr);
     /// Ends the use of the main wand. This is called once after the release of the button.
     void Cancel(FProbe* probe = nullptr);
-    /// Makes up for a click that came during the cooldown, as soon as the cooldown ends, unless Cancel comes first.
-    /// This is called in every frame.
-    void UseEarlyClick();
 
     DungeonPlayerControllerBranch* GetPlayerController() const;
 
 private:
-    /// The probe of a click that waits for the end of the cooldown, or null if there is none.
-    Ref<FProbe> earlyClick;
-    std::uint64_t lastHeldFrame = 0;
-
-    void UseWand(FProbe* probe);
-    bool IsCoolingDown() const;
     HeroWandLeafBase* GetMasterWand() const;
 };
 

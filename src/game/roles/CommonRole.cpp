@@ -6,6 +6,7 @@
 namespace Zorvan::Game {
 
 ZORVAN_FIELDS(CommonRoleBranch, _slots, movement, _stateWidget);
+ZORVAN_REGISTER(ServantBranch, CivilianBranch, KingBranch);
 
 void CommonRoleLeaf::Construct() {
     RoleLeaf::Construct();
@@ -28,7 +29,7 @@ void CommonRoleLeaf::Construct() {
 void CommonRoleLeaf::Init(FProbe* probe) {
     RoleLeaf::Init(probe);
     stage = ERoleStage::Spawned;
-    // The walk or the dash in which the last life ended must not go on.
+    // The last life may have ended during a walk or a dash, which must not continue.
     GetMovementBranch()->Stop();
     GetMovementBranch()->SetDashment(false);
     roleBehaviorPointer->Init(probe);

@@ -14,11 +14,11 @@ namespace Zorvan::Game {
 
 class CommonInputLeaf;
 
-/// How far a role has come in its present life. Each stage is entered once, and none is gone back to.
+/// The stages of a role's life. A role enters each stage once, in this order, and never returns to an earlier one.
 enum class ERoleStage { Spawned, Started, Finished, Dead };
 
-/// The base of all roles. It holds what every role has: slots, a main behaviour, a body, an aim, and the buffs that the
-/// role has got.
+/// Base class for all roles. It holds what every role has: slots, a main behaviour, a body, an aim and the role's
+/// buffs.
 class CommonRoleLeaf : public RoleLeaf, public IRoleSlotFinder {
     ZORVAN_CLASS(CommonRoleLeaf, RoleLeaf)
 public:
@@ -28,8 +28,8 @@ public:
     void Init(FProbe* probe = nullptr) override;
     void Clear(FProbe* probe = nullptr) override;
     void Update(float deltaTime, FProbe* probe) override;
-    /// Begins the role's life after its birth. Does nothing if it has begun already, or if the role finished during its
-    /// birth.
+    /// Begins the role's life after its birth. Does nothing if the life has already begun, or if the role was finished
+    /// during its birth.
     void Started(FProbe* probe) override;
     void Finished(FProbe* probe) override;
 
@@ -43,7 +43,7 @@ public:
     ERoleStage GetStage() const { return stage; }
     CommonRoleBehaviorLeaf* GetCommonRoleBehavior() const { return roleBehaviorPointer; }
     FlipbookRoleModelBranch* GetBodyModel() const { return bodyModelBranch; }
-    /// Returns the behaviour that moves the body's animator.
+    /// Returns the behaviour that controls the body's animator.
     FlipbookRoleModelBehaviorLeaf* GetBodyBehavior() const { return bodyModelBranch->GetFlipbookModelBehavior(); }
     AimBehaviorLeaf* GetAim() const { return aimBehaviorPointer; }
     RoleBuffBoardLeaf* GetBuffBoard() const { return buffBoardLeaf; }
@@ -52,15 +52,16 @@ public:
 
     /// Returns the context that tells effects where the role is.
     FTransformProbeContext* GetTransformProcedure() const { return transformProbeContext; }
-    /// Tells effects that the role is at the place of a node, and returns the context that says so.
+    /// Makes the role's effects play at the position and rotation of the given node. Returns the context that contains
+    /// these two values.
     FTransformProbeContext* PlaceProcedure(const Node& node);
 
 protected:
     CommonRoleBehaviorLeaf* roleBehaviorPointer = nullptr;
     AimBehaviorLeaf* aimBehaviorPointer = nullptr;
 
-    /// Enters the given stage. Returns false if the role has reached it already, or if it would die without having
-    /// finished.
+    /// Enters the given stage. Returns false if the role has already reached the stage, or if the stage is Dead and the
+    /// role has not finished.
     bool EnterStage(ERoleStage next);
 
 private:
@@ -70,12 +71,12 @@ private:
     ERoleStage stage = ERoleStage::Spawned;
 };
 
-/// The base of the roots of all roles, through which everybody else reaches their parts.
+/// Base class for the root branches of all roles. Other code uses the root branch to access the parts of a role.
 class CommonRoleBranch : public RoleBranch {
     ZORVAN_CLASS(CommonRoleBranch, RoleBranch)
 public:
     FRoleSlotData _slots;
-    /// Moves the role. When content leaves it out, it is the one on the same node.
+    /// The component that moves the role. If content does not set it, the component on the same node is used.
     Ptr<FlipbookRoleMovementRootBranch> movement;
     FRoleStateWidgetDefine _stateWidget;
 
@@ -93,12 +94,24 @@ public:
     FTransformProbeContext* GetTransformProcedure() const { return GetRole()->GetTransformProcedure(); }
     CommonRoleBehaviorLeaf* GetCommonRoleBehavior() const { return GetRole()->GetCommonRoleBehavior(); }
     CommonInputLeaf* GetInput() const;
-    /// Tells whether the role is alive: it has started and not yet finished.
+    /// Returns true while the role is alive, which means that it has started and has not finished.
     bool IsAlive() const;
 
 protected:
-    /// Sets the role of this root. Subclasses with a role of their own call this in Edit.
+    /// Sets the leaf of this role. Subclasses that have their own leaf call this in Edit.
     void EnrolLeaf(CommonRoleLeaf* leaf);
+};
+
+// ServantBranch, CivilianBranch and KingBranch add nothing to the base class, and no content uses them.
+
+class ServantBranch : public CommonRoleBranch {
+    ZORVAN_CLASS(ServantBranch, CommonRoleBranch)
+};
+class CivilianBranch : public CommonRoleBranch {
+    ZORVAN_CLASS(CivilianBranch, CommonRoleBranch)
+};
+class KingBranch : public CommonRoleBranch {
+    ZORVAN_CLASS(KingBranch, CommonRoleBranch)
 };
 
 } // namespace Zorvan::Game

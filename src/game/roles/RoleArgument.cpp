@@ -7,8 +7,7 @@
 namespace Zorvan::Game {
 
 ZORVAN_RECORD(FFlipbookRoleArgumentDefine, _idleSpeed, _runSpeed, deadSpeed);
-ZORVAN_RECORD(FFlashBodyEffectDefine, _flashCurve, _flashSpeed, _flashColor, _evadeColor, _flashStrength,
-              _brokenMaterial);
+ZORVAN_RECORD(FFlashBodyEffectDefine, _flashCurve, _flashSpeed, _flashColor, _flashStrength, _brokenMaterial);
 ZORVAN_DESCRIBE(FlipbookRoleArgumentSourceBranch) {
     ZORVAN_OPTIONAL(_bodyArgument, _flashBodyEffect);
     type.Main("_bodyArgument");

@@ -11,29 +11,28 @@ class CurveSource;
 
 namespace Zorvan::Game {
 
-/// Factors on the speeds of a body's animations. The one of the run is the number of its rounds for each unit of the
-/// way.
+/// The speeds of a body's animations. _idleSpeed and deadSpeed are factors. _runSpeed is how many times the run
+/// animation is played per unit of distance.
 struct FFlipbookRoleArgumentDefine {
     float _idleSpeed = 1, _runSpeed = 1, deadSpeed = 1;
 
     static void Describe(RecordBuilder<FFlipbookRoleArgumentDefine>& record);
 };
 
-/// How a body flashes when it is hit. It doesn't flash without a curve.
+/// Defines how a body flashes when it is hit. If _flashCurve is null, the body does not flash.
 struct FFlashBodyEffectDefine {
     Ptr<CurveSource> _flashCurve;
-    /// How many flashes fit into a second.
+    /// The number of flashes that fit into one second.
     float _flashSpeed = 1;
-    /// The colors for a hit that hurts and for one that was evaded.
-    Color _flashColor, _evadeColor;
+    Color _flashColor;
     float _flashStrength = 1;
-    /// The material of particles that take their shape from this body.
+    /// The material for particles that are made of this body's picture. May be null.
     Ptr<Material> _brokenMaterial;
 
     static void Describe(RecordBuilder<FFlashBodyEffectDefine>& record);
 };
 
-/// The part of a role's source that says how its body moves and flashes.
+/// The part of a role's source that defines how fast its body's animations are and how the body flashes.
 class FlipbookRoleArgumentSourceBranch : public CommonRoleSourceBranch {
     ZORVAN_CLASS(FlipbookRoleArgumentSourceBranch, CommonRoleSourceBranch)
 public:

@@ -5,10 +5,8 @@
 #include "engine/core/Describe.h"
 #include "engine/render/Renderer.h"
 #include "engine/scene/Time.h"
-#include "game/ammo/AmmoTarget.h"
 #include "game/ammo/FlipbookFlashAffector.h"
 #include "game/common/RuntimeConstant.h"
-#include "game/damage/DungeonDamage.h"
 #include "game/roles/CommonPawn.h"
 #include "game/roles/RoleArgument.h"
 #include "game/roles/enemies/Enemy.h"
@@ -154,12 +152,7 @@ void FlipbookRoleModelLeaf::InitAnimationState() {
 }
 
 void FlipbookRoleModelLeaf::PlayFlashEffect(FProbe* probe) {
-    if (!flipbookFlashAffectorLeaf) return;
-    const auto* hit = Cast<FAmmoTargetProbeContext>(probe);
-    const bool isEvaded = hit && hit->GetDamage() && hit->GetDamage()->evadeFlag;
-    const FFlashBodyEffectDefine& flash = *flashEffectDefineData;
-    flipbookFlashAffectorLeaf->flashColorValue = isEvaded ? flash._evadeColor : flash._flashColor;
-    flipbookFlashAffectorLeaf->Play(probe);
+    if (flipbookFlashAffectorLeaf) flipbookFlashAffectorLeaf->Play(probe);
 }
 
 void FlipbookRoleModelLeaf::StopFlashEffect(FProbe* probe) {

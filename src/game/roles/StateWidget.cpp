@@ -26,7 +26,7 @@ void StateWidgetRoleBehaviorLeaf::UpdateHealthBar() {
     const BattleRoleStateLeaf* state = role->GetRoleState();
     const bool isShown = role->IsAlive() && (!state->IsHealthFull() || !role->GetBuffBoard()->GetDebuffs().empty());
     healthBar->GetNode().SetActive(isShown);
-    healthBar->SetValue(state->GetHealth(), state->GetHealthMax());
+    healthBar->SetHealth(state->GetHealth(), state->GetHealthMax());
     if (!buffBagView) return;
     buffBagView->roleObject = role;
     buffBagView->Refresh();

@@ -118,11 +118,9 @@ void BattleSurviveBehaviorLeaf::ConstructAction() {
 }
 
 void BattleSurviveBehaviorLeaf::Hurt(FAmmoTargetProbeContext* context) {
-    const FDungeonDamage* damage = context->GetDamage();
-    if (!damage->IsImmediate()) return;
-    const bool isEvaded = damage->evadeFlag;
+    if (!context->GetDamage()->IsImmediate()) return;
     PlayHurtEffect(context);
-    if (!isEvaded) hurtProcedureLeaf->Perform(context);
+    hurtProcedureLeaf->Perform(context);
 }
 
 void BattleSurviveBehaviorLeaf::PlayHurtEffect(FProbe* probe) {

@@ -7,10 +7,7 @@
 
 namespace Zorvan::Game {
 
-ZORVAN_DESCRIBE(LoadingWindow) {
-    ZORVAN_REQUIRED(_loadProgress);
-    ZORVAN_OPTIONAL(_tip, _tips);
-}
+ZORVAN_DESCRIBE(LoadingWindow) { ZORVAN_REQUIRED(_loadProgress); }
 
 float LoadingWindow::GetPercent() const { return _loadProgress->GetProgress(); }
 
@@ -19,21 +16,13 @@ void LoadingWindow::SetPercent(float value) {
     Widgets::ShowText(_loadProgress->text, FormatNumber(value, "P0"));
 }
 
-void LoadingWindow::ShowTip() {
-    if (!_tips.empty()) Widgets::ShowText(_tip, _tips[tipNumber % _tips.size()].GetText());
-}
-
 void LoadingWindow::StartLoad(float begin, float end, float duration, Zorvan::Callback<> action) {
     currentPrecent = begin;
     nextPrecent = end;
     nextDelegate = std::move(action);
     slideCoroutine.Stop();
-    // No routine starts on a hidden window, even if the caller opens it afterwards.
+    // Opens the window first, because a routine cannot start on an inactive node.
     Open();
-    if (begin <= 0) { // the player leaves a scene
-        ++tipNumber;
-        ShowTip();
-    }
     StartRoutine(slideCoroutine, Slide(duration));
 }
 
@@ -47,7 +36,7 @@ Routine LoadingWindow::Slide(float duration) {
     while (!AskConditions()) co_await NextFrame();
     slideCoroutine.Reset();
     currentPrecent = nextPrecent;
-    // The callback is taken out first, since it may begin the next slide.
+    // Resets nextDelegate before the call, because the callback may call StartLoad again.
     std::exchange(nextDelegate, {})();
 }
 
@@ -58,7 +47,7 @@ int LoadingWindow::AddWaitCondition(std::function<bool()> condition) {
 
 bool LoadingWindow::AskConditions() const {
     bool holds = true;
-    // The loop runs over a copy, since a condition may remove itself.
+    // Iterates over a copy, because a condition may remove itself.
     for (const auto& [number, condition] : std::map(waitConditionDelegate)) holds = condition();
     return holds;
 }

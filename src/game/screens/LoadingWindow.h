@@ -2,9 +2,7 @@
 
 #include <functional>
 #include <map>
-#include <vector>
 
-#include "framework/texts/CultureText.h"
 #include "framework/widgets/Window.h"
 #include "game/screens/Screens.h"
 
@@ -12,42 +10,36 @@ namespace Zorvan::Game {
 
 class PercentBar;
 
-/// Covers the screen while the scene changes. It loads nothing itself: its bar slides for a given time, waits for the
-/// conditions that were added, and then runs a callback.
+/// Covers the screen while another scene is loaded. It loads nothing itself: its bar moves for a given time, then the
+/// window waits for all conditions that were added, and then calls a callback.
 class LoadingWindow : public Runtime::Window {
     ZORVAN_CLASS(LoadingWindow, Runtime::Window)
 public:
     static constexpr float enterTitlePercent = 0, enterHomePercent = 0.99f, enterBattlePercent = 0.99f,
                            finishedPercent = 1;
 
-    /// These take a share from 0 to 1.
+    /// Returns the filled fraction of the bar, from 0 to 1.
     float GetPercent() const;
     void SetPercent(float value);
 
-    /// Slides the bar of the open window from one share to another, in seconds of real time. The callback does not run
-    /// if another slide begins or the window is closed before the end.
+    /// Moves the bar from one fraction to another. `duration` is in seconds of real time. Calls `action` at the end,
+    /// unless StartLoad was called again or the window was closed before.
     void StartLoad(float begin, float end, float duration, Zorvan::Callback<> action = {});
 
-    /// Adds a condition for which each slide waits at its end. Only the result of the condition that was added last
-    /// counts, but all of them are called in each frame. Returns the number that RemoveWaitCondition takes.
+    /// Adds a condition. After each movement, the window waits until the condition returns true. If there are several
+    /// conditions, all are called every frame, but only the result of the last condition counts. Returns the number
+    /// that RemoveWaitCondition needs.
     int AddWaitCondition(std::function<bool()> condition);
     void RemoveWaitCondition(int number) { waitConditionDelegate.erase(number); }
 
-    void OnEnable() override { ShowTip(); }
-
 private:
     Ptr<PercentBar> _loadProgress;
-    Ptr<AnyLabel> _tip;
-    std::vector<Runtime::CultureText> _tips;
-    /// Chooses the tip. Two scenes show the same one while the player goes from the first to the second.
-    static inline std::size_t tipNumber = 0;
     RoutineHandle slideCoroutine;
     std::map<int, std::function<bool()>> waitConditionDelegate;
     int conditionCount = 0;
     float currentPrecent = 0, nextPrecent = 0;
     Zorvan::Callback<> nextDelegate;
 
-    void ShowTip();
     Routine Slide(float duration);
     bool AskConditions() const;
 };

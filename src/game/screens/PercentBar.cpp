@@ -30,9 +30,7 @@ PercentInt GaugeOfShare(float share) {
 } // namespace
 
 PercentInt PercentBarLibrary::ToPercentInt(const Percent& percent) {
-    PercentInt gauge(RoundToInt(percent.value), RoundToInt(percent.max));
-    if (gauge.value == 0 && percent.value > 0) gauge.value = 1;
-    return gauge;
+    return {RoundToInt(percent.value), RoundToInt(percent.max)};
 }
 
 void PercentBar::OnStart() {

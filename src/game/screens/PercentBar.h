@@ -1,5 +1,7 @@
 #pragma once
 
+#include <algorithm>
+
 #include "framework/basics/PercentInt.h"
 #include "game/screens/Screens.h"
 #include "tree/base/Percent.h"
@@ -8,14 +10,13 @@ namespace Zorvan::Game {
 
 namespace PercentBarLibrary {
 
-/// Rounds both numbers, a half to the even neighbor. A value above 0 becomes at least 1, since 0 means that nothing is
-/// left: who still lives has some health to show.
+/// Rounds both numbers to integers. A fraction of exactly 0.5 is rounded to the even number.
 PercentInt ToPercentInt(const Percent& percent);
 
 } // namespace PercentBarLibrary
 
-/// Shows a value and its maximum as a bar, such as health, mana or the progress of loading, and with a text such as
-/// "75/100" if it has a label. With a maximum of 0 the bar is empty.
+/// Shows a value and its maximum as a bar, for example health or the progress of loading. If the bar has a label, also
+/// shows them as text, such as "75/100". If the maximum is 0, the bar is empty.
 class PercentBar : public Widget {
     ZORVAN_CLASS(PercentBar, Widget)
 public:
@@ -27,10 +28,13 @@ public:
     const PercentInt& GetValue() const { return _value; }
     void SetValue(const PercentInt& value);
     void SetValue(float value, float max) { SetValue(PercentBarLibrary::ToPercentInt({value, max})); }
-    /// These take a share from 0 to 1. Setting one keeps whole percents, rounded down.
+    /// Shows the health of a role. Any health above 0 is shown as at least 1.
+    void SetHealth(float health, float max) { SetValue(health > 0 ? std::max(health, 1.0f) : 0, max); }
+    /// Returns the filled fraction of the bar, from 0 to 1. SetProgress rounds the fraction down to whole percents.
     float GetProgress() const;
     void SetProgress(float value);
-    /// These reach only the bar itself, and leave the value and its text as they are.
+    /// Returns the filled fraction of the visible bar. SetDetailProgress changes only the visible bar, but not the
+    /// value and its text.
     float GetDetailProgress() const;
     void SetDetailProgress(float value);
 
@@ -48,20 +52,21 @@ private:
     PercentInt _value;
 };
 
-/// Shows a value and its maximum by moving a mask over a sprite. Turrets carry such a bar.
+/// A bar that shows a value and its maximum by moving a mask over a sprite. It is used for turrets.
 class MaskPercentBuildingBar : public Component {
     ZORVAN_CLASS(MaskPercentBuildingBar, Component)
 public:
     void Refresh();
 
     void SetValue(const PercentInt& value);
-    /// These take a share from 0 to 1. Setting one keeps whole percents, rounded down.
+    /// Returns the filled fraction of the bar, from 0 to 1. SetProgress rounds the fraction down to whole percents.
     float GetProgress() const;
     void SetProgress(float value);
 
 private:
     Ptr<Node> _mask;
-    Vec2 _maskStart = Vec2(0), _maskFinish = Vec2(0); ///< Where the mask is when the bar is empty, and when it is full.
+    /// The positions of the mask when the bar is empty and when it is full.
+    Vec2 _maskStart = Vec2(0), _maskFinish = Vec2(0);
     PercentInt _value;
 };
 

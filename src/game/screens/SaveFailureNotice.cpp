@@ -1,6 +1,8 @@
 #include "game/screens/SaveFailureNotice.h"
 
 #include "engine/core/Describe.h"
+#include "engine/core/Log.h"
+#include "engine/storage/Folders.h"
 #include "game/screens/LoadingWindow.h"
 #include "game/screens/title/CoverWindow.h"
 #include "tree/store/ArchiveJsonFile.h"
@@ -17,7 +19,9 @@ void SaveFailureNotice::OnCreate() {
 }
 
 void SaveFailureNotice::HearFailure() {
-    if (!std::exchange(hasFailed, true)) StartRoutine(TellFailure());
+    if (std::exchange(hasFailed, true)) return;
+    Log::Info("The saves lie in ", Folders::GetPersistent()); // the errors name only the files
+    StartRoutine(TellFailure());
 }
 
 void SaveFailureNotice::HearCopy(const std::string& file) {
@@ -27,7 +31,7 @@ void SaveFailureNotice::HearCopy(const std::string& file) {
 
 Routine SaveFailureNotice::TellFailure() {
     co_await WaitForView();
-    failure.Pop();
+    failure.Pop(Folders::GetPersistent());
 }
 
 Routine SaveFailureNotice::TellCopies() {

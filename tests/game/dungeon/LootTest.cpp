@@ -106,18 +106,6 @@ INSTANTIATE_TEST_SUITE_P(Prizes, PrizeTest,
                                          PrizeCase{"Dual", false, "Refuge Minor "},
                                          PrizeCase{"Major", true, "Major Minor "}));
 
-TEST_F(LootTest, TwoGatesToPlainFightsPromiseDifferentPrizes) {
-    Begin();
-    ReachLoot({"Refuge"});
-    const std::vector<DungeonArenaLeaf*>& fights = Arena().GetNextArenas();
-    ASSERT_EQ(fights.size(), 2u);
-    ASSERT_EQ(fights[0]->GetMisc(), fights[1]->GetMisc());
-    for (int offer = 0; offer < 100; ++offer) {
-        dynamic_cast<LootArenaLeaf&>(Arena()).GenerateNextAffixes(nullptr);
-        ASSERT_NE(fights[0]->GetRewardAffixSource(), fights[1]->GetRewardAffixSource());
-    }
-}
-
 TEST_F(LootTest, AFightWithoutAPrizeInheritsNone) {
     Begin();
     ReachLoot({"Refuge"}, "Dual");
@@ -249,46 +237,28 @@ TEST_F(LootTest, AnOfferIsTheSameAfterAResumeAndNewAfterARerollOrAPick) {
     EXPECT_NE(openFeats(), second);
 }
 
-TEST_F(LootTest, RerollsShowEveryCardOfAChestBeforeOneComesBack) {
+TEST_F(LootTest, ARerollNeverBringsTheSameThreeCardsButLikelyOnesComeAgain) {
     Begin();
-    ReachLoot({"Refuge", "Refuge", "Refuge"});
+    ReachLoot({"Refuge"});
+    Open(*FindChest([](EChestCategory category) { return category == EChestCategory::Recover; }));
     CardDirectorLeaf& director = *CardDirectorLeaf::Get();
+    CardClusterLeaf& cluster = *director.GetCluster(EChestCategory::Recover);
+    const auto find = [](const char* card) {
+        return Assets::Load<DropNodeSourceBranch>(Concat("cards/drops/recover.json#", card));
+    };
+    cluster.RemoveDropNode(find("Tea")->GetAffix<DropNodeLeaf>(&cluster, nullptr)); // four are left
+    DropNodeSourceBranch* likely = find("Spring");
+    likely->GetAffix<DropNodeLeaf>(&cluster, nullptr)->AddClusterDropNode(&cluster, {likely, 1e6f}, nullptr);
     const auto listOffer = [&] {
         std::set<CommonItemChunk*> offer;
         for (const auto& item : director.GetGeneratedGroup().GetCardItems()) offer.insert(item->GetCommonItemSource());
         return offer;
     };
-    for (const EChestCategory category : {EChestCategory::Recover, EChestCategory::Jade, EChestCategory::Feat}) {
-        CardClasses all = director.GetCluster(category)->RandDrop(99, nullptr);
-        std::erase(all, CardTableAsset::Get()->supplementClass);
-        Open(*FindChest([&](EChestCategory each) { return each == category; }));
-        std::set<CommonItemChunk*> offer = listOffer(), seen = offer;
-        for (std::size_t shown = 6; shown < all.size() + 9; shown += 3) {
-            director.Regenerate(category, nullptr);
-            const std::set<CommonItemChunk*> before = std::exchange(offer, listOffer());
-            seen.insert(offer.begin(), offer.end());
-            EXPECT_EQ(seen.size(), std::min(shown, all.size())) << static_cast<int>(category);
-            EXPECT_NE(offer, before) << static_cast<int>(category);
-        }
-        FinishRound();
-    }
-}
-
-TEST_F(LootTest, AShopHasOtherWaresAfterAReroll) {
-    Begin();
-    ReachLoot({"Market"});
-    Open(*Chests()[1]);
-    const auto listWares = [] {
-        std::set<CommonItemChunk*> wares;
-        for (const auto& place : CardDirectorLeaf::Get()->GetGeneratedGroup().GetCardItems())
-            wares.insert(Cast<ShopConsumeLeaf>(place->GetCard()->GetConsume())->GetCardItem()->GetCommonItemSource());
-        return wares;
-    };
-    for (int reroll = 0; reroll < 3; ++reroll) {
-        std::set<CommonItemChunk*> wares = listWares();
-        CardDirectorLeaf::Get()->Regenerate(EChestCategory::Shop, nullptr);
-        wares.merge(listWares());
-        EXPECT_EQ(wares.size(), 6u);
+    for (int reroll = 0; reroll < 20; ++reroll) {
+        const std::set<CommonItemChunk*> before = listOffer();
+        director.Regenerate(EChestCategory::Recover, nullptr);
+        EXPECT_NE(listOffer(), before);
+        EXPECT_TRUE(listOffer().contains(likely->GetCardClass()));
     }
 }
 

@@ -1,5 +1,7 @@
 #include <set>
 
+#include "engine/physics/Collider.h"
+#include "engine/render/Camera.h"
 #include "game/debug/GameDebug.h"
 #include "game/dungeon/DungeonTest.h"
 #include "game/dungeon/arenas/BossArena.h"
@@ -91,6 +93,7 @@ TEST_F(DungeonRunTest, FollowsASmallTableAsWorkedOutByHand) {
     Table().juniorOrderTables[0]->orders = {position("Fight", "major"), position("Fight", "major"),
                                             position("Breather", "shop")};
     Table().juniorOrderTables[1]->orders = {position("Fight", "minor"), position("Boss", "major")};
+    Table().stages.resize(2);
     Begin();
 
     std::string walked;
@@ -249,36 +252,53 @@ TEST_F(DungeonRunTest, TheExitAsksBeforeTheLastStageAndCanBeUsedAgain) {
     EXPECT_TRUE(descent.modelPtr->openedFlag);
 }
 
-TEST_F(DungeonRunTest, TheNextRoomComesFromTheSideOfItsGate) {
+TEST_F(DungeonRunTest, TheNextRoomSlidesInFromTheSideOfItsGateAndNothingJumps) {
     Begin();
     EnterFirstFight();
     EndFight();
     Loot();
+    HeroBranch::Get()->GetOwner()->GetNode().SetPosition(Vec3(8, -4, 0));
+    Driver::Play(2);
     ASSERT_GE(Gates().size(), 2u);
     GateLeaf& leftmost = *Gates().front()->GetGate();
     const DungeonArenaLeaf &before = Arena(), &next = *leftmost.destArenaPointer;
     leftmost.Interact(nullptr);
     PlayUntil("the slide", [&] { return next.IsRoomVisible(); });
-    Driver::Step(2);
-    const Vec3 comes = next.GetRoomRootSlot()->GetPosition(), goes = before.GetRoomRootSlot()->GetPosition();
-    EXPECT_LT(comes.x, 0);
-    EXPECT_GT(goes.x, 0);
-    EXPECT_EQ(comes.y, 0);
-    EXPECT_EQ(goes.y, 0);
+    const auto findSides = [](const DungeonArenaLeaf& arena) {
+        std::set<float> sides;
+        for (const auto* wall : arena.GetRoomRootSlot()->FindChild("Drawing/Walls")->GetAllBelow<BoxCollider>())
+            sides.insert({wall->GetBounds().x, wall->GetBounds().GetRight()});
+        return std::pair(*sides.begin(), *sides.rbegin());
+    };
+    const Node& camera = Camera::GetMain()->GetNode();
+    Vec3 place = camera.GetPosition(), step(0);
+    for (int framesAfter = 0; framesAfter < 10; framesAfter += &Arena() == &next) {
+        if (&Arena() == &before) {
+            ASSERT_NEAR(findSides(next).second, findSides(before).first, 1e-3f) << "a gap, or one covers the other";
+            ASSERT_EQ(next.GetRoomRootSlot()->GetPosition().y, 0);
+        }
+        Driver::Step();
+        const Vec3 lastStep = std::exchange(step, camera.GetPosition() - std::exchange(place, camera.GetPosition()));
+        ASSERT_LT(Length(step - lastStep), 0.05f);
+    }
+    EXPECT_LT(Length(Vec2(place) - Vec2(next.GetCameraPosition())), 0.1f);
 }
 
-TEST_F(DungeonRunTest, NothingFliesOnInARoomThatTheHeroLeaves) {
+TEST_F(DungeonRunTest, ShotsFlyOnUntilTheHeroHasLeftTheRoom) {
     Begin();
     Loot();
-    const auto countBullets = [] { return Arena().GetRoomRootSlot()->GetAllBelow<BulletBranch>(false).size(); };
+    const Node& room = *Arena().GetRoomRootSlot();
+    const auto countBullets = [&] { return room.GetAllBelow<BulletBranch>(false).size(); };
     Driver::Hold("Fire0");
     Driver::Play(1);
-    EXPECT_GT(countBullets(), 0u);
+    const std::size_t flying = countBullets();
     Gates().front()->GetGate()->Interact(nullptr);
     Driver::Step();
-    EXPECT_EQ(countBullets(), 0u);
+    EXPECT_GT(flying, 0u);
+    EXPECT_EQ(countBullets(), flying);
     Driver::Release("Fire0");
     Settle();
+    EXPECT_EQ(countBullets(), 0u);
 }
 
 TEST(StageOrderListTest, AnEntryHoldsUntilTheNextOneBegins) {

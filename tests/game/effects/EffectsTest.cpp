@@ -1,4 +1,5 @@
 #include "engine/core/Random.h"
+#include "engine/render/Camera.h"
 #include "engine/render/LineRenderer.h"
 #include "engine/render/ParticleRenderer.h"
 #include "engine/render/WorldText.h"
@@ -7,6 +8,7 @@
 #include "game/ammo/FloatingNumberParticle.h"
 #include "game/ammo/LineTrailParticle.h"
 #include "game/effects/CameraLook.h"
+#include "game/effects/CameraShake.h"
 #include "game/effects/DarkBoard.h"
 #include "game/effects/FlipbookEffectEmitter.h"
 #include "game/effects/FloatingNumber.h"
@@ -253,6 +255,18 @@ TEST_F(EffectsTest, AShakeDiesAwayAndLeavesNothingBehindWhenItIsCutOff) {
     shake->Play(nullptr);
     Driver::Step(1, 0.05f);
     EXPECT_NEAR(foot.GetLocalPosition().x - rest, 0.1f, 1e-5f);
+}
+
+TEST_F(EffectsTest, OfTwoShakesOfTheViewTheStrongerGoesOnAndThenTheViewIsStill) {
+    for (const float strength : {1.0f, 0.5f}) {
+        auto* effect = hero->NewLeaf<CameraShakeEffectLeaf>();
+        effect->shake = {strength, 0.4f};
+        effect->Play(nullptr);
+    }
+    Driver::Step();
+    EXPECT_NEAR(Length(Camera::GetMain()->viewOffset), 1, 0.01f);
+    Driver::Play(0.5f);
+    EXPECT_EQ(Camera::GetMain()->viewOffset, Vec2(0));
 }
 
 TEST_F(EffectsTest, TheEndOfItsClipFinishesASinglePoseAndRepeatsAnyOther) {

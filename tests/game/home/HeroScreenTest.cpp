@@ -1,12 +1,8 @@
 #include "HomeTest.h"
 #include "engine/render/SpriteRenderer.h"
 #include "engine/ui/Image.h"
-#include "framework/basics/NumberExtention.h"
 #include "game/cultivation/DivineState.h"
 #include "game/screens/Annotation.h"
-#include "game/screens/home/RolePropertyView.h"
-#include "game/stats/Vessel.h"
-#include "game/stats/VesselBattle.h"
 
 namespace Zorvan::Game {
 namespace {
@@ -61,53 +57,20 @@ TEST_F(HeroScreenTest, CultivatingWithTooLittleAndWithEnough) {
     for (int clicks = 0; !IsShown("Complete"); ++clicks) {
         ASSERT_LT(clicks, 200);
         const bool isRising = IsShown("Rise");
+        EXPECT_TRUE(IsShown("Hint"));
         EXPECT_EQ(IsShown("Breakthrough"), state.CanMainLevelUp());
         Click(isRising ? "Rise/Act" : "Long/Act");
         EXPECT_EQ(IsShown("Guard"), isRising);
         PlayUntil(
             "the end of the effect", [] { return !IsShown("Guard"); }, 2);
-        if (state.GetMainLevel() == 0 && state.GetSubLevel() == 1 && isRising) {
-            EXPECT_THAT(Read("Cultivation/Level Name"),
-                        testing::StartsWith("Spark II<color=#8fe08a>\nStrength 10 → 17\nMaximum Health 104 → 113\n"
-                                            "Healing "));
-            Inspect("cultivation-risen");
-        }
+        EXPECT_EQ(Read("Cultivation/Level Name"), state.GetLevelName());
+        if (state.GetMainLevel() == 0 && state.GetSubLevel() == 1 && isRising) Inspect("cultivation-risen");
     }
     Inspect("cultivation-complete");
     EXPECT_FALSE(IsShown("Act"));
+    EXPECT_FALSE(IsShown("Hint")) << "nobody can rise any more";
     ComeBack();
     EXPECT_TRUE(Hero(0).divineStateLeaf->IsMainLevelFull());
-}
-
-TEST_F(HeroScreenTest, TheNumbersAtHomeAreThoseOfTheRun) {
-    auto readHealth = [] {
-        Click("Hero Button");
-        for (const RolePropertySlot* row : At("Pages/State").GetAllBelow<RolePropertySlot>())
-            if (row->Read().first == "Maximum Health") return row->Read().second;
-        return std::string();
-    };
-    const std::string bare = readHealth();
-    Escape();
-    // Two pieces of the Snow Gate raise the health by 15 %.
-    for (const ArmorCategoryAsset* category : {ArmorCategoryAsset::GetHead(), ArmorCategoryAsset::GetHand()})
-        Wear(Hero(0), GiveArmor(1, category));
-    const std::string armored = readHealth();
-    EXPECT_NE(armored, bare);
-
-    // The details give the total of stamina and suites, of which the list shows stamina's part only.
-    const float stamina = Hero(0).vesselLeaf->GetHealthIncreaseAttribute()->GetValue();
-    Click("All Attributes");
-    Click(*At("Attribute Window/Junior").GetChild(2)->FindChild("Cultivated"));
-    EXPECT_EQ(Read("Attribute Window/Details/Name"), "Health Bonus");
-    EXPECT_EQ(Read("Attribute Window/Details/Value"), NumberExtention::ToPercentString((1 + stamina) * 1.15f - 1));
-
-    EnterDungeon();
-    EXPECT_EQ(NumberExtention::ToIntText(VesselBattleLeaf::Get()->GetHealthMax()), armored);
-    QuitDungeon();
-    EXPECT_EQ(readHealth(), armored);
-    Escape();
-    Hero(0).equipInventoryLeaf->UnloadAll();
-    EXPECT_EQ(readHealth(), bare);
 }
 
 TEST_F(HeroScreenTest, TakingTheWeaponOfAnotherHeroAsksAndThenSwaps) {

@@ -72,10 +72,10 @@ TEST_F(MenusTest, TheDoorCannotBeUsedFromAfarAfterOpeningForSomebodyWhoWalksOn) 
     EXPECT_FALSE(IsShown("Prompt"));
 }
 
-TEST_F(MenusTest, TheDoorTellsWhatWasWon) {
+TEST_F(MenusTest, TheDoorTellsThePlayersRecords) {
     ReachHome();
     OpenDungeonChoice();
-    EXPECT_FALSE(IsShown("Hardest"));
+    EXPECT_EQ(Read("Hardest/Sub"), "First Trial");
     Escape();
     DungeonLevelStateLeaf& levels = *CultivateStateLeaf::Get()->dungeonLevelStateLeaf;
     levels.bestSubLevelValue = 1;

@@ -1,4 +1,5 @@
 #include "HomeTest.h"
+#include "framework/basics/NumberExtention.h"
 #include "game/stats/Vessel.h"
 #include "game/stats/VesselBattle.h"
 
@@ -7,7 +8,7 @@ namespace {
 
 using SuiteBonusTest = HomeTest;
 
-TEST_F(SuiteBonusTest, ASuiteCountsOnceForEachHeroWhoWearsIt) {
+TEST_F(SuiteBonusTest, ASuiteCountsOnceAndOnlyDuringARun) {
     // What a hero's health gains from suites alone. The pieces themselves may add stamina.
     const auto getBonus = [](std::size_t index) {
         const HeroCultivationLeaf& hero = Hero(index);
@@ -19,23 +20,37 @@ TEST_F(SuiteBonusTest, ASuiteCountsOnceForEachHeroWhoWearsIt) {
         for (const ArmorCategoryAsset* category : {ArmorCategoryAsset::GetHead(), ArmorCategoryAsset::GetHand()})
             Wear(Hero(hero), GiveArmor(1, category));
     Hero(0).equipInventoryLeaf->GetArmor(ArmorCategoryAsset::GetHead())->Unload();
-    EXPECT_FLOAT_EQ(getBonus(0), 1);
     Wear(Hero(0), GiveArmor(1, ArmorCategoryAsset::GetHead()));
-    for (std::size_t hero : {0, 1}) EXPECT_FLOAT_EQ(getBonus(hero), Two) << hero;
+    for (std::size_t hero : {0, 1}) EXPECT_FLOAT_EQ(getBonus(hero), 1) << hero;
     Bags().SaveArchive();
     CultivateStateLeaf::Get()->SaveState();
 
     EnterDungeon();
     EXPECT_FLOAT_EQ(getBonus(0), Two);
+    EXPECT_FLOAT_EQ(getBonus(1), 1) << "who stays at home";
     Restart();
     ReachDungeon();
     EXPECT_FLOAT_EQ(getBonus(0), Two) << "a resumed run";
     QuitDungeon();
-    for (std::size_t hero : {0, 1}) EXPECT_FLOAT_EQ(getBonus(hero), Two) << hero;
+    EXPECT_FLOAT_EQ(getBonus(0), 1);
 
+    EnterDungeon();
     LogOut();
     LogIn("novice");
-    for (std::size_t hero : {0, 1}) EXPECT_FLOAT_EQ(getBonus(hero), 1) << "another player";
+    EXPECT_FLOAT_EQ(getBonus(0), 1) << "another player";
+}
+
+TEST_F(SuiteBonusTest, TheAttributesOfARunGiveTheTotalOfStaminaAndSuites) {
+    ReachHome();
+    for (const ArmorCategoryAsset* category : {ArmorCategoryAsset::GetHead(), ArmorCategoryAsset::GetHand()})
+        Wear(Hero(0), GiveArmor(1, category));
+    EnterDungeon();
+    Click("Inventory Button");
+    Click("All Attributes");
+    Click(*At("Attribute Window/Junior").GetChild(2)->FindChild("Cultivated"));
+    EXPECT_EQ(Read("Attribute Window/Details/Name"), "Health Bonus");
+    const float stamina = Hero(0).vesselLeaf->GetHealthIncreaseAttribute()->GetValue();
+    EXPECT_EQ(Read("Attribute Window/Details/Value"), NumberExtention::ToPercentString((1 + stamina) * 1.15f - 1));
 }
 
 } // namespace

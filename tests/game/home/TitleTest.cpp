@@ -3,6 +3,7 @@
 #include "SettingsOverride.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/Toggle.h"
+#include "game/accounts/AnnouncementReceiver.h"
 #include "game/accounts/GameService.h"
 #include "game/accounts/QuorliCentral.h"
 #include "game/saves/UserSettingArchive.h"
@@ -224,7 +225,7 @@ TEST_F(TitleTest, AnnouncementsStayMarkedUntilEachWasRead) {
     EXPECT_FALSE(AnnouncementDialog::HasNewAnnouncement());
 }
 
-TEST_F(TitleTest, NewsThatWasMissedAtTheStartArrivesWhenTheWindowIsOpened) {
+TEST_F(TitleTest, NewsThatWasMissedIsFetchedWhenTheWindowIsOpenedAndThenStaysAsItWas) {
     NewsService& service = InstallService();
     service.isUp = false;
     ReachTitle();
@@ -235,15 +236,22 @@ TEST_F(TitleTest, NewsThatWasMissedAtTheStartArrivesWhenTheWindowIsOpened) {
     Settle();
 
     service.isUp = true;
-    Click("Menu/News");
-    EXPECT_EQ(Read("Announcements/Nothing"), CultureText("home.news.none").GetText());
-    Escape();
-    Settle();
-
-    service.news = {{.id = Guid::New(), .title = "The gate is open", .payload = "Come in, the fire is lit."}};
+    service.news = {{.id = Guid::New(), .title = "The gate is open", .payload = "Come in, the fire is lit."},
+                    {.id = Guid::New(), .title = "The fire", .payload = "It burns again."}};
     Click("Menu/News");
     EXPECT_EQ(Read("Article"), "Come in, the fire is lit.");
     EXPECT_FALSE(IsShown("Announcements/Nothing"));
+
+    service.news = {{.id = Guid::New(), .title = "The gate is shut", .payload = "Come back at dawn."}};
+    AnnouncementReceiverLeaf::Get()->StartFetch();
+    Settle();
+    Click(*At("Announcements/Tabs/Content").GetChild(1));
+    EXPECT_EQ(Read("Article"), "It burns again.") << "each tab leads to what it names";
+    Escape();
+    Settle();
+    service.news.clear();
+    Click("Menu/News");
+    EXPECT_EQ(Read("Article"), "Come back at dawn.") << "a list that has arrived is not fetched again";
 }
 
 TEST_F(TitleTest, TheLastBlockingAnnouncementFencesTheGameOff) {

@@ -208,17 +208,17 @@ TEST_F(CardTest, ARelicCostsWisdomForEachDropAndItsGoodsLast) {
     EXPECT_EQ(bags->weaponBagLeaf->itemList.size(), weapons);
 }
 
-TEST_F(CardTest, ARelicGivesWeaponsThatTheHeroOfTheRunCanWield) {
+TEST_F(CardTest, ARelicGivesWeaponsByTheirWeightsAloneAlsoThoseOfTheOtherMage) {
     auto* relic = Author<CardChunk>("test/card_arms.json", R"({"from": "cards/card.json", "CardSourceBranch": {
         "comsume": {"type": "PremiumConsume", "dropCount": 20, "items": [{"randomItem": [
-            {"item": {"itemClass": "equipment/weapons/warden.json"}, "prior": 3},
+            {"item": {"itemClass": "equipment/weapons/warden.json"}, "prior": 1e6},
             {"item": {"itemClass": "equipment/weapons/pyromancer.json"}, "prior": 1}]}]}}})");
     const CultivateWeaponBagLeaf& bag = *CultivateItemInventoryLeaf::Get()->weaponBagLeaf;
     const CareerSourceAsset* career = hero->GetHeroClass()->_heroSource->_career;
     const std::size_t all = bag.itemList.size(), own = bag.SelectByCareer(career).size();
     Take(relic);
     EXPECT_EQ(bag.itemList.size(), all + 20);
-    EXPECT_EQ(bag.SelectByCareer(career).size(), own + 20);
+    EXPECT_EQ(bag.SelectByCareer(career).size(), own);
 }
 
 TEST_F(CardTest, EveryCardOfTheGameHasANameReadsWholeAndCanBeTakenToItsLastRank) {

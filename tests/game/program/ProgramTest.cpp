@@ -19,14 +19,20 @@ protected:
 
     /// Returns the exit code.
     int Run(const std::string& dataHome, const std::string& options = "") {
+        return RunScript("exec timeout 120 " + GetCommand(dataHome) + options);
+    }
+    /// Returns what starts the program in a shell. Further options may follow.
+    std::string GetCommand(const std::string& dataHome) const {
         // The graphics driver leaks when it is unloaded, which would change the exit code of a test build.
-        const std::string command =
-            Concat("ASAN_OPTIONS=detect_leaks=0 XDG_DATA_HOME='", home / dataHome, "' timeout 120 '", ZORVAN_PROGRAM,
-                   "' --offscreen --seconds 0.02 ", options, " 2>&1");
-        FILE* program = popen(command.c_str(), "r");
+        return Concat("env ASAN_OPTIONS=detect_leaks=0 XDG_DATA_HOME='", home / dataHome, "' '", ZORVAN_PROGRAM,
+                      "' --offscreen --seconds 0.02 ");
+    }
+    /// Runs the lines in a shell, and returns the exit code of the last one.
+    int RunScript(const std::string& lines) {
+        FILE* script = popen(("exec 2>&1\n" + lines).c_str(), "r");
         output.clear();
-        for (int letter; (letter = std::fgetc(program)) != EOF;) output += static_cast<char>(letter);
-        const int status = pclose(program);
+        for (int letter; (letter = std::fgetc(script)) != EOF;) output += static_cast<char>(letter);
+        const int status = pclose(script);
         return WIFEXITED(status) ? WEXITSTATUS(status) : -1;
     }
 };
@@ -54,6 +60,22 @@ TEST_F(ProgramTest, SaysWhyItCannotStartAndTellsSoByItsExitCode) {
         EXPECT_EQ(Run("data", options), code) << options;
         EXPECT_THAT(output, testing::HasSubstr(words));
     }
+}
+
+TEST_F(ProgramTest, ClosedOutputsDoNotLeadTheLogIntoAnotherFile) {
+    // The program waits for its settings in a pipe, so that its own files can be looked at.
+    const std::string pipe = "'" + home / "pipe" + "'";
+    EXPECT_EQ(RunScript(Concat("mkfifo ", pipe, "\n", GetCommand("data"), "--service ", pipe, " <&- >&- 2>&- &\n",
+                               "exec 3>", pipe, "\n",
+                               "readlink /proc/$!/fd/0 /proc/$!/fd/1 /proc/$!/fd/2\n"
+                               "echo '{}' >&3; exec 3>&-; wait $!")),
+              0);
+    EXPECT_EQ(output, "/dev/null\n/dev/null\n/dev/null\n");
+}
+
+TEST_F(ProgramTest, GoesOnWhenNobodyReadsItsOutputAnyMore) {
+    RunScript("exec 3>&1; { " + GetCommand("data") + "; echo $? >&3; } | true");
+    EXPECT_EQ(output, "0\n");
 }
 
 TEST_F(ProgramTest, NamesTheLineAtWhichASceneIsBroken) {

@@ -116,7 +116,7 @@ TEST_F(HeroTest, ItsLegsFollowTheWayThatItMakesWhileItsArmsCast) {
     EXPECT_FALSE(legs.IsEnabled() || figure.mask) << "it leans on the wall";
 }
 
-TEST_F(HeroTest, AHitShakesAndPushesItForAMomentWithoutBreakingItsPose) {
+TEST_F(HeroTest, AHitShakesItsBodyForAMomentButMovesNeitherItNorTheViewNorBreaksItsPose) {
     Begin();
     EnemyBranch* dummy = AddEnemy("dummy", Vec2(2, 0));
     const auto getJolt = [](const BattleRoleBranch* role) {
@@ -127,10 +127,9 @@ TEST_F(HeroTest, AHitShakesAndPushesItForAMomentWithoutBreakingItsPose) {
     Press("Fire0");
     Hit(hero, {.from = dummy});
     Hit(dummy, {});
-    Driver::Step();
-    EXPECT_GT(Length(Camera::GetMain()->viewOffset), 0.05f);
-    Driver::Step(2);
+    Driver::Step(3);
     EXPECT_GT(getJolt(hero), 0.03f);
+    EXPECT_EQ(Camera::GetMain()->viewOffset, Vec2(0));
     EXPECT_GT(getJolt(dummy), 0.03f);
     EXPECT_NEAR(target.GetBounds().x, targetLeft, 1e-3) << "or it would tremble into a shot that grazed it";
     for (const char* part : {"Figure", "Figure/Legs"})
@@ -138,27 +137,25 @@ TEST_F(HeroTest, AHitShakesAndPushesItForAMomentWithoutBreakingItsPose) {
     EXPECT_EQ(GetPosing(), EHeroItemGroupType::Main);
 
     Driver::Play(0.3f);
-    EXPECT_NEAR(GetPlace().x - Spot.x, -0.3f, 0.05f);
-    EXPECT_EQ(Camera::GetMain()->viewOffset, Vec2(0));
+    EXPECT_LT(Length(GetPlace() - Spot), 0.01f);
     EXPECT_EQ(getJolt(hero), 0);
 }
 
-TEST_F(HeroTest, AnEvadedHitNeitherPushesNorShakesNorReddensItNorMakesItCry) {
+TEST_F(HeroTest, AnEvadedHitIsSeenAndHeardLikeAnyOther) {
     Begin();
-    EnemyBranch* dummy = AddEnemy("dummy", Vec2(2, 0));
     for (const bool isEvaded : {true, false}) {
+        SCOPED_TRACE(isEvaded);
         Force("agility", isEvaded);
-        Hit(hero, {.from = dummy});
+        EXPECT_EQ(Hit(hero, {.value = 5})->resultValue, isEvaded ? 0 : 5);
         Driver::Step(3);
         const Color flash = GetPicture(hero, "Figure").GetMaterial().GetColor("_FlashColor");
-        EXPECT_EQ(flash.g > flash.r, isEvaded);
-        EXPECT_EQ(Camera::GetMain()->viewOffset == Vec2(0), isEvaded);
-        EXPECT_EQ(Length(GetPlace() - Spot) < 0.01f, isEvaded);
+        EXPECT_GT(flash.r, flash.g);
         const auto isCrying = [](const AudioSource* source) {
             return source->GetNode().name.starts_with("Hit") && source->IsPlaying();
         };
-        EXPECT_NE(std::ranges::any_of(Scenes::FindAll<AudioSource>(), isCrying), isEvaded);
-        Driver::Play(0.3f);
+        EXPECT_TRUE(std::ranges::any_of(Scenes::FindAll<AudioSource>(), isCrying));
+        Driver::Play(2);
+        ASSERT_FALSE(std::ranges::any_of(Scenes::FindAll<AudioSource>(), isCrying));
     }
 }
 
@@ -300,7 +297,7 @@ TEST_F(HeroTest, AShortClickDuringRecoveryIsNotLost) {
     }
 }
 
-TEST_F(HeroTest, AClickJustBeforeTheEndOfACooldownIsMadeUpForButAnEarlierOneIsNot) {
+TEST_F(HeroTest, AClickDuringACooldownDoesNothing) {
     Begin();
     CommonItemChunk* dash = HeroInventoryLeaf::Get()->GetGroup(EHeroItemGroupType::Dash)->masterItemChunk;
     const auto isDashSpent = [&] { return !dash->GetHeroWand()->CanUse(nullptr); };
@@ -311,20 +308,12 @@ TEST_F(HeroTest, AClickJustBeforeTheEndOfACooldownIsMadeUpForButAnEarlierOneIsNo
     };
     Press("Fire2");
     const int cooldownFrames = waitForDash();
-    for (const auto& [early, isKept] : {std::pair(10, true), std::pair(20, false)}) {
-        Press("Fire2");
-        Driver::Step(cooldownFrames - early);
-        Press("Fire2");
-        Driver::Step(early + 4);
-        EXPECT_EQ(isDashSpent(), isKept) << early;
-        waitForDash();
-    }
-
-    Driver::Hold("Fire2");
-    Driver::Step(cooldownFrames - 4);
-    Driver::Release("Fire2");
-    Driver::Step(12);
-    EXPECT_FALSE(isDashSpent()) << "a button that was held has had its dash";
+    Press("Fire2");
+    Driver::Step(cooldownFrames - 5);
+    ASSERT_TRUE(isDashSpent());
+    Press("Fire2");
+    Driver::Step(10);
+    EXPECT_FALSE(isDashSpent());
 }
 
 TEST_F(HeroTest, ItAimsAtTheNearestLivingEnemyAndElseWhereItWalks) {

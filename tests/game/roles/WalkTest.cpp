@@ -1,6 +1,7 @@
 #include <filesystem>
 #include <set>
 
+#include "engine/physics/Collider.h"
 #include "engine/physics/Physics.h"
 #include "game/GameTest.h"
 #include "game/roles/RoleMovement.h"

@@ -99,6 +99,7 @@ TEST_P(BattleScreensTest, TheHudFollowsTheHeroAndItsButtonsCast) {
     Stones().SetStone(42);
     Driver::Step();
     EXPECT_EQ(Read("Hero/Health"), Format("{0}/{1}", RoundToInt(state.GetHealth()), RoundToInt(state.GetHealthMax())));
+    EXPECT_EQ(Read("Hero/Mana"), Format("{0}/{1}", RoundToInt(state.GetMana()), RoundToInt(state.GetManaMax())));
     EXPECT_EQ(Read("Hero/Stones"), "42");
     EXPECT_TRUE(Read("Arena/Room").starts_with("1-"));
 
@@ -421,8 +422,8 @@ TEST_P(BattleScreensTest, TheInventoryPausesTheGameAndLeadsToTheAttributes) {
 
     Windows().missionClearWindow->Open(false);
     Driver::Play(0.5f);
-    EXPECT_EQ(At("Result/Wands/Content").GetChildCount(), 4 + 3 + 1)
-        << "those in use, those from the contracts, and what bears the runes from the jade";
+    EXPECT_EQ(At("Result/Wands/Content").GetChildCount(), 4 + 3) << "those in use, and those from the contracts";
+    EXPECT_EQ(At("Result/Gear/Content").GetChildCount(), 1 + 3) << "the weapon and the amulets";
     Escape();
     EXPECT_TRUE(IsShown("Go Home")) << "there is no way back into the run";
     Inspect("result-lost");
@@ -471,7 +472,7 @@ TEST_P(BattleScreensTest, OnlyWinningTheLastStageSavesTheBestLevels) {
 
     result.Open(true);
     Driver::Play(0.5f);
-    EXPECT_EQ(At("Result/Wands/Content").GetChildCount(), 4 + 1);
+    EXPECT_EQ(At("Result/Wands/Content").GetChildCount(), 4);
     EXPECT_TRUE(IsShown("Result/Triumph"));
     Inspect("result");
     Click("Go Home");
@@ -496,31 +497,29 @@ TEST_P(BattleScreensTest, AHeroWhoFallsSeesTheResultAndGoesHome) {
     Driver::Play(0.5f);
     EXPECT_FALSE(hero->IsAlive());
     EXPECT_EQ(Read("Hero/Health"), "0/409") << "what gear adds stays until the run is left";
-    const std::string stage =
-        StageDirectorLeaf::Get()->GetCurrentStage()->stageDataPointer->description.title.GetText();
-    EXPECT_TRUE(Read("Result/Title").ends_with(stage + " 1-1")) << Read("Result/Title");
+    EXPECT_EQ(Read("Result/Title"), CultureText("battle.lost").GetText());
     EXPECT_FALSE(IsShown("Result/Triumph"));
-    EXPECT_EQ(Read("Result/Words"), CultureText("battle.counsel.fallen").GetText());
-    for (const AnyLabel* label : At("Result").GetAllBelow<AnyLabel>(false)) EXPECT_NE(label->GetText(), "+0");
     Inspect("result-fallen");
     Click("Result/Go Home");
     WaitForHome();
     EXPECT_EQ(Time::GetScale(), 1);
 }
 
-TEST_F(RunScreensTest, TheResultNamesWhatRelicsGaveAndCountsEachMaterialOnce) {
-    Purse().SetWisdom(100);
-    CardDirectorLeaf* director = CardDirectorLeaf::Get();
-    auto* relic = Assets::Load<Node>("cards/relics/card_weapon_relic.json")->Get<CardChunk>();
-    for (int round = 0; round < 2; ++round)
-        director->ExecutePickCard(director->FindOrSpawnItem(relic, 0, nullptr), nullptr);
-    Windows().missionClearWindow->Open(false);
+TEST_F(RunScreensTest, WhatThePlayerOpensWhileTheHeroDiesMakesWayForTheResult) {
+    hero->GetHeroState()->AddHealth(1 - hero->GetHeroState()->GetHealth());
+    GameDebugLeaf::Get()->JumpCombatArea(0, 1);
+    PlayUntil(
+        "the last blow", [&] { return !hero->IsAlive(); }, 60);
+    Click("Inventory Button");
+    Escape();
+    Click("Give Up");
+    EXPECT_TRUE(IsShown("Pause/Question/Yes"));
+    PlayUntil("the result", [] { return IsShown("Result"); });
     Driver::Play(0.5f);
-    std::string gear;
-    for (const AnyLabel* label : At("Result/Gear/Content").GetAllBelow<AnyLabel>()) gear += label->GetText() + " ";
-    EXPECT_NE(gear.find("+240 Experience"), std::string::npos) << gear;
-    EXPECT_GE(At("Result/Gear/Content").GetChildCount(), 1 + 2 + 1) << "the weapon in use, two others and experience";
-    Inspect("result-relics");
+    EXPECT_FALSE(IsShown("Pause/Menu"));
+    EXPECT_FALSE(IsShown("Pause/Question"));
+    Click("Result/Go Home");
+    WaitForHome();
 }
 
 using RunExitTest = HomeTest;

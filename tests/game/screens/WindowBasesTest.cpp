@@ -119,18 +119,6 @@ TEST_F(WindowBasesTest, LoadingSlidesInRealTimeAndWaitsForItsLastCondition) {
     EXPECT_EQ(called, "done at once");
 }
 
-TEST_F(WindowBasesTest, EachChangeOfSceneShowsAnotherTip) {
-    auto& left = Make<LoadingWindow>("ui/loading_window.json");
-    left.StartLoad(0, 0.99f, 1);
-    const std::string first = Driver::ReadText("Tip");
-    left.GetNode().Destroy();
-    auto& entered = Make<LoadingWindow>("ui/loading_window.json");
-    entered.StartLoad(0.99f, 1, 1);
-    EXPECT_EQ(Driver::ReadText("Tip"), first) << "the next scene keeps it";
-    entered.StartLoad(0, 0.99f, 1);
-    EXPECT_NE(Driver::ReadText("Tip"), first);
-}
-
 TEST_F(WindowBasesTest, TheLagPanelShowsItsAnimationOnlyAfterALongWait) {
     auto& panel = Make<LagWaitingPanel>("ui/lag_panel.json");
     panel.Show();
@@ -152,13 +140,17 @@ TEST_F(WindowBasesTest, GaugesRoundToEvenAndReadEmptyWithoutAMaximum) {
     for (const Case& c : {Case{99.5f, 200.5f, "100/200", 0.5f},
                           {98.5f, 10, "98/10", 1},
                           {0, 100, "0/100", 0},
-                          {0.01f, 100, "1/100", 0.01f},
+                          {0.3f, 100, "0/100", 0},
                           {5, 0, "5/0", 0}}) {
         bar.SetValue(c.value, c.max);
         EXPECT_EQ(bar.text->GetText(), c.text);
         EXPECT_EQ(bar.GetDetailProgress(), c.share) << c.text;
         EXPECT_EQ(Driver::IsActive("Fill"), c.share > 0) << c.text;
     }
+    bar.SetHealth(0.3f, 100);
+    EXPECT_EQ(bar.text->GetText(), "1/100") << "who still lives has some health to show";
+    bar.SetHealth(0, 100);
+    EXPECT_EQ(bar.text->GetText(), "0/100");
 
     auto& building = Make<MaskPercentBuildingBar>("ui/building_gauge.json");
     building.SetProgress(0.759f);

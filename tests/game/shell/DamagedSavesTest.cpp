@@ -276,11 +276,8 @@ TEST_F(MishapTest, ASaveInTheBackgroundThatFailsIsToldAndHoldsThePaymentBack) {
     CultivateItemDirectorLeaf::Get()->RuinItem(Belongings().armorBagLeaf->itemList.back());
     Crafts().AddExp(70);
     Belongings().SaveDissolution();
-    {
-        const ArchiveJsonFileLeaf::InBackground saving;
-        Crafts().AddWisdom(-1);
-        Crafts().SaveArchive();
-    }
+    Crafts().AddWisdom(-1);
+    Crafts().SaveArchive(SaveTime::Soon);
     Belongings().armorBagLeaf->SaveArchive(); // before a frame has brought the news
     EXPECT_EQ(ReadBytes(FileOf("Armor")), oldArmor);
     Driver::Play(0.5f);
@@ -288,10 +285,7 @@ TEST_F(MishapTest, ASaveInTheBackgroundThatFailsIsToldAndHoldsThePaymentBack) {
     EXPECT_NE(TakeErrors(), "");
 
     Unblock("Craft");
-    {
-        const ArchiveJsonFileLeaf::InBackground saving;
-        Crafts().SaveArchive();
-    }
+    Crafts().SaveArchive(SaveTime::Soon);
     EXPECT_NE(ReadBytes(FileOf("Craft")), oldCrafts) << "whoever reads next finds it";
 }
 

@@ -7,8 +7,6 @@
 #include "game/dungeon/arenas/DungeonArena.h"
 #include "game/dungeon/gadgets/Gate.h"
 #include "game/dungeon/stages/DungeonStage.h"
-#include "game/screens/DungeonHUD.h"
-#include "game/screens/battle/BattleWindow.h"
 #include "game/shell/FollowCamera.h"
 
 namespace Zorvan::Game {
@@ -42,9 +40,6 @@ void ArenaSlideEffectLeaf::StartSlide(DungeonArenaLeaf* currentArena, DungeonAre
 
     cameraMovement = HoldFollowCamera();
     if (cameraMovement) originCameraPosition = cameraMovement->GetNode().GetPosition();
-    // It is dark halfway, while the gap between the rooms passes.
-    if (BattleWindow* window = DungeonHUDLeaf::FindBattleWindow())
-        window->ShowBlackScreen(EffectState::fade, [window] { window->ShowBlackScreen(EffectState::appear); });
     timeline.Play(*GetObject(), 1 / dataPointer->duration);
 }
 

@@ -99,25 +99,15 @@ void DungeonArenaLeaf::ClearRoom(FProbe* probe) {
     ruinGadgets(*roomEntity->GetGateSlotMuzzle());
     GateDirectorLeaf::Get()->ClearAll();
 
-    RuinChildren([](Chunk* chunk) { return Cast<AmmoAbility>(chunk) || Cast<EnemyPawnChunk>(chunk); }, probe);
-    EnemyDirectorLeaf::Get()->ForgetRuinedEnemies();
-}
-
-void DungeonArenaLeaf::ClearBullets(FProbe* probe) {
-    const auto isBullet = [](Chunk* chunk) {
-        const auto* ammo = Cast<AmmoAbility>(chunk);
-        return ammo && ammo->GetBulletObject();
-    };
-    if (roomEntity) RuinChildren(isBullet, probe);
-}
-
-template<class Test> void DungeonArenaLeaf::RuinChildren(const Test& isDue, FProbe* probe) {
-    // Ruining an object removes it from the children of the room, so they are collected first.
-    for (const Node* child = GetRoomRootSlot()->GetFirstChild(); child; child = child->GetNextSibling())
-        if (auto* chunk = child->Get<Chunk>(); isDue(chunk)) pendingRuinCache.push_back(chunk);
+    // Collects the objects before it ruins them, because ruining an object removes it from the children of the room.
+    for (const Node* child = GetRoomRootSlot()->GetFirstChild(); child; child = child->GetNextSibling()) {
+        auto* chunk = child->Get<Chunk>();
+        if (Cast<AmmoAbility>(chunk) || Cast<EnemyPawnChunk>(chunk)) pendingRuinCache.push_back(chunk);
+    }
     for (Chunk* chunk : pendingRuinCache)
         if (chunk) chunk->Ruin(probe);
     pendingRuinCache.clear();
+    EnemyDirectorLeaf::Get()->ForgetRuinedEnemies();
 }
 
 void DungeonArenaLeaf::Ruin(FProbe* probe) {

@@ -21,20 +21,21 @@ class RewardAffixSourceAsset;
 class RoomAsyncLoaderLeaf;
 struct FDungeonRoomData;
 
-/// Tells the player what an arena has brought.
+/// Shows messages about an arena to the player.
 class DungeonWidgetStream : public WidgetStream {
     ZORVAN_CLASS(DungeonWidgetStream, WidgetStream)
 public:
     void AnnotateArenaClear(const std::string& message, FProbe* probe);
 };
 
-/// The base of the arenas of this game.
+/// Base class for arenas of this game.
 class CommonArenaLeaf : public ArenaLeaf {
     ZORVAN_CLASS(CommonArenaLeaf, ArenaLeaf)
 };
 
-/// One room of a run, with what happens in it. The arena is created when a gate offers it, and its room when the hero
-/// sets out for it. After the hero has left, both are kept for another use.
+/// An arena is a room of a run and what happens in it, such as a fight. The arena is created together with the gate
+/// that leads to it. The room is created when the hero uses the gate. After the hero has left, the arena and the room
+/// are kept and reused. These functions are called one after another:
 ///
 ///     RoomVisibled ─ the slide ─ GenerateNext ─ Start ─ Started ─ ... ─ Finished ─ Stopped ─ the next slide ─ Ruin
 class DungeonArenaLeaf : public CommonArenaLeaf {
@@ -43,24 +44,24 @@ public:
     DungeonStageLeaf* stagePtr = nullptr;
 
     void Init(FProbe* probe = nullptr) override;
-    /// Removes everything that stands or flies in the room.
+    /// Removes all objects from the room, such as bullets and chests.
     void Clear(FProbe* probe = nullptr) override;
 
     /// Called when the template of the room is loaded.
     virtual void RoomLoaded() {}
-    /// Prepares the arena as one of the given kind, which can differ from that of its source.
+    /// Prepares the arena for use. `misc` is the kind of the arena, and can differ from the kind in the arena's source.
     virtual void Build(DungeonArenaMiscAsset* misc, FProbe* probe) { Init(probe); }
-    /// Lets the hero appear. Started follows at once or, if there is a start effect, when that says so.
+    /// Makes the hero appear. If there is a start effect, it calls Started later. Otherwise Started is called at once.
     virtual void Start(FProbe* probe);
     virtual void Started(FProbe* probe) {}
-    /// Ends the arena before its time.
+    /// Ends the arena early.
     virtual void Finish(FProbe* probe) {}
     virtual void Finished(FProbe* probe) {}
     virtual void Suspend(FProbe* probe) {}
     virtual void Stopped(FProbe* probe) {}
     /// Prepares the gates of the arena in which a run begins or is resumed.
     virtual void InitNext(FProbe* probe) {}
-    /// Creates the arenas that can follow this one.
+    /// Creates the arenas that can follow this arena.
     virtual void GenerateNext(FProbe* probe) { nextArenaList.clear(); }
     /// Called when the room becomes visible, before it slides in.
     virtual void RoomVisibled(FProbe* probe) {}
@@ -74,30 +75,29 @@ public:
     virtual void Ruin(FProbe* probe);
 
     virtual DungeonArenaMiscAsset* GetMisc() const;
-    /// Returns where the camera is when the slide ends.
+    /// Returns the position of the camera when the room has moved into the view.
     virtual Vec3 GetCameraPosition() const;
-    /// Returns null if the arena has no time limit.
+    /// Returns the timer, or null if the arena has no time limit.
     virtual BattleTimerLeaf* GetBattleTimer() const { return nullptr; }
     virtual float GetSpawnFieldSize() const { return 1; }
-    /// Returns null if the camera does not move while the hero arrives.
+    /// Returns the effect that moves the camera while the hero arrives, or null if the camera does not move.
     virtual ArenaCameraShiftEffectLeaf* GetStartEffect() const { return startEffectLeaf; }
     virtual RewardAffixSourceAsset* GetRewardAffixSource() const { return nullptr; }
     virtual void SetRewardAffixSource(RewardAffixSourceAsset* value) {}
     virtual LegionRuneChunk* GetEliteAffixClass() const { return nullptr; }
     virtual void SetEliteAffixClass(LegionRuneChunk* value) {}
 
-    /// Writes whether the fight was excellent, and which arenas can follow. The stage director writes the rest.
+    /// Writes whether the fight was excellent, and the arenas that can follow. All other fields are written by the
+    /// stage director.
     virtual void Serialize(FDungeonArenaArchive& archive, FProbe* probe);
     virtual void Deserialize(const FDungeonArenaArchive& archive, FProbe* probe);
     void SerializeArchive(FProbe* probe);
     void DeserializeArchive(FProbe* probe);
-    /// Writes the names from which this arena can be created again.
+    /// Writes the names that are needed to create this arena again.
     void SerializeSource(FDungeonArenaClassArchive& sourceArchive, FProbe* probe) const;
 
-    /// Lets the hero fly in, and then calls the action.
+    /// Plays the hero's flight into the room. Then calls `action`.
     void HeroFlyIn(FProbe* probe, Callback<> action = {});
-    /// Removes the bullets in the room, as the hero leaves. What stands there stays until the room is out of sight.
-    void ClearBullets(FProbe* probe);
     void ShowRoom();
     void HideRoom() { SetRoomVisible(false); }
     void SetRoomVisible(bool value);
@@ -106,9 +106,9 @@ public:
     FDungeonArenaData* GetData() const { return thisData; }
     void SetData(FDungeonArenaData* value);
     int GetStageId() const;
-    /// Returns the arenas to which the gates lead. Null stands for the way out of the dungeon.
+    /// Returns the arenas to which the gates lead. An entry is null for the gate that leaves the dungeon.
     const std::vector<DungeonArenaLeaf*>& GetNextArenas() const { return nextArenaList; }
-    /// Returns null before the arena is first shown, and if the room could not be loaded.
+    /// Returns the room. Null until the arena becomes visible for the first time, and if the room could not be loaded.
     DungeonRoomBranch* GetRoom() const { return roomEntity; }
     const FDungeonRoomData& GetRoomData() const;
     Node* GetRoomRootSlot() const;
@@ -120,13 +120,14 @@ protected:
     std::vector<DungeonArenaLeaf*> nextArenaList;
     FDungeonArenaArchive arenaArchiveData;
 
-    /// Returns the part of the save that names the last fight or rest. All arenas share it.
+    /// Returns the part of the save that identifies the last fight or rest. All arenas use the same record.
     static FDungeonArenaClassArchive& GetCurrentRecord();
     /// Creates the effect that moves the camera while the hero arrives.
     void ConstructStartEffect(bool isEnabled);
-    /// Plays the start effect. The hero appears at its finish, and the arena begins at its stop.
+    /// Plays the start effect. Calls `heroAppears` when the effect finishes, and begins the arena when the effect
+    /// stops.
     void PlayStartEffect(const Callback<FProbe*>& heroAppears, FProbe* probe);
-    /// Changes the music. Pass null for silence.
+    /// Changes the music. Pass null to stop it.
     static void PlayMusic(const FSoundEffectData* music);
     void PlayBackgroundMusic();
 
@@ -140,8 +141,6 @@ private:
 
     void AssignStartEffect();
     void ClearRoom(FProbe* probe);
-    /// Removes the objects in the room for which the test returns true.
-    template<class Test> void RuinChildren(const Test& isDue, FProbe* probe);
 };
 
 } // namespace Zorvan::Game

@@ -1,7 +1,5 @@
 #include "game/dungeon/arenas/LootArena.h"
 
-#include <algorithm>
-
 #include "engine/core/Log.h"
 #include "framework/basics/RandRange.h"
 #include "framework/timers/ComponentExtension.h"
@@ -29,19 +27,6 @@
 
 namespace Zorvan::Game {
 
-namespace {
-
-/// Tells whether an arena before this one in the list is of its kind and has its prize.
-bool IsOfferedTwice(const DungeonArenaLeaf& arena, const std::vector<DungeonArenaLeaf*>& arenas) {
-    const auto own = std::ranges::find(arenas, &arena);
-    return std::any_of(arenas.begin(), own, [&](const DungeonArenaLeaf* other) {
-        return other && other->GetMisc() == arena.GetMisc() &&
-               other->GetRewardAffixSource() == arena.GetRewardAffixSource();
-    });
-}
-
-} // namespace
-
 void LootArenaLeaf::Clear(FProbe* probe) {
     clusterIterator = nullptr;
     if (rerollConsumePointer) rerollConsumePointer->Clear(probe);
@@ -54,7 +39,7 @@ void LootArenaLeaf::Clear(FProbe* probe) {
 void LootArenaLeaf::RoomLoaded() {
     constexpr float secondsOfFullBar = 0.2f;
     if (StageDirectorLeaf::Get()->GetCurrentArena() != this || HeroBranch::Get()) return;
-    // The loading screen already leads out of the dungeon, and would forget that.
+    // If the player is leaving the dungeon, the loading window is already in use for that.
     if (DungeonGameModeBranch::Get()->IsLeaving()) return;
     if (GameHUDLeaf* hud = GameHUDLeaf::Get()) hud->OpenLoadingWindow(0.99f, 1, 0);
     ComponentExtension::Invoke(
@@ -127,7 +112,8 @@ void LootArenaLeaf::GenerateChests(FProbe* probe) {
 }
 
 bool LootArenaLeaf::MoveNextCluster() {
-    const Ref<ChestClusterIterator> iterator = clusterIterator; // the round can replace the iterator
+    // keeps the iterator alive, because the round can replace it
+    const Ref<ChestClusterIterator> iterator = clusterIterator;
     return iterator && iterator->MoveNext();
 }
 
@@ -205,7 +191,7 @@ void LootArenaLeaf::GenerateNextByOrderTable(FProbe* probe) {
         return GenerateNextAffixes(probe);
     }
     if (stage.GetStageLevel() + 1 < table.GetOrderCount()) nextArenaList = {GenerateNextStage(probe), nullptr};
-    RecordNextArenas(probe); // also with an empty list at the end of a run
+    RecordNextArenas(probe); // at the end of a run, the empty list is recorded, too
 }
 
 LobbyArenaLeaf* LootArenaLeaf::GenerateNextStage(FProbe* probe, const std::vector<std::string>& savedSources) {
@@ -216,18 +202,13 @@ LobbyArenaLeaf* LootArenaLeaf::GenerateNextStage(FProbe* probe, const std::vecto
 }
 
 void LootArenaLeaf::GenerateNextAffixes(FProbe* probe) {
-    constexpr int MostDraws = 20;
     const int hardIndex = RandInt::GetRand(0, 2);
     int eliteCount = 0;
     for (DungeonArenaLeaf* arena : nextArenaList) {
         auto* combat = Cast<CombatArenaLeaf>(arena);
         if (!combat) continue;
         const bool isElite = Cast<EliteCombatArenaMiscAsset>(combat->GetMisc()) != nullptr;
-        // Two fights of a kind are only a choice if their prizes differ, which a short list may not allow.
-        for (int draw = 0; draw < MostDraws; ++draw) {
-            combat->GenerateAffixSources(isElite && eliteCount > 0, eliteCount == hardIndex);
-            if (!IsOfferedTwice(*combat, nextArenaList)) break;
-        }
+        combat->GenerateAffixSources(isElite && eliteCount > 0, eliteCount == hardIndex);
         if (isElite) ++eliteCount;
     }
     RecordNextArenas(probe);

@@ -44,18 +44,11 @@ bool CardClusterLeaf::CanDrop(FProbe* probe, int count) {
     return std::ranges::count_if(dropNodeList, [&](DropNodeLeaf* node) { return node->CanDrop(this, probe); }) >= count;
 }
 
-const CardClasses& CardClusterLeaf::RandDrop(int count, FProbe* probe, const CardClasses& seen) {
+const CardClasses& CardClusterLeaf::RandDrop(int count, FProbe* probe) {
     cardResultCacheList.clear();
     dropableNodeCacheList.clear();
-    CardClasses rest(seen.size());
-    for (DropNodeLeaf* node : dropNodeList) {
-        if (!node->CanDrop(this, probe)) continue;
-        const auto place = std::ranges::find(seen, Ptr<CardChunk>(node->GetCardClass())) - seen.begin();
-        if (place == std::ssize(seen))
-            dropableNodeCacheList.push_back(node);
-        else
-            rest[static_cast<std::size_t>(place)] = node->GetCardClass();
-    }
+    for (DropNodeLeaf* node : dropNodeList)
+        if (node->CanDrop(this, probe)) dropableNodeCacheList.push_back(node);
 
     auto weigh = [](const DropNodeLeaf* node) { return node->GetPrior(); };
     while (std::ssize(cardResultCacheList) < count && !dropableNodeCacheList.empty()) {
@@ -64,8 +57,6 @@ const CardClasses& CardClusterLeaf::RandDrop(int count, FProbe* probe, const Car
         cardResultCacheList.push_back((*drawn)->GetCardClass());
         dropableNodeCacheList.erase(drawn);
     }
-    for (CardChunk* card : rest)
-        if (card && std::ssize(cardResultCacheList) < count) cardResultCacheList.push_back(card);
     const int missing = count - static_cast<int>(cardResultCacheList.size());
     CollectionExtention::AddN(cardResultCacheList, CardTableAsset::Get()->supplementClass, missing);
     return cardResultCacheList;

@@ -18,14 +18,14 @@ class DropRootSourceBranch;
 
 /// The cards of one category of chest.
 struct FCardClusterData {
-    /// The roots of the graph that tells which cards can be found.
+    /// The roots of the graph that defines which cards can be offered.
     std::vector<Ptr<DropRootSourceBranch>> roots;
     Ptr<ChestCategoryAsset> chest;
-    /// The places of a shop that can sell these cards.
+    /// Slots of this category in the shop can sell these cards.
     Ptr<ChestClusterCategoryAsset> shopCategory;
-    /// Whether the chest offers its first cards in their order, and picks none at random.
+    /// If true, the chest always offers the first cards of its list, in their order. If false, it offers random cards.
     bool stable = false;
-    /// Whether the player can have the cards replaced.
+    /// If true, the player can pay for other cards.
     bool rerollable = true;
 
     void Load();
@@ -34,7 +34,7 @@ struct FCardClusterData {
     static void Describe(RecordBuilder<FCardClusterData>& record);
 };
 
-/// Holds the cards of one category of chest.
+/// A file that defines the cards of one category of chest.
 class CardClusterSourceAsset : public DataAsset {
     ZORVAN_CLASS(CardClusterSourceAsset, DataAsset)
 public:
@@ -43,8 +43,8 @@ public:
     void DataLoaded() override;
 };
 
-/// The cards that one category of chest can offer at this moment of a run. At first these are the children of its
-/// roots. Later the list changes with every card that the hero takes.
+/// The cards that one category of chest can currently offer. At the start of a run these are the children of its roots.
+/// The list changes each time the hero takes a card.
 class CardClusterLeaf : public Routable<SkillLeaf> {
     ZORVAN_CLASS(CardClusterLeaf, Routable<SkillLeaf>)
 public:
@@ -52,15 +52,15 @@ public:
     ECareerCategory careerCategory{};
     EPremiumCategory premiumCategory{};
 
-    /// Data, career and route must be set before.
+    /// thisData, careerCategory and the route must be set before.
     void Construct() override;
     void AddDropNode(DropNodeLeaf* node);
     void RemoveDropNode(DropNodeLeaf* node);
-    /// Returns whether the given number of different cards can drop, without supplement cards.
+    /// Returns true if `count` different cards can be offered, not counting supplement cards.
     bool CanDrop(FProbe* probe, int count = 1);
-    /// Picks the given number of different cards at random, and fills up with supplement cards. Those in `seen` are
-    /// only picked when there are no others, beginning with the first. The result is valid until the next call.
-    const CardClasses& RandDrop(int count, FProbe* probe, const CardClasses& seen = {});
+    /// Returns `count` random cards, all of them different. If there are too few, adds supplement cards. The result is
+    /// valid until the next call.
+    const CardClasses& RandDrop(int count, FProbe* probe);
 
 private:
     std::vector<DropNodeLeaf*> dropNodeList;

@@ -33,9 +33,8 @@ FGeneratedCardGroup& CardShopLeaf::Generate(const CardClasses& cardClasses, bool
 
 Ref<FGeneratedCardContent> CardShopLeaf::GenerateCard(EChestClusterCategory shopCategory, FProbe* probe) {
     CardClusterLeaf* cluster = RandCluster(shopCategory);
-    const CardClasses& seen = thisDirector->GetSeenCards();
     CardChunk* cardClass =
-        cluster ? cluster->RandDrop(1, probe, seen).front().Get() : CardTableAsset::Get()->supplementClass.Get();
+        cluster ? cluster->RandDrop(1, probe).front().Get() : CardTableAsset::Get()->supplementClass.Get();
     return thisDirector->GenerateCard(cardClass, probe);
 }
 

@@ -1,5 +1,7 @@
 #include "game/dungeon/directors/CardDirector.h"
 
+#include <algorithm>
+
 #include "engine/core/Log.h"
 #include "framework/basics/FindOrNone.h"
 #include "game/ammo/FlipbookProcedure.h"
@@ -117,11 +119,21 @@ void CardDirectorLeaf::GenerateInternal(EChestCategory chest, EPremiumCategory p
     if (!cluster) return;
     cluster->premiumCategory = premium;
     randomizeSequencer->RandBegin();
-    // A copy is needed, since a shop card picks cards too.
-    const CardClasses drawn =
-        cluster->RandDrop(FGeneratedCardGroup::SlotCount, probe, reroll ? seenCardList : CardClasses());
-    GenerateInternal(chest, drawn, reroll, probe);
+    // In a shop, a reroll does not replace the three shop cards, because each of them picks a new card to sell.
+    GenerateInternal(chest, DrawCards(*cluster, reroll && chest != EChestCategory::Shop, probe), reroll, probe);
     randomizeSequencer->RandEnd();
+}
+
+CardClasses CardDirectorLeaf::DrawCards(CardClusterLeaf& cluster, bool reroll, FProbe* probe) const {
+    constexpr int MostRepeats = 20;
+    CardClasses old;
+    if (reroll)
+        for (const CommonItemChunk* item : generatedGroup.GetCardItems())
+            old.emplace_back(item ? Cast<CardChunk>(item->GetObjectClass()) : nullptr);
+    CardClasses drawn = cluster.RandDrop(FGeneratedCardGroup::SlotCount, probe);
+    for (int repeat = 0; repeat < MostRepeats && std::ranges::is_permutation(drawn, old); ++repeat)
+        drawn = cluster.RandDrop(FGeneratedCardGroup::SlotCount, probe);
+    return drawn;
 }
 
 void CardDirectorLeaf::GenerateInternal(EChestCategory chest, const CardClasses& cardClasses, bool reroll,
@@ -147,10 +159,6 @@ Ref<FGeneratedCardContent> CardDirectorLeaf::FindOrSpawnItem(CommonItemChunk* it
     const Ref<FGeneratedCardContent> content = MakeRef<FGeneratedCardContent>();
     content->index = index;
     if (!itemClass) return content;
-    if (auto* card = Cast<CardChunk>(itemClass); card && index >= 0) {
-        std::erase(seenCardList, card);
-        seenCardList.emplace_back(card);
-    }
     content->cardItem = HeroInventoryLeaf::Get()->FindItem(itemClass);
     if (content->cardItem) return content;
 
@@ -186,7 +194,7 @@ void CardDirectorLeaf::Pick(EChestCategory chest, int index, FProbe* probe) {
         // Without this check, an offer with a relic would never end, and goods would be saved as bought.
         if (!CanBePaid(*content->cardItem, probe)) return;
         pickedItemChunk = content->cardItem;
-        // The names are noted before the purchase, since a shop that is sold out gets other cards.
+        // Records the card before the purchase, because a shop that is sold out creates new cards.
         RecordPicked(chest);
         HeroInventoryLeaf::Get()->Record(pickedItemChunk);
         ExecutePickCard(content, probe);
@@ -199,7 +207,8 @@ void CardDirectorLeaf::Pick(EChestCategory chest, int index, FProbe* probe) {
     SerializeArchive(probe);
     HeroDirectorLeaf::Get()->RecordState();
     HeroDirectorLeaf::Get()->SerializeArchive(probe);
-    // Such goods are on the disk already. A run that is resumed before the chest has closed must not offer them again.
+    // Items that the player keeps after the run are already saved. So the run is saved, too, because otherwise a
+    // resumed run could offer them again.
     if (content && IsPremium(pickedItemChunk)) ChestDirectorLeaf::Get()->SaveLoot(probe);
 }
 
@@ -223,22 +232,19 @@ void CardDirectorLeaf::RecordPicked(EChestCategory category) {
 void CardDirectorLeaf::FinishPick(FProbe* probe) {
     rerollableSource = nullptr;
     generatedGroup.Clear(probe);
-    // A window first shows what a premium card has brought, and then ends the offer.
+    // For a premium card, a window shows the items first, and ends the offer when it closes.
     if (IsPremium(pickedItemChunk)) return;
     Finished(probe);
     if (DropItemWindow* window = FindDropItemWindow()) window->Disappear();
 }
 
 void CardDirectorLeaf::Finished(FProbe* probe) {
-    const ProcedureDelegate finish = finishDelegate; // the chest clears the field
+    const ProcedureDelegate finish = finishDelegate; // a copy, because the chest resets finishDelegate
     finish(probe);
     if (finishProcedure->IsBound()) finishProcedure->Perform(probe);
 }
 
-void CardDirectorLeaf::FinishLoot(FProbe* probe) {
-    cardShopLeaf->Close(probe);
-    seenCardList.clear();
-}
+void CardDirectorLeaf::FinishLoot(FProbe* probe) { cardShopLeaf->Close(probe); }
 
 void CardDirectorLeaf::ShiftSequencer() {
     randomizeSequencer->RandEnd();

@@ -23,48 +23,49 @@ class FFlipbookProcedure;
 class FHeroItemDescribeProbeContext;
 class TreasuryLeaf;
 
-/// The chest or shop that has made an offer, if the player can have its cards replaced for a price.
+/// Interface for chests and shops where the player can pay for replacing the offered cards.
 class ICardRerollable {
 public:
     virtual ~ICardRerollable() = default;
     virtual ChestRerollConsumeLeaf* GetRerollConsume() const = 0;
 };
 
-/// Makes the offers of three cards, shows them, and gives the hero the card that the player picks. The same offer comes
-/// again, also in a resumed run, until the player has picked a card or paid for another offer.
+/// Creates and shows offers of three cards, and gives the hero the card that the player picks. The same offer appears
+/// again, even in a resumed run, until the player has picked a card or paid for other cards.
 class CardDirectorLeaf : public ItemDirectorLeaf {
     ZORVAN_CLASS(CardDirectorLeaf, ItemDirectorLeaf)
 public:
-    /// Where the current offer came from, or null.
+    /// The chest or shop that has created the current offer, or null.
     ICardRerollable* rerollableSource = nullptr;
-    /// Called when the offer is over. It closes the chest.
+    /// Called when the offer has ended. Closes the chest.
     ProcedureDelegate finishDelegate;
 
     void Construct() override;
-    /// Prepares the cards that the hero's career can find, and gives back the cards of a resumed run.
+    /// Creates the clusters of cards for the hero's career. In a resumed run, gives the hero the saved cards.
     void Init(FProbe* probe = nullptr) override;
     void InitCluster(EChestCategory chest, ECareerCategory career, FProbe* probe);
     CardClusterLeaf* CreateCluster(EChestCategory chest, ECareerCategory career, CardClusterSourceAsset* source,
                                    FProbe* probe);
     CardClusterLeaf* GetCluster(EChestCategory chest) const;
 
-    // These make an offer. They do nothing for a category without a cluster.
+    // The functions below create an offer. They do nothing if there is no cluster for the category.
     void Generate(EChestCategory chest, FProbe* probe);
     void Generate(EPremiumCategory premium, FProbe* probe);
     void Generate(const CardClasses& cardClasses, FProbe* probe);
     void Regenerate(EChestCategory chest, FProbe* probe);
     void GenerateInternal(EChestCategory chest, EPremiumCategory premium, bool reroll, FProbe* probe);
     void GenerateInternal(EChestCategory chest, const CardClasses& cardClasses, bool reroll, FProbe* probe);
-    /// Fills the places of a group. The supplement card replaces those that are missing.
+    /// Fills the slots of a group with cards. Uses the supplement card for slots without a card.
     void GenerateInternal(const CardClasses& cardClasses, FGeneratedCardGroup& group, FProbe* probe);
-    /// Returns the card that the hero has of that class, or a new one. The index is the place in the offer, or -1.
+    /// Returns the hero's card of the given class. If the hero has no such card, creates one. `index` is the slot in
+    /// the offer, or -1.
     Ref<FGeneratedCardContent> FindOrSpawnItem(CommonItemChunk* itemClass, int index, FProbe* probe);
-    /// Returns the card behind the shop card for which the probe stands.
+    /// Returns the real card that a shop card sells. `probe` is the FGeneratedCardContent of the shop card.
     Ref<FGeneratedCardContent> GenerateCard(CommonItemChunk* itemClass, FProbe* probe);
     void ShowCards(EChestCategory chest, const std::vector<Ptr<CommonItemChunk>>& items, FProbe* probe);
     void ShowPicked(int index);
 
-    /// Gives the hero a card. If the player can't pay for it, the offer stays open.
+    /// Gives the hero a card of the offer. If the player cannot pay for it, does nothing, and the offer stays open.
     void Pick(EChestCategory chest, int index, FProbe* probe);
     void ExecutePickCard(FGeneratedCardContent* content, FProbe* probe);
     void RecordPicked(EChestCategory category);
@@ -90,12 +91,10 @@ public:
         return rerollableSource ? rerollableSource->GetRerollConsume() : nullptr;
     }
     FFlipbookProcedure* OnFinishProcedure() const { return finishProcedure; }
-    /// Returns all cards that this round of loot has offered. Those that were offered last come last.
-    const CardClasses& GetSeenCards() const { return seenCardList; }
     /// Returns the cards that were picked since the last report to analytics.
     const std::vector<FPickedCardArchive>& GetPickedCards() const { return pickedCardList; }
 
-    /// Returns null outside the dungeon.
+    /// Returns the director of the current run, or null outside the dungeon.
     static CardDirectorLeaf* Get();
 
 protected:
@@ -107,12 +106,15 @@ private:
     CardShopLeaf* cardShopLeaf = nullptr;
     FGeneratedCardGroup generatedGroup;
     FGeneratedCardGroup* generatedGroupPointer = &generatedGroup;
-    CardClasses seenCardList;
     Ptr<CommonItemChunk> pickedItemChunk;
     FFlipbookProcedure* finishProcedure = nullptr;
     RandomizeSequencer* randomizeSequencer = New<RandomizeSequencer>();
     std::vector<FPickedCardArchive> pickedCardList;
     Ref<FProbeContext> describeProbeContext;
+
+    /// Returns three random cards for a chest. If `reroll` is true, they are not the same three as in the current
+    /// offer.
+    CardClasses DrawCards(CardClusterLeaf& cluster, bool reroll, FProbe* probe) const;
 };
 
 } // namespace Zorvan::Game

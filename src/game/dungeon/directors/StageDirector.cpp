@@ -37,8 +37,8 @@ DungeonStageLeaf* StageDirectorLeaf::Generate(FProbe* probe) {
     return Generate(stageArchiveData.stageLevel, stageArchiveData.arenaLevel, probe, GetSavedSources());
 }
 
-/// Returns the names of arenas from which a resumed run finds its stage. They are those behind the gates, unless all of
-/// these lead out of the stage or into rooms that the game no longer has.
+/// Returns the names of arenas by which a resumed run finds its stage. These are the arenas behind the gates. If none
+/// of them belongs to this stage, returns the name of the last fight or rest instead.
 std::vector<std::string> StageDirectorLeaf::GetSavedSources() const {
     const FDungeonStageCommonData& common = DungeonStageTableAsset::GetCommon();
     const auto isKnown = [&](const std::string& source) {
@@ -114,7 +114,6 @@ void StageDirectorLeaf::MoveNext(FProbe* probe) {
         else
             MoveStart();
     });
-    GetCurrentArena()->ClearBullets(probe);
 }
 
 void StageDirectorLeaf::MoveStart() {
@@ -129,7 +128,7 @@ void StageDirectorLeaf::MoveStart() {
 }
 
 void StageDirectorLeaf::MoveFinish() {
-    // The stage is set first, since a lobby without a start effect is saved as soon as it begins.
+    // Changes the stage before Start, because a lobby without a start effect saves the run at once.
     MoveStopped();
     GetCurrentArena()->Start(nullptr);
 }

@@ -40,7 +40,8 @@ void DungeonStageLeaf::Init(FProbe* probe) {
 void DungeonStageLeaf::InitBeginArena(FProbe* probe) {
     const StageDirectorLeaf& director = *StageDirectorLeaf::Get();
     ArenaDirectorLeaf& arenas = *ArenaDirectorLeaf::Get();
-    // In a lobby, the save still names the last arena of the stage before, which may have been a rest.
+    // Checks for a lobby first, because the save then still contains the last arena of the previous stage, which may
+    // have been a rest.
     const std::string& savedMisc = director.GetArenaArchive()->current.misc;
     if (director.GetArenaLevelArchiveData() < 1 || director.IsFighting())
         beginArenaPtr = arenas.GenerateLobby(this, probe);
@@ -60,7 +61,7 @@ void DungeonStageLeaf::Update(float deltaTime, FProbe* probe) {
 
 void DungeonStageLeaf::GenerateNextArenas(std::vector<DungeonArenaLeaf*>& arenas, int count, FProbe* probe) {
     const DungeonStageTableAsset& table = *DungeonStageTableAsset::Get();
-    // The gate that leads back into an interrupted fight does not advance the run.
+    // If the gate leads back to an interrupted fight, the position in the stage does not change.
     const bool resumesFight = !currentArenaPointer && StageDirectorLeaf::Get()->IsFighting();
     const int position = arenaLevelValue + (resumesFight ? 0 : 1);
     const FDungeonArenaOrderData* order = table.GetArenaOrder(stageLevelValue, position);
@@ -109,7 +110,7 @@ bool DungeonStageLeaf::CanTeleport() const {
 
 bool DungeonStageLeaf::TeleportNext(DungeonArenaLeaf* arena, GateLeaf* gate, FProbe* probe) {
     if (!arena || !CanTeleport()) return false;
-    // A resumed fight was counted when it began.
+    // A resumed fight was already counted before.
     const bool isPosition =
         Cast<FightArenaLeaf>(arena) || Cast<AdventureArenaLeaf>(arena) || Cast<RestArenaLeaf>(arena);
     if (isPosition && !StageDirectorLeaf::Get()->IsFighting()) ++arenaLevelValue;
@@ -121,7 +122,6 @@ bool DungeonStageLeaf::Teleport(DungeonArenaLeaf* arena, FProbe* probe) {
     if (!arena || !CanTeleport()) return false;
     destArenaPointer = arena;
     HeroBranch::Get()->GetTeleport()->FlyOut(probe, {this, &DungeonStageLeaf::StartSlide});
-    currentArenaPointer->ClearBullets(probe);
     return true;
 }
 

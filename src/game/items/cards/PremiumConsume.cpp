@@ -5,9 +5,7 @@
 #include "game/cultivation/CultivateCraftBag.h"
 #include "game/cultivation/CultivateItemDirector.h"
 #include "game/cultivation/CultivateItemInventory.h"
-#include "game/cultivation/HeroCultivation.h"
 #include "game/items/cards/PickCostType.h"
-#include "game/items/descriptions/CultivateItemDescriptor.h"
 #include "game/items/descriptions/ItemWidgetStream.h"
 #include "game/items/equipment/Armor.h"
 #include "game/items/equipment/CultivateCraft.h"
@@ -15,9 +13,6 @@
 #include "game/items/equipment/Suite.h"
 #include "game/items/equipment/Weapon.h"
 #include "game/items/equipment/WeaponCareer.h"
-#include "game/player/HeroInventory.h"
-#include "game/roles/heroes/Hero.h"
-#include "game/roles/heroes/HeroSource.h"
 #include "game/screens/DungeonHUD.h"
 #include "game/screens/battle/DropItemWindow.h"
 
@@ -34,15 +29,8 @@ ZORVAN_DESCRIBE(PremiumConsumeSourceBranch) {
 
 namespace {
 
-/// Returns the weight of an entry of a drop list. Weapons that the hero of the run cannot wield have none, so they drop
-/// only where the list holds nothing else.
-float GetDropWeight(const FPremiumItemPriority& entry) {
-    const auto* career = Cast<WeaponCareerChunk>(entry.item.itemClass);
-    const auto& heroCareer = HeroCultivationLeaf::Get()->heroClassChunk->_heroSource->_career;
-    return career && career->GetWeaponCareer()->career != heroCareer ? 0 : entry.prior;
-}
-
-/// Returns the class of equipment to drop for an entry of a drop list, and null for an entry that is no equipment.
+/// Returns the kind of equipment that drops for an entry in the list of drops. Returns null if the entry is not
+/// equipment.
 CultivateItemChunk* PickEquipClass(CultivateItemChunk* itemClass) {
     if (const auto* career = Cast<WeaponCareerChunk>(itemClass)) return career->GetSource()->RandWeapon();
     if (const auto* suite = Cast<SuiteChunk>(itemClass)) return suite->GetSource()->RandArmor();
@@ -57,7 +45,7 @@ bool PremiumConsumeLeaf::CanPick(FProbe*) {
 }
 
 void PremiumConsumeLeaf::CostCurrency(FProbe* probe) {
-    // It's saved together with what it has bought.
+    // The new amount of wisdom is saved later, together with the items.
     CultivateItemInventoryLeaf::Get()->craftBagLeaf->AddWisdom(-defineData->GetWisdomPriceTotal(), probe);
 }
 
@@ -69,9 +57,10 @@ void PremiumConsumeLeaf::Picked(FProbe* probe) {
 void PremiumConsumeLeaf::DropPremium(FProbe* probe) {
     CultivateItemDirectorLeaf* director = CultivateItemDirectorLeaf::Get();
     for (const FPremiumDropData& drop : *itemList) {
-        // A random number may be exactly 1, and a chance of 1 must drop all the same.
+        // The random number can be exactly 1, but with a chance of 1 the items must always drop.
         if (Utility::Rand(0.0f, 1.0f) >= drop.dropChance && drop.dropChance < 1) continue;
-        const FPremiumItemData item = CollectionExtention::RandomElement(drop.randomItem, GetDropWeight).item;
+        const FPremiumItemData item =
+            CollectionExtention::RandomElement(drop.randomItem, std::mem_fn(&FPremiumItemPriority::prior)).item;
         const Ref<FCultivateDescribeContext> context = MakeRef<FCultivateDescribeContext>();
         context->SetParent(probe);
         if (auto* craftClass = Cast<CultivateCraftChunk>(item.itemClass))
@@ -81,7 +70,6 @@ void PremiumConsumeLeaf::DropPremium(FProbe* probe) {
         else
             continue;
         describeList.push_back(context);
-        HeroInventoryLeaf::Get()->relicList.push_back(context->descriptor);
     }
 }
 

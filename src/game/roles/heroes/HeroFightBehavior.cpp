@@ -24,9 +24,6 @@ void HeroFightBehaviorLeaf::Construct() {
 
 void HeroFightBehaviorLeaf::Update(float deltaTime, FProbe* probe) {
     FightBehaviorLeaf::Update(deltaTime, probe);
-    if (const HeroInventoryLeaf* inventory = HeroInventoryLeaf::Get())
-        for (const auto group : {EHeroItemGroupType::Sub, EHeroItemGroupType::Dash, EHeroItemGroupType::Magic})
-            inventory->GetGroup(group)->UseEarlyClick();
     const HeroLeaf& hero = GetHeroOf(*this);
     if (!fightingFlag || hero.GetTeleport()->flyingFlag || hero.GetStage() >= ERoleStage::Finished) return;
     const auto& amulets = HeroInventoryLeaf::Get()->GetGroup(EHeroItemGroupType::Amulet)->concertWandList;

@@ -22,6 +22,7 @@ void HeroSurviveBehaviorLeaf::Clear(FProbe* probe) {
 void HeroSurviveBehaviorLeaf::Hurt(FAmmoTargetProbeContext* context) {
     if (std::exchange(hurtGuard, true)) return;
     hurtGuardTask->Invoke([this] { hurtGuard = false; }, HurtGuardDuration);
+    BattleSurviveBehaviorLeaf::Hurt(context);
 
     HeroLeaf& hero = GetHeroOf(*this);
     const VesselBattleLeaf* attributes = hero.GetVesselBattle();
@@ -30,7 +31,6 @@ void HeroSurviveBehaviorLeaf::Hurt(FAmmoTargetProbeContext* context) {
         damage->evadeFlag = true;
         damage->valueData = 0;
     }
-    BattleSurviveBehaviorLeaf::Hurt(context);
     damage->valueData *= std::max(LeastHurtShare, 1 - attributes->GetHurtReduce());
     hero.GetBodyModel()->PlayFlashEffect(context);
 

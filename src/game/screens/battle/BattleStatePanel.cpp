@@ -50,7 +50,7 @@ void BattleStatePanel::RefreshBoss(BossArenaLeaf* arena) {
     const bool isAlive = boss && boss->IsAlive();
     bossPanel->SetActive(isAlive);
     if (!isAlive) return;
-    bossHpBar->SetValue(boss->GetEnemyState()->GetHealth(), boss->GetEnemyState()->GetHealthMax());
+    bossHpBar->SetHealth(boss->GetEnemyState()->GetHealth(), boss->GetEnemyState()->GetHealthMax());
     bossBuffBar->roleObject = boss;
     bossBuffBar->Refresh();
 }

@@ -93,6 +93,8 @@ void BattleWindow::UpdatePlayerState() {
 }
 
 void BattleWindow::OpenInventoryRoot() {
+    // The inventory pauses the game, and the player could not close it behind the result of the run.
+    if (const HeroBranch* hero = HeroBranch::Get(); hero && !hero->IsAlive()) return;
     if (auto* window = DungeonHUDLeaf::Get()->GetCanvas()->_inventoryWindow.Get()) window->Open();
     Widgets::PlayClick();
 }

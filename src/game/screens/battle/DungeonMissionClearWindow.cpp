@@ -14,9 +14,7 @@
 #include "game/cultivation/DungeonLevelState.h"
 #include "game/dungeon/directors/StageDirector.h"
 #include "game/dungeon/stages/DungeonStage.h"
-#include "game/dungeon/stages/StageSource.h"
 #include "game/items/ItemChunk.h"
-#include "game/items/descriptions/CultivateItemDescriptor.h"
 #include "game/items/descriptions/DescribeContext.h"
 #include "game/items/descriptions/ItemColorDefinition.h"
 #include "game/items/descriptions/ItemWidgetStream.h"
@@ -26,6 +24,7 @@
 #include "game/screens/DungeonHUD.h"
 #include "game/screens/battle/BattleWindow.h"
 #include "game/screens/battle/HeroInventoryWindow.h"
+#include "game/screens/home/BattleIntegrateWindow.h"
 #include "game/shell/AssetRegistry.h"
 #include "game/shell/DungeonGameMode.h"
 
@@ -39,19 +38,17 @@ ZORVAN_DESCRIBE(MissionClearItemBagPanel) { ZORVAN_REQUIRED(bagLayout, blankSour
 ZORVAN_DESCRIBE(DungeonMissionClearWindow) {
     ZORVAN_REQUIRED(equipBagPanel, wandBagPanel, titleLabel, exitButton);
     ZORVAN_OPTIONAL(succeedTitleText, failedTitleText, _succeedSound, _failedSound, _succeedEffect);
-    ZORVAN_OPTIONAL(_counselLabel, _succeedCounsel, _failedCounsel, _laterFailedCounsel);
 }
 
 namespace {
 
-/// Returns the master items of some groups, and then what lies in a bag. Hidden items have no description and are left
-/// out.
+/// Returns the main items of the given groups, followed by the items in the bag. Skips empty groups.
 std::vector<CommonItemChunk*> ListCarried(std::initializer_list<EHeroItemGroupType> groups,
                                           const HeroItemBagLeaf& bag) {
     std::vector<CommonItemChunk*> items;
     for (const EHeroItemGroupType group : groups) items.push_back(HeroInventoryLeaf::Get()->GetMainItem(group));
     items.insert(items.end(), bag.itemList.begin(), bag.itemList.end());
-    std::erase_if(items, [](const CommonItemChunk* item) { return !item || !item->IsDescribable(); });
+    std::erase(items, nullptr);
     return items;
 }
 
@@ -69,19 +66,15 @@ void MissionClearItemBlank::Refresh() {
     titleLabel->SetText(itemStream->GetTitle());
     titleLabel->color = FAssetRegistryData::Get().qualityDarkColorTable->GetColor(itemStream->GetQuality());
     affixCountLabel->SetText("+" + std::to_string(itemStream->affixCount));
-    Widgets::SetShown(affixCountLabel, itemStream->affixCount > 0);
 }
 
 void MissionClearItemBagPanel::FillItems(const std::vector<CommonItemChunk*>& items, FProbe* probe) {
     Widgets::DestroyChildren(bagLayout);
     for (CommonItemChunk* item : items) {
         item->Describe(probe);
-        AddItem(Cast<HeroItemWidgetStream>(item->GetDescribeSerializer(probe)));
+        auto* stream = Cast<HeroItemWidgetStream>(item->GetDescribeSerializer(probe));
+        Widgets::AddEntry(blankSource, bagLayout).SetItem(stream);
     }
-}
-
-void MissionClearItemBagPanel::AddItem(HeroItemWidgetStream* item) {
-    Widgets::AddEntry(blankSource, bagLayout).SetItem(item);
 }
 
 void DungeonMissionClearWindow::Construct() {
@@ -92,49 +85,18 @@ void DungeonMissionClearWindow::Construct() {
 void DungeonMissionClearWindow::Open(bool succeed) {
     missionSucceed = succeed;
     Open();
-    const HeroInventoryWindow* inventory = DungeonHUDLeaf::Get()->GetCanvas()->_inventoryWindow;
+    const DungeonCanvasDefine& windows = *DungeonHUDLeaf::Get()->GetCanvas();
+    // Closes the menu, because the player can open it while the hero dies.
+    if (windows.battleIntegrateWindow) windows.battleIntegrateWindow->Dismiss();
+    const HeroInventoryWindow* inventory = windows._inventoryWindow;
     FProbe* probe = inventory ? inventory->GetDescribeContext() : nullptr;
     equipBagPanel->FillItems(GetEquipItems(), probe);
-    ShowRelics();
-    // The runes that strengthen the hero are carved into an item that lies in no bag.
-    std::vector<CommonItemChunk*> wands = GetWandItems();
-    wands.push_back(HeroInventoryLeaf::Get()->GetMainItem(EHeroItemGroupType::Plant));
-    std::erase(wands, nullptr);
-    wandBagPanel->FillItems(wands, probe);
-    const DungeonStageLeaf* stage = StageDirectorLeaf::Get()->GetCurrentStage();
-    const CultureText& title = succeed ? succeedTitleText : failedTitleText;
-    titleLabel->SetText(stage ? title.Fill(stage->stageDataPointer->description.title.GetText(), stage->GetArenaTitle())
-                              : title.GetText());
-    ShowCounsel(stage);
+    wandBagPanel->FillItems(GetWandItems(), probe);
+    titleLabel->SetText((succeed ? succeedTitleText : failedTitleText).GetText());
     Widgets::PlaySound(succeed ? _succeedSound : _failedSound);
     Widgets::SetShown(_succeedEffect, succeed);
+    const DungeonStageLeaf* stage = StageDirectorLeaf::Get()->GetCurrentStage();
     if (succeed && stage && stage->IsFinalStage()) SaveBestDungeon();
-}
-
-void DungeonMissionClearWindow::ShowCounsel(const DungeonStageLeaf* stage) {
-    const bool isLaterStage = stage && stage->GetStageLevel() > 0;
-    const CultureText& failed = isLaterStage ? _laterFailedCounsel : _failedCounsel;
-    Widgets::ShowText(_counselLabel, (missionSucceed ? _succeedCounsel : failed).GetText());
-}
-
-void DungeonMissionClearWindow::ShowRelics() {
-    std::vector<HeroItemWidgetStream*> gifts;
-    auto* relic = NewOwned<CultivateItemWidgetStream>(this);
-    for (CultivateItemDescriptorBase* descriptor : HeroInventoryLeaf::Get()->relicList) {
-        if (!descriptor) continue;
-        descriptor->Describe(relic);
-        const auto isSame = [&](const HeroItemWidgetStream* gift) { return gift->GetTitle() == relic->GetTitle(); };
-        auto gift = relic->IsCraft() ? std::ranges::find_if(gifts, isSame) : gifts.end();
-        if (gift == gifts.end()) {
-            gift = gifts.insert(gifts.end(), NewOwned<HeroItemWidgetStream>(this));
-            (*gift)->SetIcon(relic->GetIcon());
-            (*gift)->SetTitle(relic->GetTitle());
-            (*gift)->SetQuality(relic->GetQuality());
-            (*gift)->largeIconFlag = relic->largeIconFlag;
-        }
-        if (relic->IsCraft()) (*gift)->affixCount += relic->mainValue;
-    }
-    for (HeroItemWidgetStream* gift : gifts) equipBagPanel->AddItem(gift);
 }
 
 std::vector<CommonItemChunk*> DungeonMissionClearWindow::GetEquipItems() const {
@@ -147,15 +109,14 @@ std::vector<CommonItemChunk*> DungeonMissionClearWindow::GetWandItems() const {
 }
 
 void DungeonMissionClearWindow::SaveBestDungeon() {
-    const ArchiveJsonFileLeaf::InBackground saving;
     DungeonLevelStateLeaf& levels = *CultivateStateLeaf::Get()->dungeonLevelStateLeaf;
     levels.bestMainLevelValue = std::max(levels.bestMainLevelValue, StageDirectorLeaf::GetDungeonMainLevel());
     levels.bestSubLevelValue = std::max(levels.bestSubLevelValue, StageDirectorLeaf::GetDungeonSubLevel());
-    AccountProcessorLeaf::Get()->SavePlayer();
+    AccountProcessorLeaf::Get()->SavePlayer(SaveTime::Soon);
 }
 
 void DungeonMissionClearWindow::ExitDungeon() {
-    // The button can still be pressed while the window fades.
+    // Ignores further clicks while the window is closing.
     if (GetEffectState() == EffectState::fade) return;
     Widgets::PlayClick();
     Close();

@@ -29,7 +29,7 @@ void HeroStatePanel::InitRoleRoot() {
 void HeroStatePanel::RefreshRoot() {
     if (const HeroBranch* hero = HeroBranch::Get()) {
         const HeroRoleStateLeaf& state = *hero->GetHeroState();
-        _hpBar->SetValue(state.GetHealth(), state.GetHealthMax());
+        _hpBar->SetHealth(state.GetHealth(), state.GetHealthMax());
         Widgets::Hide(_spPanel);
         _mpBar->SetValue(state.GetMana(), state.GetManaMax());
     }

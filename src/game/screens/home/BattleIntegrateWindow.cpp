@@ -35,6 +35,12 @@ void BattleIntegrateWindow::Close() {
     GameSystem::Get()->Resume(this);
 }
 
+void BattleIntegrateWindow::Dismiss() {
+    exitDelegate = cancelDelegate = {};
+    if (std::exchange(isAsking, false)) _quiteConfirmAnimator->Close();
+    if (GetNode().IsActive()) Close();
+}
+
 void BattleIntegrateWindow::AskExitRoot() {
     Widgets::PlayClick();
     ShowExitConfirmDialog({}, {});

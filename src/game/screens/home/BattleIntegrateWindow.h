@@ -11,29 +11,31 @@ namespace Zorvan::Game {
 class SettingPage;
 class WidgetAnimaionNotify;
 
-/// The pause menu of the dungeon has the settings, and a button that gives up the run. The exit gate also uses its
-/// question whether to leave. So that question lies outside the window's own node, and can open while the menu is
-/// closed.
+/// The pause menu of the dungeon. It has the settings and a button to give up the run. The exit gate uses the menu's
+/// question whether to leave, too. So the node of the question is not below the node of the window, and the question
+/// can be shown while the menu is closed.
 class BattleIntegrateWindow : public AnimateWindow {
     ZORVAN_CLASS(BattleIntegrateWindow, AnimateWindow)
 public:
     using Action = Zorvan::Callback<>;
 
     void Construct() override;
-    /// Also pauses the game, until Close is called.
+    /// Opens the menu. Pauses the game until Close is called.
     void Open() override;
     void Close() override;
+    /// Called when the run is over. Closes the menu and the question without calling a callback.
+    void Dismiss();
 
     /// Asks whether to give up the run.
     void AskExitRoot();
-    /// Asks whether to leave, and runs one of the callbacks with the answer.
+    /// Asks whether to leave. Calls onExit or onCancel, depending on the answer.
     void ShowExitConfirmDialog(Action onExit, Action onCancel);
     void ConfirmExitRoot();
     void CancelExitRoot();
     bool IsAsking() const { return isAsking; }
 
 protected:
-    /// Ends the run after the player has confirmed that.
+    /// Ends the run. Called after the player has confirmed the question.
     virtual void GiveUp();
 
 private:
@@ -42,7 +44,7 @@ private:
     Ptr<WidgetAnimaionNotify> _quiteConfirmAnimator;
 
     Action exitDelegate, cancelDelegate;
-    /// True until the question is answered. It then still fades for a moment, in which a second answer is ignored.
+    /// True until the player has answered the question. While the question then fades out, further answers are ignored.
     bool isAsking = false;
 };
 

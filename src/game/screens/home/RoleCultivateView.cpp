@@ -1,28 +1,21 @@
 #include "game/screens/home/RoleCultivateView.h"
 
 #include <algorithm>
-#include <utility>
 
 #include "engine/core/Describe.h"
-#include "engine/core/Text.h"
 #include "engine/render/Font.h"
 #include "engine/ui/AnyLabel.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Slider.h"
 #include "framework/basics/PercentInt.h"
 #include "game/cultivation/CultivateItemInventory.h"
-#include "game/cultivation/CultivateState.h"
 #include "game/cultivation/DivineState.h"
 #include "game/cultivation/HeroCultivation.h"
-#include "game/items/descriptions/CommonAttributeSerializer.h"
-#include "game/items/descriptions/CommonDescriptor.h"
 #include "game/screens/AnimationEffect.h"
 #include "game/screens/Screens.h"
 #include "game/screens/home/RoleCultivateWindow.h"
-#include "game/screens/home/RolePropertyView.h"
 #include "game/screens/home/RoleStateView.h"
 #include "game/screens/home/RoleWareView.h"
-#include "game/stats/Vessel.h"
 
 namespace Zorvan::Game {
 
@@ -38,20 +31,6 @@ ZORVAN_DESCRIBE(RoleCultivateView) {
 namespace {
 
 void ShowWithParent(const Component& widget, bool value) { Widgets::SetShown(widget.GetNode().GetParent(), value); }
-
-/// Returns the names and values of all attributes on the hero's first page, and of the healing, which grows too.
-std::vector<std::pair<std::string, std::string>> ReadAttributes(const RoleView& view) {
-    view.GetStateView()->Refresh();
-    std::vector<std::pair<std::string, std::string>> attributes;
-    for (const RolePropertySlot* row : view.GetStateView()->GetNode().GetAllBelow<RolePropertySlot>())
-        attributes.push_back(row->Read());
-    if (!view._cultivateWindow->GetSelectedHeroClass()) return attributes; // the earlier game has roles instead
-    CommonAttributeSerializer* words = CultivateStateLeaf::Get()->cultivateAttributeSerializerLeaf;
-    AttributeLeaf* healing = view._cultivateWindow->GetSelectedCultivation().vesselLeaf->GetAttribute("healing");
-    if (CommonAttributeDescriptorLeaf::FillAttribute(words, healing, "healing"))
-        attributes.emplace_back(words->titleString, words->valueTextString);
-    return attributes;
-}
 
 } // namespace
 
@@ -145,12 +124,16 @@ void RoleCultivateView::LongCultivate() {
 
 void RoleCultivateView::SubLevelUp() {
     CultivationLadder* ladder = GetLadder();
-    if (ladder && CanPay(ladder->subLevelUpCost)) Rise(*ladder, &CultivationLadder::SubLevelUp);
+    if (!ladder || !CanPay(ladder->subLevelUpCost)) return;
+    ladder->SubLevelUp();
+    PlayUpgradeEffect();
 }
 
 void RoleCultivateView::MainLevelUp() {
     CultivationLadder* ladder = GetLadder();
-    if (ladder && CanPay(ladder->mainLevelUpCost)) Rise(*ladder, &CultivationLadder::MainLevelUp);
+    if (!ladder || !CanPay(ladder->mainLevelUpCost)) return;
+    ladder->MainLevelUp();
+    PlayUpgradeEffect();
 }
 
 bool RoleCultivateView::CanPay(int cost) {
@@ -162,17 +145,8 @@ bool RoleCultivateView::CanPay(int cost) {
     return true;
 }
 
-void RoleCultivateView::Rise(CultivationLadder& ladder, void (CultivationLadder::*step)()) {
-    const auto before = ReadAttributes(*roleView);
-    (ladder.*step)();
-    const auto after = ReadAttributes(*roleView);
-    gains.clear();
-    for (std::size_t i = 0; i < std::min(before.size(), after.size()); ++i)
-        if (before[i] != after[i]) gains += Concat("\n", after[i].first, " ", before[i].second, " → ", after[i].second);
-    PlayUpgradeEffect();
-}
-
 void RoleCultivateView::PlayUpgradeEffect() {
+    roleView->GetStateView()->Refresh();
     roleView->GetEquipView()->Refresh();
     Widgets::SetShown(_upgradeEffect, true);
     _upgradeEffect->PlayFromStart();
@@ -181,7 +155,6 @@ void RoleCultivateView::PlayUpgradeEffect() {
 
 void RoleCultivateView::EndUpgradeEffect() {
     RefreshRoot();
-    _levelName->SetText(Concat(_levelName->GetText(), "<color=#8fe08a>", std::exchange(gains, {}), "</color>"));
     Widgets::Hide(_upgradeEffect, _clickGuard);
 }
 

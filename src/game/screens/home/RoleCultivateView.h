@@ -1,7 +1,6 @@
 #pragma once
 
 #include <cstdint>
-#include <string>
 #include <vector>
 
 #include "framework/widgets/Widget.h"
@@ -20,7 +19,7 @@ class AnimationEffect;
 class CultivationLadder;
 class RoleView;
 
-/// Marks a level on a bar, and is lit once the hero has reached that.
+/// A mark for a level on a bar. It lights up when the hero has reached the level.
 class WareUpgradeNodeWidgetBase : public Runtime::Widget {
     ZORVAN_CLASS(WareUpgradeNodeWidgetBase, Runtime::Widget)
 public:
@@ -32,7 +31,7 @@ private:
     bool activeState = false;
 };
 
-/// Turns experience into levels of the selected hero. It is one of the pages of the hero screen.
+/// The page of the hero screen where the player exchanges experience for levels of the selected hero.
 class RoleCultivateView : public Runtime::Widget {
     ZORVAN_CLASS(RoleCultivateView, Runtime::Widget)
 public:
@@ -41,7 +40,7 @@ public:
     void Refresh() override { RefreshRoot(); }
     void OnDisable() override;
 
-    // The four buttons call these. Each takes a step, or shows a toast if the experience does not suffice.
+    // Called by the four buttons. If the player has too little experience, only a toast is shown.
 
     void ShortCultivate();
     void LongCultivate();
@@ -51,10 +50,10 @@ public:
 protected:
     Ptr<RoleView> roleView;
 
-    /// Returns the levels of the selected hero, or null while none is selected.
+    /// Returns the levels of the selected hero, or null if no hero is selected.
     virtual CultivationLadder* GetLadder() const;
     virtual std::int64_t GetExp() const;
-    /// Redraws the hero's state in the home window.
+    /// Refreshes the hero's state in the home window.
     virtual void RefreshStatePanel();
 
 private:
@@ -62,26 +61,23 @@ private:
     Ptr<Slider> _subLevelBar;
     std::vector<Ptr<WareUpgradeNodeWidgetBase>> _subLevelNodes;
     Ptr<AnimationEffect> _upgradeEffect;
-    /// The first two are shown and hidden together with their parents, and so are the two buttons that raise a level.
+    /// _divineValue and _subDivineRequire are shown and hidden together with their parent nodes. The same is true for
+    /// the two buttons that increase a level.
     Ptr<AnyLabel> _divineValue, _subDivineRequire, _mainDivineValid, _expText, _mainLevelFull;
     Ptr<Node> _cultivateButtonLayout, _upButtonLayout;
     Ptr<Button> _shortCultivateButton, _longCultivateButton, _mainLevelUpButton, _subLevelUpButton;
     Ptr<AnyLabel> _shortExpCostText, _longExpCostText, _mainLevelUpExpCostText, _subLevelUpExpCostText;
     Ptr<Font> _expCostTextInvalidFont;
     AnnotationCreater _invalidExpAnnotation;
-    Ptr<Node> _clickGuard; ///< Takes all clicks while the effect plays.
+    Ptr<Node> _clickGuard; ///< Blocks all clicks while the effect plays.
 
     Ptr<Font> expOriginCostTextFont;
-    /// Lines such as "Strength 10 → 17", which appear below the new level's name when the effect ends.
-    std::string gains;
 
     void RefreshDivine(const CultivationLadder& ladder);
     void RefreshButtons(const CultivationLadder& ladder);
     void RefreshBar(const CultivationLadder& ladder);
-    /// Returns whether the experience covers a cost. If not, shows a toast.
+    /// Returns true if the player has enough experience for the given cost. Otherwise shows a toast.
     bool CanPay(int cost);
-    /// Takes a step that raises a level, and keeps what it changes for the end of the effect.
-    void Rise(CultivationLadder& ladder, void (CultivationLadder::*step)());
     void PlayUpgradeEffect();
     void EndUpgradeEffect();
 };

@@ -34,8 +34,6 @@ void RolePropertySlot::SetProperty(std::string name, std::string value) {
     _value->SetText(std::move(value));
 }
 
-std::pair<std::string, std::string> RolePropertySlot::Read() const { return {_name->GetText(), _value->GetText()}; }
-
 RolePropertyView::RolePropertyView()
     : cultivationDescriptor(New<HeroCultivationDescriptorLeaf>()),
       cultivationSerializer(New<HeroCultivationWidgetStream>()),

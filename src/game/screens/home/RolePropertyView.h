@@ -2,7 +2,6 @@
 
 #include <initializer_list>
 #include <string>
-#include <utility>
 #include <vector>
 
 #include "framework/widgets/Widget.h"
@@ -26,8 +25,6 @@ class RolePropertySlot : public Runtime::Widget {
     ZORVAN_CLASS(RolePropertySlot, Runtime::Widget)
 public:
     void SetProperty(std::string name, std::string value);
-    /// Returns the name and the value as they are shown.
-    std::pair<std::string, std::string> Read() const;
 
 private:
     Ptr<AnyLabel> _name, _value;
@@ -57,7 +54,8 @@ protected:
     HeroCultivationWidgetStream* cultivationSerializer;
     Ref<FHeroItemDescribeProbeContext> describeProbeContext;
 
-    /// Adds a row for each of these symbols that the table of attributes knows.
+    /// Adds a row for each attribute with one of the given symbols. Skips symbols that the table of attributes does not
+    /// contain.
     void FillAttributes(FormulaLeaf& formula, std::initializer_list<const char*> symbols, Node& layout);
     void FillSuiteAffixes();
     void DescribeCultivation();

@@ -29,7 +29,7 @@ ZORVAN_DESCRIBE(RoleStateView) {
 
 void RoleStatePanel::RefreshRoot() {
     const HeroPawnChunk* heroClass = CultivateStateLeaf::Get()->GetActiveHeroClass();
-    if (!heroClass) return; // while the player is being loaded
+    if (!heroClass) return; // null while the player is being loaded
     ShowHero(heroClass->_heroSource->GetDescription()->_stateHeadPicture,
              *Ptr(HeroCultivationLeaf::Get())->divineStateLeaf);
     const CultivateCraftBagLeaf& bag = *CultivateItemInventoryLeaf::Get()->craftBagLeaf;
@@ -39,7 +39,7 @@ void RoleStatePanel::RefreshRoot() {
 void RoleStatePanel::ShowHero(Sprite* picture, const CultivationLadder& ladder) {
     _rolePicture->SetSprite(picture);
     _levelName->SetText(ladder.GetLevelName());
-    _divineBar->SetValue(ladder.GetProgress().GetCent());
+    _divineBar->SetValue(ladder.GetDivinePercent().GetCent());
     _divinePercent->SetText(ladder.GetDivinePercentString());
 }
 
@@ -76,7 +76,7 @@ void RoleStateView::UpdateStateRoot() { ShowProgress(*_cultivateWindow->GetSelec
 void RoleStateView::ShowProgress(const CultivationLadder& ladder) {
     const PercentInt divine = ladder.GetDivinePercent();
     _levelName->SetText(ladder.GetLevelName());
-    _divineBar->SetValue(ladder.GetProgress());
+    _divineBar->SetValue(divine);
     _divineBar->GetNode().GetParent()->SetActive(!ladder.IsMainLevelFull());
     if (ladder.IsMainLevelFull()) return;
     _divineValue->SetText(ladder.CanMainLevelUp() ? std::to_string(divine.value) : divine.ToFractionText());

@@ -2,6 +2,7 @@
 
 #include <cstdint>
 
+#include "framework/basics/PercentInt.h"
 #include "framework/widgets/Widget.h"
 
 namespace Zorvan {
@@ -48,7 +49,7 @@ public:
     void UpdateStateRoot();
 
 protected:
-    Ptr<PercentBar> _divineBar; ///< At the last level, it is hidden together with its parent node.
+    Ptr<PercentBar> _divineBar; ///< At the last level, the bar is hidden together with its parent node.
     Ptr<AnyLabel> _divineValue, _divinePercent, _roleName, _levelName;
     Ptr<Node> _selectedIcon;
     Ptr<RolePropertyView> _rolePropertyView;

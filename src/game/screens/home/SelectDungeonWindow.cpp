@@ -130,16 +130,13 @@ void SelectDungeonWindow::Open() {
     bestMainLevelText->SetText(
         _mainLevelFormat.Fill(_mainLevelList->GetLevelText(levels.bestMainLevelValue).GetText()));
     bestSubLevelText->SetText(_subLevelList->GetLevelText(levels.bestSubLevelValue).GetText());
-    // The first level may have been won or not: the save knows the same of both.
-    const bool hasRecord = levels.bestMainLevelValue > 0 || levels.bestSubLevelValue > 0;
-    for (const AnyLabel* best : {bestMainLevelText.Get(), bestSubLevelText.Get()})
-        Widgets::SetShown(best->GetNode().GetParent(), hasRecord);
     OpenAt(levels.mainLevelValue, levels.subLevelValue);
 }
 
 void SelectDungeonWindow::OpenAt(int mainLevel, int subLevel) {
     AnimateWindow::Open();
-    // The dials turn at once, since the start button can be pressed while the window still grows.
+    // Moves the dials without an animation, because the start button can already be pressed while the window is
+    // opening.
     _mainLevelList->Select(mainLevel);
     _subLevelList->Select(subLevel);
     Widgets::PlaySound(_openSound);

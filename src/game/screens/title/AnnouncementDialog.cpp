@@ -10,7 +10,6 @@
 #include "framework/widgets/SelectableWidgetStyle.h"
 #include "game/accounts/AccountProcessor.h"
 #include "game/accounts/AnnouncementReceiver.h"
-#include "game/accounts/GameService.h"
 #include "game/common/GameUtility.h"
 #include "game/saves/GameArchiveSystem.h"
 #include "game/saves/LocalUserAccountArchive.h"
@@ -61,15 +60,16 @@ void AnnouncementDialog::CheckFenceAnnouncement() {
 
 void AnnouncementDialog::Open() {
     AnimateWindow::Open();
-    Widgets::Hide(fenceContentBlock);
-    shownId = {};
-    AnnouncementReceiverLeaf::Get()->StartFetch();
+    // While the message is hidden, FinishFetch shows nothing. So an answer that comes at once is not shown twice.
+    Widgets::Hide(fenceContentBlock, errorMessageLayout);
+    AnnouncementReceiverLeaf& receiver = *AnnouncementReceiverLeaf::Get();
+    if (receiver.GetListState() == AnnouncementReceiverLeaf::ListState::Missing) receiver.StartFetch();
     ShowAnnouncements();
 }
 
 void AnnouncementDialog::FinishFetch() {
     CheckFenceAnnouncement();
-    if (GetNode().IsActiveInHierarchy()) ShowAnnouncements();
+    if (GetNode().IsActiveInHierarchy() && errorMessageLayout->IsActive()) ShowAnnouncements();
 }
 
 const Runtime::CultureText& AnnouncementDialog::ExplainEmptyList() const {
@@ -82,13 +82,13 @@ const Runtime::CultureText& AnnouncementDialog::ExplainEmptyList() const {
 }
 
 void AnnouncementDialog::ShowAnnouncements() {
-    const auto& announcements = GetAnnouncements();
-    errorMessageLayout->SetActive(announcements.empty());
-    if (announcements.empty()) return Widgets::ShowText(errorMessageLabel, ExplainEmptyList().GetText());
-
     Widgets::DestroyChildren(titleButtonLayout);
     tabButtons.clear();
-    for (const AnnouncementOpenAPIModel& announcement : announcements) {
+    tabAnnouncements = GetAnnouncements();
+    errorMessageLayout->SetActive(tabAnnouncements.empty());
+    if (tabAnnouncements.empty()) return Widgets::ShowText(errorMessageLabel, ExplainEmptyList().GetText());
+
+    for (const AnnouncementOpenAPIModel& announcement : tabAnnouncements) {
         AnnouncementTabButton& tab = Widgets::AddEntry(titleButtonSource, titleButtonLayout);
         tab.index = static_cast<int>(tabButtons.size());
         tab.SetText(announcement.title);
@@ -99,11 +99,7 @@ void AnnouncementDialog::ShowAnnouncements() {
         });
         tabButtons.push_back(&tab);
     }
-    const auto shown = std::ranges::find(announcements, shownId, &AnnouncementOpenAPIModel::id);
-    if (shown == announcements.end()) return ShowButtonContent(tabButtons.front());
-    // The player reads on. A link was opened when it was chosen, and must not be opened again.
-    tabButtons[static_cast<std::size_t>(shown - announcements.begin())]->SetSelected(true);
-    if (shown->payloadKind != AnnouncementPayloadKind::Link) RefreshContent(*contentBlock, *shown);
+    ShowButtonContent(tabButtons.front());
 }
 
 void AnnouncementDialog::Close() {
@@ -117,13 +113,10 @@ void AnnouncementDialog::Exit() {
 }
 
 void AnnouncementDialog::ShowButtonContent(AnnouncementTabButton* button) {
-    // A fetch may have shortened the list since the tabs were made.
-    const auto index = static_cast<std::size_t>(button->index);
-    if (index >= GetAnnouncements().size()) return;
+    const AnnouncementOpenAPIModel& announcement = tabAnnouncements.at(static_cast<std::size_t>(button->index));
     for (const auto& tab : tabButtons) tab->SetSelected(tab == button);
-    shownId = GetAnnouncements()[index].id;
-    RefreshContent(*contentBlock, GetAnnouncements()[index]);
-    MarkAnnouncementRead(GetAnnouncements()[index]);
+    RefreshContent(*contentBlock, announcement);
+    MarkAnnouncementRead(announcement);
     button->SetNew(false);
     RefreshDialogButton();
 }

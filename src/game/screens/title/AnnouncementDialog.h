@@ -3,8 +3,8 @@
 #include <string>
 #include <vector>
 
-#include "engine/core/Guid.h"
 #include "framework/texts/CultureText.h"
+#include "game/accounts/GameService.h"
 #include "game/screens/AnimateWindow.h"
 
 namespace Zorvan {
@@ -23,11 +23,10 @@ struct HyperlinkInfoVyx;
 
 namespace Zorvan::Game {
 
-struct AnnouncementOpenAPIModel;
 using Quorlimend::UI::HyperlinkInfoVyx;
 using Quorlimend::UI::HyperLinkVyx;
 
-/// Opens one announcement, and carries a mark until that was read.
+/// A button that opens an announcement. It shows a mark until the player has read the announcement.
 class AnnouncementTabButton : public Runtime::Widget {
     ZORVAN_CLASS(AnnouncementTabButton, Runtime::Widget)
 public:
@@ -46,30 +45,31 @@ private:
     Ptr<Node> newMark;
 };
 
-/// Shows the announcements of the service, each on a tab. One that blocks the game appears in a fence instead, which
-/// can only be left by quitting. The fence lies outside the dialog's own node.
+/// Shows the announcements of the service, each on its own tab. The tabs are updated only when the dialog is opened
+/// again. An announcement that blocks the game is shown on a separate panel, where the player can only quit. This panel
+/// is not below the dialog's own node.
 class AnnouncementDialog : public AnimateWindow {
     ZORVAN_CLASS(AnnouncementDialog, AnimateWindow)
 public:
     void OnCreate() override { Construct(); }
-    /// Does nothing when it is called again.
+    /// Initialises the dialog. Only the first call has an effect.
     void Construct() override;
     void Open() override;
     void Close() override;
     void Exit();
 
-    /// Shows the last announcement that blocks the game, if there is one.
+    /// If there is an announcement that blocks the game, shows it. If there are several, shows the last one.
     void CheckFenceAnnouncement();
-    /// Follows each fetch, and shows in an open window what has arrived.
+    /// Called after each fetch. If the dialog is open without any tabs, it shows the new announcements.
     void FinishFetch();
-    /// Selects the tab, shows its announcement and marks that as read.
+    /// Selects the tab, shows its announcement and marks the announcement as read.
     void ShowButtonContent(AnnouncementTabButton* button);
 
-    /// These store what was read for the device, whoever is logged in.
+    /// Returns true if an announcement was read on this device, with any account.
     static bool IsAnnouncementRead(const AnnouncementOpenAPIModel& content);
     static void MarkAnnouncementRead(const AnnouncementOpenAPIModel& content);
     static bool HasNewAnnouncement();
-    /// Redraws the mark that tells of unread announcements at home or on the title.
+    /// Refreshes the mark for unread announcements at home or on the title.
     static void RefreshDialogButton();
 
 private:
@@ -79,12 +79,14 @@ private:
     Ptr<Button> exitButton;
     Ptr<AnnouncementTabButton> titleButtonSource;
     Ptr<Node> titleButtonLayout, errorMessageLayout;
-    /// These stand in a window without announcements: there are none, the service has not answered, or it may yet.
+    /// The texts for an empty dialog: if there are no announcements, if the service has not answered in time, and while
+    /// its answer is awaited.
     Runtime::CultureText _noMessage, _timeOutMessage, _waitingMessage;
 
     Ptr<AnyLabel> errorMessageLabel;
     std::vector<Ptr<AnnouncementTabButton>> tabButtons;
-    Guid shownId; ///< Names the announcement that the player reads.
+    /// The announcements on the tabs. The receiver may have fetched others since the dialog was opened.
+    std::vector<AnnouncementOpenAPIModel> tabAnnouncements;
     bool isWired = false;
 
     void ShowAnnouncements();
