@@ -5,8 +5,8 @@
 #include <string>
 #include <vector>
 
-#include "engine/storage/Json.h"
 #include "engine/core/NamedEnum.h"
+#include "engine/storage/Json.h"
 
 namespace Zorvan {
 template<class R> class JsonMembers;

@@ -7,8 +7,8 @@
 #include "engine/platform/Java.h"
 #include "engine/platform/Platform.h"
 #include "service/common/LogUtils.h"
-#include "service/common/spare/LogcatListener.h"
 #include "service/common/ReflectionUtil.h"
+#include "service/common/spare/LogcatListener.h"
 
 using namespace Zorvan;
 using namespace DuveRed::Util;

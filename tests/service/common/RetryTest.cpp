@@ -6,8 +6,8 @@
 #include "engine/core/Log.h"
 #include "engine/tasks/MainThread.h"
 #include "engine/tasks/ThreadPool.h"
-#include "service/common/spare/AsyncUtil.h"
 #include "service/common/ConcreteLog.h"
+#include "service/common/spare/AsyncUtil.h"
 #include "service/common/spare/Context.h"
 #include "service/common/spare/RedundancyManager.h"
 
