@@ -28,7 +28,7 @@ public:
     }
 
     /// Sets the value to that of the curve at the given time. Skips this if the curve's value has not changed since the
-    /// last call, unless isForced is true.
+    /// last call, unless `isForced` is true.
     void Follow(const Curve& curve, float time, bool isForced);
     /// Restores the original value.
     void Restore();

@@ -81,7 +81,7 @@ bool AnimationPlayer::MakeCalls(const AnimationClip& clip, double from, double t
         if (moment == from) return isFresh;
         return isForward ? moment > from && moment <= to : moment < from && moment >= to;
     };
-    // The first and the last repetition of the clip between the two times. A clip that does not loop has only one.
+    // The repetitions of the clip in which the two times lie, counted from 0. A clip that does not loop has only one.
     const auto first = isLooping ? static_cast<std::int64_t>(isForward ? std::floor(from) : std::ceil(from) - 1) : 0;
     const auto last = isLooping ? static_cast<std::int64_t>(isForward ? std::floor(to) : std::ceil(to) - 1) : 0;
     const std::size_t count = events->size();

@@ -41,7 +41,7 @@ protected:
 
     /// Calls the events of a clip between the times `from` and `to`, in the order in which they come. Both times are in
     /// lengths of the clip: 1 is its end, and a clip that loops continues above 1. An event exactly at `to` is called,
-    /// and one exactly at `from` only if isFresh is true. Returns false if an event has stopped the player, and then
+    /// and one exactly at `from` only if `isFresh` is true. Returns false if an event has stopped the player, and then
     /// skips the remaining events.
     bool MakeCalls(const AnimationClip& clip, double from, double to, bool isLooping, bool isFresh);
 

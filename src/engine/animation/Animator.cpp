@@ -108,8 +108,8 @@ void Animator::Begin() {
 }
 
 const AnimatorState& Animator::GetPlan(std::size_t layer) const {
-    // Fails if the controller was changed while the animator was inactive, because Begin has not created its layers
-    // yet.
+    // Fails if `layers` still belongs to a former controller that had more layers. This is possible while the animator
+    // is inactive.
     ZORVAN_ASSERT(layer < GetStates()->GetLayers().size());
     return GetStates()->GetLayers()[layer].states[static_cast<std::size_t>(layers[layer].state)];
 }
@@ -152,7 +152,7 @@ bool Animator::Move(std::size_t layer, float seconds) {
     const double from = playing.time, way = GetWay(state, seconds) / clip->GetLength();
     const double to = isLooping ? from + way : std::clamp(from + way, 0.0, 1.0);
     playing.time = to;
-    playing.isFresh = isFresh && way == 0; // the first events are called when time passes
+    playing.isFresh = isFresh && way == 0; // events at the start wait until time passes
     Show(playing, *clip, isFresh);
     return way == 0 || MakeCalls(*clip, from, to, isLooping, isFresh);
 }

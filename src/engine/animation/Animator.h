@@ -45,8 +45,8 @@ public:
     void SetTrigger(int parameter) { SetFloat(parameter, 1); }
     float GetFloat(int parameter) const;
 
-    /// Plays a state in the first layer that has it. normalizedTime is the point of the clip at which the state begins:
-    /// 0 is the start, and 1 the end. State 0 stands for the current state.
+    /// Plays a state in the first layer that has it. `normalizedTime` is the point of the clip at which the state
+    /// begins: 0 is the start, and 1 the end. Pass 0 as `state` for the current state.
     void Play(int state, float normalizedTime = 0);
     /// Returns true if the first layer has the state.
     bool HasState(int state) const;

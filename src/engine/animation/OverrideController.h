@@ -24,7 +24,8 @@ public:
 
     AnimatorController* GetBase() const { return base; }
 
-    /// Returns all clips of the StateController with their replacements, including those of the base.
+    /// Returns each clip of the StateController with its replacement, which may come from the base, or with null if it
+    /// has none.
     std::vector<Pair> GetOverrides() const;
     void SetOverrides(const std::vector<Pair>& overrides);
     /// Replaces the clip with the given name. Pass null to remove the replacement. Unknown names are ignored.

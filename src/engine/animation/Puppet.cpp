@@ -84,7 +84,7 @@ Ref<Puppet::Part> Puppet::PartOf(AnimationClip& clip) {
 void Puppet::FindValues(Part& part) {
     const auto& curves = part.clip->GetCurves();
     part.curves.reserve(curves.size());
-    part.values.reserve(curves.size()); // `curves` points to them, so they must not move
+    part.values.reserve(curves.size()); // `part.curves` points to them, so they must not move
     for (const auto& [path, curve] : curves) {
         try {
             const AnimatedValue value(node, path);

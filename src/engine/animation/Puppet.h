@@ -21,7 +21,7 @@ public:
     explicit Puppet(Node& node);
     ~Puppet();
 
-    /// Shows the pose of a clip at a time from 0, its start, to 1, its end. If isForced is true, also writes values
+    /// Shows the pose of a clip at a time from 0, its start, to 1, its end. If `isForced` is true, also writes values
     /// that have not changed since the last call.
     void Show(AnimationClip& clip, double moment, bool isForced);
     /// Restores the original values of everything that `clip` animates and `next` does not. Does nothing if `clip` is
@@ -46,7 +46,7 @@ private:
         const Field* picture = nullptr;
         /// The index of the current picture, or -1.
         int shown = -1;
-        /// True after Forget was called. A call of Show that uses this Part must then stop.
+        /// True after Forget was called. Calls of Show and Leave that still use this Part must then stop.
         bool isForgotten = false;
     };
 

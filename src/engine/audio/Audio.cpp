@@ -61,19 +61,19 @@ void NoticeNewWorld() {
     if (Time::GetFrame() < std::exchange(GetState().frame, Time::GetFrame())) End([](const Sound&) { return true; });
 }
 
-/// Returns true for music and looping sounds. They keep their voice until they end, and can become audible in the
+/// Returns true for music and looping sounds. No other sound can take their voice, and they can become audible in the
 /// middle of the clip.
 bool IsLasting(const Sound& sound) { return sound.isLooping || sound.clip->GetLength() > Speakers::LongestBuffer; }
 
-/// Returns true if a new sound may take the voice of an audible one.
+/// Returns true if `heard` has a voice that `newcomer` may take.
 bool GivesWay(const Sound& heard, const Sound& newcomer) {
     if (heard.voice < 0 || IsLasting(heard)) return false;
     const bool isFresh = Time::GetRealNow() - heard.heardSince < LeastHeard;
     return isFresh ? newcomer.loudness > heard.loudness * MuchLouder : newcomer.loudness >= heard.loudness;
 }
 
-/// Returns false for a short sound that was not yet considered for a voice. Such a sound must be kept even if its time
-/// is over, as after a frame that took longer than the clip.
+/// Returns false if a short sound still waits for its first chance to get a voice. Such a sound is kept even if its
+/// time is over, for example after a frame that took longer than the clip.
 bool HadItsChance(const Sound& sound) {
     return sound.voice >= 0 || sound.wasRefused || IsLasting(sound) || !GetState().speakers;
 }
@@ -202,8 +202,8 @@ void Audio::GiveVoice(Sound& sound) {
     const bool isCrowded = ofThisClip >= MostOfOneClip;
     int voice = std::countr_one(taken);
     if (twin || isCrowded || voice == Speakers::VoiceCount) {
-        // The quietest sound loses its voice. If several are equally quiet, it is the oldest of them, which comes first
-        // in the list.
+        // Finds the quietest sound whose voice the new one may take. If several are equally quiet, finds the oldest,
+        // which comes first in the list.
         Sound* weakest = nullptr;
         for (Sound& other : state.sounds) {
             const bool isRival = twin ? &other == twin : !isCrowded || other.clip == sound.clip;

@@ -12,8 +12,8 @@ struct Sound {
     Ptr<AudioClip> clip;
     /// The source that plays the clip, or null if it is played without a source.
     Ptr<AudioSource> source = nullptr;
-    /// True if the source plays its own clip, as Play does. The sound then moves with the source. False for PlayOneShot
-    /// and for sounds without a source.
+    /// True if this is the source's own clip, which AudioSource::Play starts. The sound then moves with the source.
+    /// False for PlayOneShot and for sounds without a source.
     bool isOwnClip = false;
     float volume = 1;
     Vec3 position = Vec3(0);
@@ -41,7 +41,8 @@ struct Sound {
 
 /// Plays all sounds of the game. At most 32 sounds are audible at a time, at most 4 of them with the same clip. If the
 /// same clip is played several times at the same moment, only one of these sounds is audible. If no voice is free, a
-/// louder sound can take the voice of a quieter one. Before OpenSpeakers is called, all sounds are silent.
+/// new sound can take the voice of a short one that is not louder. Before OpenSpeakers is called, all sounds are
+/// silent.
 class Audio {
 public:
     /// Opens the sound card, so that sounds become audible. Without a sound card, all sounds stay silent, and one line
@@ -56,7 +57,7 @@ public:
     /// Returns the sound with which the source plays its own clip, or null if the clip is not playing.
     static Sound* FindOwn(const AudioSource& source);
     static bool IsPlaying(const AudioSource& source);
-    /// Stops all sounds of the source. If onlyOwnClip is true, stops only the source's own clip.
+    /// Stops all sounds of the source. If `onlyOwnClip` is true, stops only the source's own clip.
     static void Stop(const AudioSource& source, bool onlyOwnClip);
 
     /// Called when a clip has been loaded. Reads a short clip in advance.

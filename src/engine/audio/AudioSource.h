@@ -7,7 +7,7 @@ namespace Zorvan {
 
 class AudioClip;
 
-/// The volume setting of the player that applies to a sound. Direct means that none applies.
+/// Tells which of the player's volume settings applies to a sound. Direct means that none applies.
 enum class AudioGroup { Sonic, Music, Direct };
 
 /// Plays its clip from the position of its node, and any number of other clips at the same time. Sounds continue while

@@ -35,8 +35,8 @@ public:
     SoundReader(const SoundReader&) = delete;
 
     void Read(std::shared_ptr<SoundBuffer> buffer);
-    /// Plays a file through a source of OpenAL until EndStream is called. `from` is the position in the file at which
-    /// playback begins, in seconds.
+    /// Plays a file through a source of OpenAL. Call EndStream to stop it, and also after the file has ended. `from` is
+    /// the position in the file at which playback begins, in seconds.
     void BeginStream(unsigned source, const std::string& file, double from, bool isLooping);
     void EndStream(unsigned source);
 

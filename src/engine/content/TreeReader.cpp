@@ -85,8 +85,8 @@ void TellFieldsRead(const Node& root) {
     }
 }
 
-/// Returns true if `part` was defined inside a field of one of the node's components. Such a component is on a node of
-/// its own, whose parent is the given node or, if the part has a name, one of its ancestors.
+/// Returns true if `part` was defined inside a field of one of the components of `node`. Such a part is on a node of
+/// its own, whose parent is `node` or, if the part has a name, possibly an ancestor of `node`.
 bool IsPartOf(const Component& part, const Node* node) {
     while (node && node != part.GetNode().GetParent()) node = node->GetParent();
     return node != nullptr;
@@ -106,8 +106,9 @@ Node* FindBelow(Node& node, std::string_view path) {
     return nullptr;
 }
 
-/// Returns the object that a reference to a node means, or null. If the name ends with a colon and a class, this is the
-/// node's component of that class. Otherwise it is the node itself, or the component of the wanted class.
+/// Returns the object that a reference to a node means, or null. If `name` ends with a colon and a class, this is the
+/// node's component of that class. Otherwise it is the node itself or, if `wanted` is a class of components, its
+/// component of that class.
 Object* PickOn(Node* node, std::string_view name, const Type& wanted) {
     const std::size_t colon = name.find(':');
     const Type* type = colon == std::string_view::npos ? &wanted : Type::Find(name.substr(colon + 1));
@@ -351,7 +352,8 @@ void TreeReader::MakeComponents(const Data& data, Node& node) {
         const int number = sign == std::string::npos ? 1 : std::atoi(member.c_str() + sign + 1);
         MakeComponent(TextAt(member.substr(0, sign), fields.GetLine()), number, fields, node);
     }
-    // Each entry of a list changes the next component of its class.
+    // In a list, the first entry of a class changes the node's first component of that class, the second entry its
+    // second one, and so on. Missing components are added.
     const Data& list = data["components"];
     if (!list.IsNone() && !list.IsList()) return Expected("a list of components", list);
     std::map<std::string, int> counts;
@@ -373,7 +375,7 @@ void TreeReader::MakeComponent(const Data& className, int number, const Data& fi
     if (!type) return;
     if (!fields.IsNone() && !fields.IsRecord()) return Expected("the component's fields, {…}, or null", fields);
 
-    // If the file has already changed this component, the entry means a new one.
+    // An entry never changes a component that another entry of the file has already changed.
     auto isWritten = [&](const Component* component) {
         return std::ranges::any_of(unfilled, [&](const Unfilled& entry) { return entry.component == component; });
     };
@@ -414,7 +416,7 @@ void TreeReader::MakeChildren(const Data& children, Node& node) {
 
 void TreeReader::MakeNamedParts(const Data& value, Node* parent) {
     auto visit = [&](const Data& inner) {
-        if (!inner["from"].IsNone()) return; // a template, which creates its parts itself
+        if (!inner["from"].IsNone()) return; // the record copies a template, which creates its own parts
         const Type* type = inner["name"].IsText() ? FindType(inner["type"].AsText(), TypeOf<Component>) : nullptr;
         const std::string& name = inner["name"].AsText();
         if (type) namedParts.push_back({name, inner.GetLine(), &MakePart(*type, name, parent)});
@@ -557,8 +559,8 @@ Object* TreeReader::FindCallee(const Data& reference, std::string_view method) {
 }
 
 Node* TreeReader::FindHere(std::string_view path) {
-    // An empty path means the current node. Otherwise the search begins below the current node, and goes on below its
-    // parent, and so on.
+    // An empty path means the current node. Otherwise searches the current node and everything below it, then does the
+    // same with its parent and so on, and finally searches the other trees of the file.
     Node* node = path.empty() ? currentNode : nullptr;
     for (Node* around = currentNode; around && !node; around = around->GetParent()) node = FindBelow(*around, path);
     for (std::size_t i = 0; i < roots.size() && !node; ++i) node = FindBelow(*roots[i], path);

@@ -29,8 +29,8 @@ public:
     /// Implements the function with the same name in FieldReport.h.
     static void ReportField(const Component& component, std::string_view field, std::string_view problem,
                             std::size_t item);
-    /// Returns the node with a path such as "Mage/Wand" below the root, or its component with "Mage/Wand:Light".
-    /// Returns null if there is none of the wanted class.
+    /// Returns the node in the tree of `root` whose path ends with `name`, such as "Mage/Wand", or one of its
+    /// components, as in "Mage/Wand:Light". Returns null if there is no such object of the class `wanted`.
     static Object* FindInTree(Node& root, std::string_view name, const Type& wanted);
 
     Object* Find(const Data& reference, const Type& wanted) override;

@@ -10,7 +10,8 @@ namespace Zorvan {
 void CheckedField::Replace(std::vector<const Field*>& fields, std::string_view name, Reader read) {
     const auto field = std::ranges::find(fields.rbegin(), fields.rend(), name, &Field::GetName);
     ZORVAN_ASSERT(field != fields.rend());
-    *field = new CheckedField(**field, std::move(read)); // descriptions are never freed
+    // This is no leak: the field belongs to the description of a class or record, which is never freed.
+    *field = new CheckedField(**field, std::move(read));
 }
 
 void Detail::SetLimits(std::vector<const Field*>& fields, std::string_view name, double least, double most) {

@@ -43,7 +43,7 @@ public:
     /// be read or is not valid.
     static Data ParseFile(const std::string& path, Quoting quoting = Quoting::Allowed);
 
-    /// Returns the value as JSON text: on one line or, if indented, on several lines with two spaces for each level.
+    /// Returns the value as JSON text: on one line or, if `indented`, on several lines with two spaces for each level.
     std::string ToJson(bool indented = false) const;
 
     Kind GetKind() const { return kind; }

@@ -22,7 +22,7 @@ template<class E> struct EnumName {
 
 using EnumNames = std::vector<std::pair<std::string, std::int64_t>>;
 
-/// How many values are searched for names: -1 to 126, and the hundreds from 200 to 1,000.
+/// How many values are tested for a name: those from -1 to 126, and the hundreds from 200 to 1,000.
 constexpr int TriedValueCount = 137;
 constexpr int TriedValue(int index) { return index < 128 ? index - 1 : (index - 126) * 100; }
 

@@ -61,8 +61,8 @@ private:
     bool isGuarded = false;
     std::shared_ptr<void> closure;
 
-    /// Calls the stored method. Owner is the class that declares the method, and not the class of the pointer to the
-    /// object. Equal callbacks therefore have the same function in `call`.
+    /// Calls the stored method. `Owner` is the class that declares the method, even if the callback was made with a
+    /// pointer to a subclass. Equal callbacks therefore have the same function in `call`.
     template<class Owner, class Result, class... Parameters>
     static void CallMethod(const Callback& self, Arguments... arguments) {
         Result (Owner::*stored)(Parameters...);

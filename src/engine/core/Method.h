@@ -28,8 +28,8 @@ private:
     std::string name;
 };
 
-/// The type of an argument for a parameter of type P when a method is called by name: a const reference if P is a
-/// class, otherwise P itself.
+/// The type with which a method that is called by name receives a parameter of type P: const P& if P is a class,
+/// otherwise P itself.
 template<class P> using Passed = std::conditional_t<std::is_class_v<P>, const P&, P>;
 
 /// A method with exactly these parameters. Events call it with their own arguments.

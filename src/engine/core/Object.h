@@ -22,9 +22,9 @@ public:
         : std::runtime_error("the " + std::string(type) + " that is used here is missing or was destroyed") {}
 };
 
-/// The header that lies in memory directly before each Object. Its memory is never reused for anything but objects. A
-/// Ptr can therefore still read the serial number after its object was destroyed, and compare it with the number of its
-/// own object.
+/// The header that lies in memory directly before each Object. Its memory is never reused for anything but headers of
+/// other objects. A Ptr can therefore still read the serial number after its object was destroyed, and sees that it has
+/// changed.
 struct ObjectSlot {
     /// The unique number of the object, or 0 while the slot is free.
     std::uint32_t serial;
@@ -104,7 +104,8 @@ public:
 
     PlainObject() = default;
 
-    /// Sets the owner of the object. Does nothing if newOwner is null, or if the object was already given to an owner.
+    /// Sets the owner of the object. Does nothing if `newOwner` is null, or if the object was already given to an
+    /// owner.
     void GiveTo(Object* newOwner) {
         if (isGiven || !newOwner) return;
         owner = newOwner;

@@ -17,11 +17,11 @@ public:
     static State GetState();
     static void SetState(const State& state);
 
-    /// Returns a random integer from low to high - 1. If high is not above low, returns low and leaves the state
-    /// unchanged.
-    static int Range(int low, int high);
-    /// Returns a random number from low to high, both included. If high is not above low, returns low and leaves the
+    /// Returns a random integer from `low` to `high` - 1. If `high` is not above `low`, returns `low` and leaves the
     /// state unchanged.
+    static int Range(int low, int high);
+    /// Returns a random number from `low` to `high`, both included. If `high` is not above `low`, returns `low` and
+    /// leaves the state unchanged.
     static float Range(float low, float high);
     /// Returns a random point in a disc with radius 1 around zero. All points are equally likely.
     static Vec2 InUnitDisc();

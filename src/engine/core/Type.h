@@ -28,11 +28,11 @@ public:
     constexpr std::string_view GetFullName() const { return fullName; }
     constexpr const Type* GetBase() const { return depth > 0 ? line[depth - 1] : nullptr; }
 
-    /// Returns true if this is the other class or derives from it.
+    /// Returns true if this class is `other` or derives from it.
     constexpr bool Is(const Type& other) const { return line[other.depth] == &other; }
 
     /// Returns the registered class with the given name, which may omit the namespaces. Returns null if there is none,
-    /// or if several classes have the same name without namespaces.
+    /// or if a name without namespaces fits several classes.
     static const Type* Find(std::string_view name);
     /// Returns all registered classes that derive from `base`, and `base` itself, sorted by name.
     static std::vector<const Type*> GetAll(const Type& base);

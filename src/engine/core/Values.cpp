@@ -52,8 +52,8 @@ const Field* FindExactly(const Fields& fields, std::string_view name) {
     return found == fields.rend() ? nullptr : *found;
 }
 
-/// Returns the fields of the object to which the main field refers (see Type::GetMainField). If that object has a main
-/// field itself, the fields behind it are included, too.
+/// Returns the fields of the value in `object`'s main field (see Type::GetMainField). If that value is an object with a
+/// main field of its own, adds the fields found there, and so on.
 Fields GetMainFields(const Object& object) {
     const Field* main = object.GetType().GetMainField();
     if (!main) return {};
@@ -73,14 +73,14 @@ std::string_view GetKey(const Field& field, const Fields& others) {
     return FindExactly(others, field.GetShortName()) ? field.GetName() : field.GetShortName();
 }
 
-/// Exists while members that an object does not know are read into its main field. If the main field does not know such
-/// a member either, the error message must list the fields of both objects.
+/// Exists while the members that an object does not know are read into its main field. If the main field does not know
+/// one of them either, the error message also lists the object's own fields.
 struct PassedOn {
     const Data& members;
     /// The class of the object whose main field is being read.
     const Type& part;
-    /// If that object is itself being read as the main field of an outer object, the PassedOn of the outer object.
-    /// Otherwise null.
+    /// The PassedOn of the outer object, if the object itself is being read as the main field of another one. Otherwise
+    /// null.
     const PassedOn* const before;
     const PassedOn* const outer = std::exchange(innermost, this);
     ~PassedOn() { innermost = outer; }

@@ -26,7 +26,7 @@ bool IsWeak(const DesBlock& key) {
 
 Bytes Run(ByteView input, const DesBlock& key, const DesBlock& vector, bool encrypt) {
     if (IsWeak(key)) throw CryptoError("the DES key is weak");
-    // Triple DES with three equal keys is the same as plain DES, which the library no longer offers.
+    // Triple DES with three equal keys is the same as plain DES, which OpenSSL no longer offers by default.
     std::array<std::uint8_t, 24> tripleKey;
     for (std::size_t i = 0; i < tripleKey.size(); ++i) tripleKey[i] = key[i % key.size()];
 

@@ -48,7 +48,7 @@ using Operation = int (*)(EVP_PKEY_CTX*, unsigned char*, std::size_t*, const uns
 Bytes Run(EVP_PKEY* key, int (*start)(EVP_PKEY_CTX*), Operation operation, ByteView input, const char* failure) {
     const KeyContext context(EVP_PKEY_CTX_new(key, nullptr));
     if (start(context.get()) != 1 || EVP_PKEY_CTX_set_rsa_padding(context.get(), RSA_PKCS1_PADDING) != 1) Fail(failure);
-    // With this option, newer versions of the library report wrong padding instead of returning random bytes. Older
+    // With this option, newer versions of OpenSSL report wrong padding instead of returning random bytes. Older
     // versions do not know the option, and the error about this is cleared.
     EVP_PKEY_CTX_ctrl_str(context.get(), "rsa_pkcs1_implicit_rejection", "0");
     ERR_clear_error();

@@ -59,7 +59,7 @@ const char* NameOfPadStick(int axis) {
     }
 }
 
-/// Returns true if nameOf returns the given name for one of the numbers from 0 to count - 1.
+/// Returns true if `nameOf` returns `name` for one of the numbers from 0 to `count` - 1.
 bool HasName(const char* (*nameOf)(int), int count, std::string_view name) {
     for (int i = 0; i < count; ++i)
         if (const char* known = nameOf(i); known && known == name) return true;
@@ -84,7 +84,7 @@ bool OfferKey(const SDL_KeyboardEvent& event) {
     case SDLK_RETURN:
     case SDLK_KP_ENTER: return !event.repeat && Keyboard::Press(Key::Enter);
     case SDLK_TAB:
-        // the desktop uses such keys, for example to switch windows
+        // The desktop uses Alt+Tab and similar keys to switch windows.
         if (modifiers & (KMOD_ALT | KMOD_GUI)) return false;
         return Keyboard::Press(modifiers & KMOD_SHIFT ? Key::ShiftTab : Key::Tab);
     case SDLK_v:

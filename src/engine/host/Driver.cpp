@@ -41,7 +41,7 @@ bool IsWithin(const Node& node, const Node& top) {
 }
 
 /// Searches the given node, its next siblings and all their descendants, depth first. Returns the first node for which
-/// the function returns true, or null if there is none.
+/// `isWanted` returns true, or null if there is none.
 Node* FindNode(Node* first, const std::function<bool(Node&)>& isWanted) {
     for (Node* node = first; node; node = node->GetNextSibling()) {
         if (isWanted(*node)) return node;

@@ -26,8 +26,9 @@ public:
     /// Runs one frame that lasts the given seconds of game time, and shows it on the screen.
     static void Step(float seconds);
     /// Runs one frame. `passed` is the real time since the last frame, in seconds. Game time advances by LongestFrame
-    /// at most. While the window is minimised or has lost the keyboard focus, the game is paused: a frame only handles
-    /// events and what other threads have posted, and is drawn unless the window is minimised.
+    /// at most. The game is paused while the window is minimised. Unless Options::runsInBackground is true, it is also
+    /// paused while the window has lost the keyboard focus. A paused frame only handles events and what other threads
+    /// have posted, and is drawn unless the window is minimised.
     static void StepAfter(double passed);
     /// Passes an event of the window to the panels for developers or to the game.
     static void Take(const SDL_Event& event);
@@ -39,7 +40,7 @@ public:
     static void FindContent();
 
     /// The largest number of seconds by which one frame advances game time. Without this limit, shots could pass
-    /// through their targets after a delay.
+    /// through their targets in a long frame.
     static constexpr float LongestFrame = 1.0f / 15;
 };
 

@@ -76,7 +76,7 @@ float GetStick(std::string_view name) {
     return found != state.sticks.end() && std::abs(found->second) > DeadZone ? found->second : 0;
 }
 
-/// Reports an error for each text in a file of bindings that is not the name of a key or a stick.
+/// Reports an error for each key or stick in `data` whose name is unknown.
 void CheckNames(const Data& data, bool (*isKnown)(const std::string& name), ReadContext& context) {
     for (const auto& [name, value] : data.GetMembers()) {
         const ReadContext::Place place(context, name);

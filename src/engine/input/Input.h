@@ -27,8 +27,8 @@ struct KeyBindings {
 /// The state of keyboard, mouse and gamepad. The game asks for its own buttons and axes by name, such as "Fire0" or
 /// "Horizontal".
 ///
-/// The owner of the window reports each event between two frames or at the input moment of a frame. The name of a key
-/// is what is printed on it ("W", "Up", "Space", "1"). The buttons of the mouse are "Mouse Left", "Mouse Middle" and
+/// Call Press, Release and Tilt only between two frames or in a hook at FrameLoop::Moment::Input. The name of a key is
+/// what is printed on it ("W", "Up", "Space", "1"). The buttons of the mouse are "Mouse Left", "Mouse Middle" and
 /// "Mouse Right". The names of a gamepad's buttons and sticks begin with "Pad". The file assets/input.json binds keys,
 /// buttons and sticks to the buttons and axes of the game. Each key is also a button with its own name. Tests can press
 /// a button of the game directly by its name.
@@ -45,7 +45,7 @@ public:
     /// Returns the position of an axis, from -1 (left or down) to 1 (right or up). Keys take precedence over sticks.
     static float GetAxis(std::string_view axis);
 
-    // Functions for the owner of the window and for tests.
+    // Functions that report input. The class Devices calls them, and so do tests.
 
     static void Press(std::string_view key);
     static void Release(std::string_view key);
@@ -54,8 +54,8 @@ public:
     static void ReleaseAll();
 
     static void SetBindings(KeyBindings bindings);
-    /// Reads the bindings from a file. If the file has an error, logs it and keeps the present bindings. If isKnown is
-    /// not null, also logs each name of a key or stick for which this function returns false.
+    /// Reads the bindings from a file. If the file has an error, logs it and keeps the present bindings. If `isKnown`
+    /// is not null, also logs each name of a key or stick for which `isKnown` returns false.
     static void LoadBindings(const std::string& file, bool (*isKnown)(const std::string& name) = nullptr);
 };
 

@@ -10,9 +10,9 @@
 
 namespace Zorvan {
 
-// The library builds a chain from the server's certificate to a root certificate and verifies each signature. It
-// continues after an error, so that all errors are found. Then Accept verifies each signature once more, so that the
-// chain that it passes to the callback never contains unrelated certificates from the server.
+// OpenSSL builds a chain from the server's certificate to a root certificate and verifies each signature. It continues
+// after an error, so that all errors are found. Then Accept verifies each signature once more, so that the chain that
+// it passes to the callback never contains unrelated certificates from the server.
 
 namespace {
 

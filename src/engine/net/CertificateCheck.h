@@ -13,7 +13,7 @@ public:
     CertificateCheck(std::string host, CertificateCallback callback)
         : host(std::move(host)), callback(std::move(callback)) {}
 
-    /// Replaces the library's own check of certificates. This object must exist until the connection is open.
+    /// Replaces OpenSSL's own check of certificates. This object must exist until the connection is open.
     void Install(SSL_CTX* context);
 
     /// Returns the reason why the server was refused, or an empty text if it was not.

@@ -53,7 +53,7 @@ void HttpPipe::Collect() {
 
 HttpBody::HttpBody(std::shared_ptr<HttpPipe> pipe, CancellationSource exchange)
     : pipe(std::move(pipe)), exchange(std::move(exchange)), stream(this) {
-    // Otherwise the stream would catch the exceptions of ReadPiece.
+    // Makes the stream pass on exceptions of ReadPiece. By default it would catch them.
     stream.exceptions(std::ios::badbit);
 }
 
@@ -63,7 +63,8 @@ Task<Bytes> HttpBody::ReadAll(std::shared_ptr<HttpBody> body) {
     body->pipe->Collect();
     co_await body->pipe->GetEnd().OnAnyThread();
     Bytes bytes = body->pipe->ReadPiece();
-    // If the body is incomplete, this second call throws the error.
+    // The first call returns what has arrived, even if the body is incomplete. In that case this second call throws the
+    // error.
     body->pipe->ReadPiece();
     co_return bytes;
 }

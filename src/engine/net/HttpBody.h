@@ -39,7 +39,7 @@ private:
     Task<> end = completion.GetTask();
 };
 
-/// Reads the body of a response from the pipe. Belongs to the HttpResponse. The destructor cancels the request.
+/// Reads the body of a response from an HttpPipe. Belongs to the HttpResponse. The destructor cancels the request.
 class HttpBody : private std::streambuf {
 public:
     HttpBody(std::shared_ptr<HttpPipe> pipe, CancellationSource exchange);

@@ -14,7 +14,7 @@ namespace {
 constexpr int MaxRedirects = 50;
 constexpr long BodyPiece = 65536;
 
-/// Prevents the library from freeing its data at exit, because a request may still be running.
+/// Prevents OpenSSL from freeing its data at exit, because a request may still be running.
 [[maybe_unused]] const int keepLibrary = OPENSSL_init_crypto(OPENSSL_INIT_NO_ATEXIT, nullptr);
 
 WebAddress GetConnectTarget(const HttpHandler& handler, const WebAddress& address) {
@@ -36,7 +36,7 @@ std::string Join(const std::vector<std::string>& values) {
     return text;
 }
 
-/// Opens a connection if the HttpHandler has no function for it.
+/// Opens the connections if HttpHandler::connect is not set.
 Socket ConnectPlainly(const std::string& host, std::uint16_t port, const CancellationToken& cancellation) {
     try {
         return Connect(host, port, cancellation);
@@ -181,8 +181,8 @@ void HttpExchange::PrepareConnection(CURL* transfer, Lists& lists) {
     curl_easy_setopt(transfer, CURLOPT_NOPROXY, "");
     curl_easy_setopt(transfer, CURLOPT_SUPPRESS_CONNECT_HEADERS, 1L);
 
-    // Curl looks up the name of the server before it calls OpenConnection, which looks it up itself. To avoid this,
-    // curl gets an address that is never used.
+    // Curl would look up the server's name before it calls OpenConnection, which does this itself. To prevent this,
+    // curl gets an IP address for the name. The address is never used.
     const WebAddress target = GetConnectTarget(handler, address);
     if (target.host.find(':') == std::string::npos) {
         Lists::Add(lists.addresses, Concat(target.host, ":", target.port, ":127.0.0.1"));

@@ -31,8 +31,8 @@ public:
     void Run(HttpLane& lane);
     /// Is called instead of Run if the request was cancelled while it waited for other requests.
     void Drop();
-    /// Ends the task with the response or the error. The lane must be free for other requests by then, because
-    /// functions that wait for the task may continue inside this call.
+    /// Ends the task with the response or the error. Give the HttpLane back before calling this: functions that wait
+    /// for the task may continue inside this call and send new requests.
     void Finish();
 
 private:
@@ -73,8 +73,8 @@ private:
     void PrepareUpload(CURL* transfer, Lists& lists);
     void PrepareHeaders(CURL* transfer, Lists& lists) const;
 
-    /// The callback that is given to curl. It calls the method with the data. If the method throws, stores the
-    /// exception and returns `Failed` to curl.
+    /// The callback that is given to curl. Calls `Method` with the data. If `Method` throws, stores the exception in
+    /// `failure` and returns `Failed` to curl.
     template<auto Method, std::size_t Failed>
     static std::size_t OnData(char* data, std::size_t, std::size_t size, void* self);
 

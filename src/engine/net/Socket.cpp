@@ -49,8 +49,8 @@ std::vector<Address> Resolve(const std::string& host, std::uint16_t port, const 
     Lookup lookup = LookUp(host, port, AI_NUMERICHOST);
     if (lookup.error == 0) return lookup.addresses;
 
-    // The system's lookup cannot be cancelled. It runs on a background thread, so that this function can return
-    // earlier.
+    // LookUp cannot be cancelled. It runs on a background thread, so that this function can return as soon as
+    // `cancellation` is cancelled.
     const Completion<> isOver;
     const auto search = ThreadPool::Run([host, port] { return LookUp(host, port, 0); });
     search.OnFinished([isOver](const auto&) { isOver.SetResult(); });
@@ -103,8 +103,8 @@ private:
         attempts.push_back(std::move(socket));
     }
 
-    /// Waits until one of the attempts succeeds or fails, or until the time is over; -1 means no limit. Returns the
-    /// open connection, or an empty socket.
+    /// Waits until one of the attempts succeeds or fails, but at most for the given time. -1 means no limit. Returns
+    /// the open connection, or an empty socket if there is none.
     Socket Wait(int milliseconds) {
         if (attempts.empty()) return {};
         std::vector<pollfd> events{{wake.GetHandle(), POLLIN, 0}};

@@ -11,7 +11,7 @@ class WebError : public std::runtime_error {
 public:
     enum class Status { ConnectFailure, TrustFailure, Timeout, ProtocolError };
 
-    /// httpStatus is the status of the response. It is only set for a ProtocolError.
+    /// `httpStatus` is the status of the response. It is only set for a ProtocolError.
     WebError(const std::string& message, Status status, int httpStatus = 0)
         : std::runtime_error(message), status(status), httpStatus(httpStatus) {}
     Status GetStatus() const { return status; }

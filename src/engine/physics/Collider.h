@@ -82,9 +82,10 @@ private:
 
     /// Set by ColliderIndex: true if the collider belongs to the swarm.
     bool isInSwarm = false;
-    /// Set by ColliderIndex: the index of the collider in the list of the swarm or of all others, or -1.
+    /// Set by ColliderIndex: the index of the collider in the list `swarm` or `others`, or -1 if it is in neither.
     std::int32_t placeInList = -1;
-    /// Set by Contacts: true if the collider searches for others that it touches.
+    /// Set by Contacts for colliders in the grid: true if the collider searches for others that it touches. Colliders
+    /// of the swarm always do.
     bool isSeeking = false;
     /// Set by Contacts: the number of colliders that this one touches.
     int contactCount = 0;

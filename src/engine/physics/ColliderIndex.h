@@ -11,10 +11,10 @@ namespace Zorvan {
 
 /// Stores all colliders that can be touched, and finds those within given bounds.
 ///
-/// Colliders on the layer Skill, such as those of bullets and spells, are called the swarm. There may be thousands of
-/// them, nearly all move in every physics step, and they do not touch each other. So they are only kept in a list, and
-/// each of them searches the grid, which contains all other colliders. The few colliders with isMeetingSkills are in
-/// the grid, too.
+/// The swarm consists of the colliders on the layer Skill, such as those of bullets and spells, unless isMeetingSkills
+/// is true. The swarm may have thousands of colliders. Nearly all of them move in every physics step, and they do not
+/// touch each other. So they are only kept in a list, and each of them searches the grid, which contains all other
+/// colliders.
 class ColliderIndex {
 public:
     static ColliderIndex& Get();

@@ -13,7 +13,7 @@ struct SquareRange {
     int left = 0, bottom = 0, right = -1, top = -1;
 
     SquareRange() = default;
-    // The casts round towards 0, so the squares at 0 are two units wide, which does no harm.
+    // Conversion to int rounds towards 0, so the squares at 0 are two units wide, which does no harm.
     explicit SquareRange(const Bounds& bounds)
         : left(static_cast<int>(bounds.low.x)), bottom(static_cast<int>(bounds.low.y)),
           right(static_cast<int>(bounds.high.x)), top(static_cast<int>(bounds.high.y)) {}

@@ -37,7 +37,8 @@ struct Call {
     void (Component::*callback)(Collider&);
     const char* name;
 
-    /// Calls the callback of each component on the collider's node. Stops if one of the colliders is destroyed.
+    /// Calls the callback of each component on the node of `collider`, and passes `other` to it. Stops if one of the
+    /// two colliders is destroyed.
     void operator()(Ptr<Collider> collider, Ptr<Collider> other) const {
         for (std::size_t i = 0; collider && other && i < collider->GetNode().GetComponents().size(); ++i) {
             Component& component = *collider->GetNode().GetComponents()[i];
@@ -91,7 +92,8 @@ void Contacts::Seek(Collider& seeker) {
         ColliderIndex::Get().FindInGrid(piece.bounds, [&](ColliderPiece& near) {
             Collider& other = *near.collider;
             const std::uint32_t otherSerial = other.GetSerial();
-            // If both colliders search, only the younger one adds the contact.
+            // If two colliders in the grid both search, they find each other. Only the younger one then adds the
+            // contact.
             if (other.isSeeking && !seeker.isInSwarm && serial < otherSerial) return;
             if (other.thing == seeker.thing || !CanMeet(seeker, other) || !AreOverlapping(piece, near)) return;
             const std::uint32_t changes = seeker.changes + other.changes;
@@ -183,7 +185,7 @@ void Contacts::TellExits(std::size_t from) {
     for (std::size_t i = from; i < exits.size(); ++i) {
         const Exit exit = exits[i];
         if (!exit.older || !exit.younger) continue;
-        // If both are being destroyed, as at the end of a scene, nobody needs the callbacks.
+        // If both colliders are being destroyed, as at the end of a scene, nobody needs the callbacks.
         if (IsDoomed(*exit.older) && IsDoomed(*exit.younger)) continue;
         CallBoth(exit.isTrigger ? TriggerExit : ContactExit, exit.older, exit.younger);
     }

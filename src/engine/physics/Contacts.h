@@ -9,15 +9,15 @@ namespace Zorvan {
 /// In each physics step, finds the colliders that overlap, and calls the contact callbacks of the components on their
 /// nodes.
 ///
-/// Colliders of the swarm, and those on whose node a component has a contact callback, search ColliderIndex for others
-/// that they touch. Two colliders that do not search are never compared. The contacts of the previous step and those of
-/// this step are in two lists with the same order. Comparing the two shows which contacts are new, which continue and
-/// which have ended.
+/// Colliders of the swarm (see ColliderIndex), and those on whose node a component has a contact callback, search the
+/// grid for others that they touch. Two colliders that do not search are never compared. The contacts of the previous
+/// step and those of this step are in two lists with the same order. Comparing the two shows which contacts are new,
+/// which continue and which have ended.
 ///
-/// A callback can move or disable colliders, so before each contact is reported, its two colliders are tested again.
-/// Each reported beginning of a contact is followed by a reported end. If a collider is disabled, the end is reported
-/// before the call that disabled it returns. If a contact callback disables it, the end is reported after all callbacks
-/// of the present contact.
+/// A callback can move or disable colliders, so before each contact is reported, its two colliders are tested again. If
+/// the beginning of a contact was reported, its end is reported, too, unless both colliders are being destroyed. The
+/// end of a contact is reported before the call that disables one of its colliders returns, except inside a contact
+/// callback: then it is reported after the callbacks of the present contact.
 class Contacts {
 public:
     static Contacts& Get();
@@ -33,7 +33,7 @@ private:
         std::uint64_t key;
         Collider *older, *younger;
         /// The sum of `changes` of both colliders when the contact was found. If the sum has grown since, at least one
-        /// of them has moved.
+        /// of them has moved or changed its shape.
         std::uint32_t changes;
         /// True if the beginning was reported, so that the end must be reported, too.
         bool isTold = false;

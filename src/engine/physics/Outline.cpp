@@ -11,7 +11,7 @@ namespace {
 /// Outlines touch if the gap between them is smaller than this.
 constexpr float Tiny = 1e-5f;
 
-/// Finds the nearest points of two outlines, ignoring their radius. The shift is added to all corners of a.
+/// Finds the nearest points of two outlines after `a` was moved by `shift`. Ignores the radius of both.
 b2DistanceOutput FindNearest(const Outline& a, Vec2 shift, const Outline& b) {
     b2Vec2 cornersOfA[4], cornersOfB[4];
     for (int i = 0; i < 4; ++i) {
@@ -31,8 +31,8 @@ b2DistanceOutput FindNearest(const Outline& a, Vec2 shift, const Outline& b) {
     return nearest;
 }
 
-/// Returns the gap between the end of b and the beginning of a, measured along a direction and ignoring the radius of
-/// both. Negative if they overlap in this direction.
+/// Returns how far `a`, moved by `shift`, begins behind the end of `b` when seen along `direction`. Negative if it
+/// begins before that end. Ignores the radius of both outlines.
 float GapAlong(Vec2 direction, const Outline& a, Vec2 shift, const Outline& b) {
     float beginOfA = Dot(a.corners[0] + shift, direction), endOfB = Dot(b.corners[0], direction);
     for (int i = 1; i < 4; ++i) {
@@ -42,8 +42,8 @@ float GapAlong(Vec2 direction, const Outline& a, Vec2 shift, const Outline& b) {
     return beginOfA - endOfB;
 }
 
-/// Finds the direction in which a must move the least to get clear of b, ignoring the radius of both. Returns the gap
-/// in this direction, which is negative if they overlap.
+/// Sets `direction` to the one in which `a`, moved by `shift`, must move the least to get clear of `b`. Returns the gap
+/// in this direction, which is negative if the outlines overlap. Ignores the radius of both.
 float FindWayOut(const Outline& a, Vec2 shift, const Outline& b, Vec2& direction) {
     direction = Vec2(0, 1);
     float widest = -std::numeric_limits<float>::max();
@@ -84,9 +84,9 @@ Gap MeasureGap(const Outline& a, Vec2 shift, const Outline& b) {
     return gap;
 }
 
-// While a convex shape moves along a straight line, its distance to another convex shape is a convex function of the
-// way. So each step may go as far as would close the gap if it kept closing at the present rate. This never goes too
-// far, reaches straight edges at once, and round ones after a few steps. A gap that is not closing now never will.
+// Moves `a` in steps. Each step is so long that it would close the gap if the gap kept closing at its present rate.
+// This is never too far, because the gap between two convex shapes closes more and more slowly along a straight line.
+// For the same reason, a gap that is not closing now never will.
 bool Sweep(const Outline& a, Vec2 direction, float distance, const Outline& b, float& way, Gap& touch) {
     way = 0;
     touch = MeasureGap(a, Vec2(0), b);

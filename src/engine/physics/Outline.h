@@ -45,12 +45,12 @@ struct Gap {
         point;   ///< The point on the edge of the second outline that is nearest to the first one.
 };
 
-/// Returns the gap between outlines a and b after a was moved by `shift`.
+/// Returns the gap between outlines `a` and `b` after `a` was moved by `shift`.
 Gap MeasureGap(const Outline& a, Vec2 shift, const Outline& b);
 
-/// Moves outline a in a direction of length 1 until it touches outline b. Returns true if that happens within the given
-/// distance, and then sets `way` to the distance moved and `touch` to the gap at that point. If the outlines touch from
-/// the start, `way` is 0.
+/// Finds out whether outline `a` touches outline `b` if it moves by up to `distance` units. `direction` must have
+/// length 1. If they touch, returns true, and sets `way` to the distance up to there and `touch` to the gap at that
+/// point. If they touch from the start, `way` is 0.
 bool Sweep(const Outline& a, Vec2 direction, float distance, const Outline& b, float& way, Gap& touch);
 
 } // namespace Zorvan

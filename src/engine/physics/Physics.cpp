@@ -8,11 +8,10 @@ namespace Zorvan {
 
 namespace {
 
-/// The largest distance of a cast in units. Longer casts end there.
+/// The maximum distance of Cast and Ray in units. Longer distances are reduced to it.
 constexpr float LongestWay = 1e5f;
 
-/// A move counts as running along an edge, and not into it, if the part of its direction that leads into the edge is
-/// smaller than this.
+/// If the part of a direction that leads into an edge is smaller than this, the move counts as running along the edge.
 constexpr float Shallow = 1e-4f;
 
 Bounds BoundsOfWay(const Bounds& start, Vec2 way) {

@@ -39,7 +39,7 @@ public:
     /// is always a hit at distance 0.
     static void Ray(Vec2 start, Vec2 direction, float distance, const ContactFilter& filter,
                     std::vector<RaycastHit>& hits);
-    /// Finds all colliders that overlap the given one, the oldest first.
+    /// Finds all colliders that overlap the given one, the oldest first. Ignores colliders of its own body.
     static void FindOverlaps(const Collider& collider, const ContactFilter& filter, std::vector<Ptr<Collider>>& found);
 
 private:

@@ -27,8 +27,8 @@ public:
     /// that of the machine.
     void CalibrateClock(const std::string& timeServer);
     void Start(std::string appId, std::string endpoint);
-    /// Enables automatic events. ApplicationStart and FirstInstall are reported at once, the latter only if
-    /// isFirstStart is true. Pass true for isFirstStart if the game runs for the first time after its installation.
+    /// Enables the given automatic events. ApplicationStart is reported at once, and so is FirstInstall if
+    /// `isFirstStart` is true. Pass true if the game runs for the first time after its installation.
     void EnableAutomaticEvents(unsigned events, bool isFirstStart);
     /// Sets whether the names of reported events are written to the log.
     void EnableLog(bool isOn) { isLogging = isOn; }

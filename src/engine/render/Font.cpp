@@ -30,8 +30,8 @@ void Font::File::Describe(RecordBuilder<File>& record) {
 
 namespace {
 
-/// A font of the system that provides the letters that the font's own files lack. `number` is the index of the typeface
-/// in `file` and in `boldFile`. For the first font, this is the typeface for simplified Chinese.
+/// A font of the system. It provides letters that are missing in the files of a Font. `number` is the index of the
+/// typeface in both files. In the files of Noto Sans CJK, typeface 2 is the one for simplified Chinese.
 struct SystemFont {
     const char *file, *boldFile;
     int number;

@@ -12,7 +12,8 @@ class Mask final : public Component {
 public:
     /// Returns the sprite, or null if the mask is a rectangle.
     Sprite* GetSprite() const { return sprite; }
-    /// Returns the size in units of the scene. This is the size of the sprite unless SetSize was called.
+    /// Returns the size in units of the scene. If no size was set, this is the size of the sprite, or (1, 1) without a
+    /// sprite.
     Vec2 GetSize() const;
     void SetSize(Vec2 value) { size = value; }
 

@@ -23,7 +23,8 @@ namespace {
 constexpr std::size_t MaxLooks = 100;
 /// The limit for indices with two bytes.
 constexpr std::size_t MaxCorners = 65536;
-/// Runs with fewer corners than this use the special shader even if they do not need it, because that saves draw calls.
+/// If there are several runs, those with fewer corners than this use PainterShaders::Special even if they do not need
+/// it. They can then share a draw call with the runs next to them.
 constexpr std::size_t ShortRun = 400;
 
 std::uint32_t Pack(const Color& color) {
@@ -43,7 +44,7 @@ struct Painter::Look {
     /// x: 1 for normal blending, 0 for adding. y: 1 if light affects the shape. z: 1 if the special shader is needed.
     Vec4 mode = Vec4(1, 0, 0, 0);
     /// `part` is the position of the texture in Pages, and `repeat` the texture's scale and offset. `overlay` is the
-    /// position of the texture that covers the first one.
+    /// position of the material's _ColorTex in Pages.
     Vec4 part = Vec4(0), repeat = Vec4(1, 1, 0, 0), overlay = Vec4(0);
     Vec4 dye = Vec4(0);
     /// `maskX` and `maskY` are the results of Mask::GetWindow. `maskPart` is the position of the mask's sprite in

@@ -21,8 +21,8 @@ class Texture;
 /// lower left corner.
 ///
 /// How it works: all shapes consist of quads with four corners. Each corner refers to a Look, which contains the values
-/// of material, mask and clip. All pictures are in one texture, Pages. A draw call is made only when the table of looks
-/// or the buffer for corners is full, or at the end of a picture.
+/// of material, mask and clip. All pictures are in one texture, Pages. The shapes are sent to the graphics card only
+/// when the table of looks or the buffer for corners is full, or at the end of a picture.
 class Painter {
 public:
     /// Sets the material of all following shapes. Null means the default material.
@@ -51,7 +51,8 @@ public:
     /// Returns the size in pixels of one unit of the world.
     float GetPixelsPerUnit() const { return pixelsPerUnit; }
 
-    // Functions for the code that draws whole pictures.
+    // The following functions are only for Graphics, LightMap and RenderQueue, which draw whole pictures. Renderers and
+    // overlays use the functions above.
 
     Painter();
     ~Painter();

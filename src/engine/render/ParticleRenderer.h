@@ -19,7 +19,8 @@ private:
     /// The sprites that each particle shows one after the other during its life. If empty, particles are soft round
     /// spots.
     std::vector<Ptr<Sprite>> sprites;
-    /// Stretches fast particles in their direction of flight. The length grows by this factor for each unit per second.
+    /// Stretches particles in their direction of flight. Their length is multiplied by 1 + stretch * speed, with the
+    /// speed in units per second.
     float stretch = 0;
 };
 

@@ -44,10 +44,10 @@ public:
         float age, life; ///< In seconds.
     };
 
-    /// Starts to emit particles. If withChildren is true, also starts the systems on all descendants of the node.
+    /// Starts to emit particles. If `withChildren` is true, also starts the systems on all descendants of the node.
     void Play(bool withChildren);
     void Play() { Play(true); }
-    /// Stops emitting. Existing particles stay until the end of their life. If withChildren is true, also stops the
+    /// Stops emitting. Existing particles stay until the end of their life. If `withChildren` is true, also stops the
     /// systems on all descendants of the node.
     void Stop(bool withChildren);
     void Stop() { Stop(true); }
@@ -55,7 +55,8 @@ public:
     void Clear() { particles.clear(); }
     /// Emits this many particles immediately, in addition to those that the system emits by itself.
     void Emit(int count);
-    /// Returns true while this system or one on a descendant of the node emits or has particles left.
+    /// Returns true from the start of this system until it and all systems on descendants of the node have stopped and
+    /// their last particle is gone.
     bool IsPlaying() const { return isPlaying; }
     bool IsEmitting() const { return isEmitting; }
 

@@ -29,7 +29,7 @@ public:
     /// Mirrors the sprite top to bottom.
     bool isFlippedY = false;
 
-    /// Returns the size in units of the scene. This is the size of the sprite unless SetSize was called.
+    /// Returns the size in units of the scene. If no size was set, this is the size of the sprite.
     Vec2 GetSize() const;
     void SetSize(Vec2 value) { size = value; }
 

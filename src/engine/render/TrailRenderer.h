@@ -6,8 +6,8 @@
 
 namespace Zorvan {
 
-/// Draws a band along the path that its node has taken. The band starts at the node and ends at the oldest point of the
-/// path.
+/// Draws a band along the path that its node has taken. The band starts at the newest point of the path and ends
+/// at the oldest one.
 class TrailRenderer final : public BandRenderer {
     ZORVAN_CLASS(TrailRenderer, BandRenderer)
 public:

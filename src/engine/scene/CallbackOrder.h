@@ -16,7 +16,7 @@ class CallbackOrder {
 public:
     /// Adds a component, which is not live at first. Writes its position to `place`, and does so again whenever the
     /// position changes. Components of the same rank are sorted by `serial`, which is higher for newer ones. During
-    /// ForEach, components may only be added at the end.
+    /// ForEach, a component may only be added behind all others of its rank.
     void Add(Component& component, int rank, std::int32_t& place, std::uint32_t serial = UINT32_MAX) {
         Row& row = rows[rank];
         std::size_t at = row.components.size();

@@ -50,9 +50,9 @@ public:
     // Parent, children and siblings.
 
     Node* GetParent() const { return parent; }
-    /// Makes the node the last child of newParent. If newParent is null, the node stays in its scene but has no parent.
-    /// If keepWorldPlace is true, the node keeps its position, rotation and scale in the world. Otherwise its local
-    /// position, rotation and scale stay the same.
+    /// Makes the node the last child of `newParent`. If `newParent` is null, the node stays in its scene but has no
+    /// parent. If `keepWorldPlace` is true, the node keeps its position, rotation and scale in the world. Otherwise its
+    /// local position, rotation and scale stay the same.
     void SetParent(Node* newParent, bool keepWorldPlace = true);
     int GetChildCount() const { return children.count; }
     Node* GetChild(int index) const;
@@ -122,17 +122,17 @@ public:
 
     template<class T> T* Get() const;
     template<class T> std::vector<T*> GetAll() const;
-    /// Searches this node and its descendants, depth first, and returns the first T or null. If withInactive is false,
-    /// skips inactive nodes and everything below them.
+    /// Searches this node and its descendants, depth first, and returns the first T or null. If `withInactive` is
+    /// false, skips inactive nodes and everything below them.
     template<class T> T* GetBelow(bool withInactive = true) const;
-    /// Searches this node and its descendants, depth first, and returns each T. If withInactive is false, skips
+    /// Searches this node and its descendants, depth first, and returns each T. If `withInactive` is false, skips
     /// inactive nodes and everything below them.
     template<class T> std::vector<T*> GetAllBelow(bool withInactive = true) const;
     /// Returns the first T on this node or, if it has none, on the nearest ancestor that has one. Returns null if there
     /// is none.
     template<class T> T* GetAbove() const;
     /// Calls the function with each T on this node and its descendants, until the function returns true. Returns false
-    /// if the function never returned true. If withInactive is false, skips inactive nodes and everything below them.
+    /// if the function never returned true. If `withInactive` is false, skips inactive nodes and everything below them.
     template<class T, class Function> bool FindBelow(Function&& function, bool withInactive = true) const;
 
 private:

@@ -96,7 +96,7 @@ void RoutineRun::Stop() {
     if (!isRunning) return;
     const Ref<RoutineRun> alive = this;
     isRunning = false;
-    LeaveOwner(); // at once, because this step may be about to delete the owner
+    LeaveOwner(); // at once, because the owner may be deleted before the running step ends
     if (!isInStep) End();
 }
 

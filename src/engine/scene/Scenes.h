@@ -108,9 +108,9 @@ Node& CopyTree(const Node& original, Scene& scene, Node* parent);
 /// Replaces a component by one of a subclass and copies its fields. References to the old component in the same tree
 /// then refer to the new one. Use this only while content is being loaded.
 Component& Specialise(Component& component, const Type& subclass);
-/// Replaces one child of a node by another and deletes the old one. References to the old node, its components and its
-/// descendants then refer to those with the same names and classes in the new node. Use this only while content is
-/// being loaded.
+/// Puts `substitute`, a later child of the same parent, in the place of `old`, and deletes `old`. References in the
+/// same tree to `old`, its components and its descendants then refer to those with the same names and classes in
+/// `substitute`. Use this only while content is being loaded.
 void Replace(Node& old, Node& substitute);
 
 /// Returns the copy of a component. `copy` is the copy of the component's node.

@@ -13,7 +13,8 @@ public:
     ~FolderLock();
     FolderLock(const FolderLock&) = delete;
 
-    /// Returns true if another process has locked the folder. Returns false if the folder cannot be locked at all.
+    /// Returns true if another process has locked the folder. Returns false if this object has locked it, or if it
+    /// cannot be locked for any other reason.
     bool IsTakenByAnother() const { return isTakenByAnother; }
 
 private:

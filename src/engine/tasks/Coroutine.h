@@ -22,7 +22,7 @@ private:
 };
 
 /// Resumes a coroutine when the task has ended, on the thread that ended it. If the coroutine was suspended on the main
-/// thread and returnsToMainThread is true, resumes it on the main thread instead.
+/// thread and `returnsToMainThread` is true, resumes it on the main thread instead.
 void ResumeAfter(TaskState& state, std::coroutine_handle<> function, bool returnsToMainThread);
 
 template<class T> class TaskAwaiter {
@@ -32,7 +32,7 @@ public:
 
     bool await_ready() const { return state->IsFinished(); }
     void await_suspend(std::coroutine_handle<> function) {
-        // Another thread may resume the coroutine, and delete this awaiter, before the call returns.
+        // Another thread may resume the coroutine, and delete this awaiter, before ResumeAfter returns.
         const auto kept = state;
         ResumeAfter(*kept, function, returnsToMainThread);
     }

@@ -25,8 +25,8 @@ PostedActions& Posted() {
     return *posted;
 }
 
-/// Removes the first action from the queue and runs it without the lock, so that the action may itself run the next
-/// ones.
+/// Removes the first action from the queue, releases the lock and runs the action. The action can therefore post others
+/// and wait for them.
 void RunFirst(PostedActions& posted, std::unique_lock<std::mutex>& guard) {
     const auto action = std::move(posted.actions.front());
     posted.actions.pop_front();

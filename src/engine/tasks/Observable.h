@@ -349,8 +349,7 @@ private:
     struct Watch : std::enable_shared_from_this<Watch> {
         const Observer<T> out;
         const std::chrono::milliseconds time;
-        /// Odd during a wait. Grows by 1 when a wait begins, and when a value or the end arrives. A timeout sets it to
-        /// 0.
+        /// Odd during a wait, with a different number for each wait. Even between two waits, and 0 after a timeout.
         std::atomic<unsigned> number = 0;
 
         Watch(Observer<T> out, std::chrono::milliseconds time) : out(std::move(out)), time(time) {}

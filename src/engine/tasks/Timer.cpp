@@ -15,7 +15,7 @@ struct Timer::Run : std::enable_shared_from_this<Timer::Run> {
 
     std::mutex lock;
     bool isRunning = false;
-    /// How often Start was called. Calls that were scheduled before the last Start are ignored.
+    /// Counts the calls of Start. What an earlier Start has scheduled is ignored.
     int start = 0;
 
     void Arm(std::chrono::steady_clock::time_point time) {

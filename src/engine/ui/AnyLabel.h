@@ -42,7 +42,8 @@ public:
 
     /// Makes the label create its mesh again before it is drawn the next time.
     virtual void MarkMeshDirty();
-    /// Returns a mesh with one quad for each visible letter, in local coordinates of the node.
+    /// Returns a mesh in local coordinates of the node. It has one quad for each visible letter, followed by those for
+    /// underlines.
     const Quads& GetMesh();
     void Paint(Painter& painter, float alpha) override;
 

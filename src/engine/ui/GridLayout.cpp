@@ -9,12 +9,13 @@ namespace Zorvan {
 ZORVAN_FIELDS(GridLayout, cellSize, spacing, startCorner, startAxis, constraint, constraintCount);
 
 Int2 GridLayout::FindGrid(int count, Vec2 size) const {
-    // The axis along which the number of cells is given; the other one grows.
+    // `given` is the axis along which the number of cells is limited, and `line` is this limit. The grid grows along
+    // the other axis.
     int given = constraint == GridConstraint::FixedColumns ? 0 : 1;
     int line = std::max(constraintCount, 1);
     if (constraint == GridConstraint::Flexible) {
         given = startAxis == Axis::Horizontal ? 0 : 1;
-        // The small tolerance lets cells fit if they fill the space exactly.
+        // 0.001 is added because of rounding errors. Otherwise cells that fill the space exactly might not fit.
         const float step = std::max(cellSize[given] + spacing[given], 1.0f);
         const float room = size[given] - padding.GetSize()[given] + spacing[given] + 0.001f;
         line = std::max(static_cast<int>(room / step), 1);

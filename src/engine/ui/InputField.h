@@ -20,10 +20,11 @@ public:
     /// Raised after onEndEdit if Enter was pressed. After that, Enter also clicks the main button, unless a listener
     /// gives the keyboard focus to a field again.
     Event<const std::string&> onSubmit;
-    /// If true, the field takes the keyboard focus each time it appears, as soon as the player could click it.
+    /// If true, the field takes the keyboard focus each time it appears, as soon as the player could click it. It does
+    /// not take the focus from another field.
     bool autoFocus = false;
     bool isReadOnly = false;
-    /// The maximum length of the text in UTF-16 units, or 0 for no limit.
+    /// The length up to which the player can type, in UTF-16 units, or 0 for no limit. Does not affect SetText.
     int characterLimit = 0;
 
     const std::string& GetText() const { return text; }
@@ -37,9 +38,9 @@ public:
     AnyLabel* GetLabel() const;
     void SetLabel(AnyLabel* value);
 
-    /// Takes the keyboard focus.
+    /// Takes the keyboard focus, unless the field is disabled or read-only.
     void Focus();
-    /// Selects the whole text, so that the next letter replaces it. The field must have the keyboard focus.
+    /// Selects the whole text, so that the next letter replaces it. Selects nothing without keyboard focus.
     void SelectAll();
     bool IsFocused() const { return Keyboard::GetFocus() == this; }
 

@@ -31,8 +31,9 @@ public:
     /// Updates all layouts that can change the rectangle of a node. These are on the node itself and on its ancestors.
     static void UpdateAround(const Node& node);
 
-    /// Returns the size that a child should get: the preferred size of its LayoutItem if there is one, else the size of
-    /// its content if fitsContent is true, else its present size.
+    /// Returns the size that a child should get: the preferred size of its LayoutItem if it is set, else the size that
+    /// its ContentFitter sets, else the size of its content if `fitsContent` is true, else its present size. `width` is
+    /// the maximum width of the content, or 0 for no limit.
     static Vec2 FindWantedSize(UiRect& item, float width, bool fitsContent);
     /// Returns the size that the components of a node need, or (0, 0) if none of them is Measurable.
     static Vec2 MeasureNode(Node& node, float width);
@@ -41,10 +42,10 @@ public:
     void OnEnable() override { placed.clear(); }
 
 protected:
-    /// Calls PlaceItem for each item.
+    /// Arranges the children. Subclasses call PlaceItem for each child that ForEachItem finds.
     virtual void Arrange() = 0;
 
-    /// Calls the function with each child that the layout arranges. Skips children that are inactive or have
+    /// Calls `function` with each child that the layout arranges. Skips children that are inactive or have
     /// LayoutItem::isIgnored.
     template<class Function> void ForEachItem(Function&& function) const {
         for (Node* child = GetNode().GetFirstChild(); child; child = child->GetNextSibling())

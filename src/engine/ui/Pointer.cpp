@@ -139,7 +139,7 @@ void Hover(Node* target, const PointerEvent& event) {
 Node* Pointer::FindTarget(Vec2 position) {
     const auto& canvases = Canvas::GetActive();
     for (auto canvas = canvases.rbegin(); canvas != canvases.rend(); ++canvas) {
-        // also checks the groups around an inner canvas
+        // A canvas inside another one also belongs to the canvas groups around it.
         if (!CanvasGroup::LetsCatchPointer((*canvas)->GetNode())) continue;
         Node* topmost = nullptr;
         FindTopmost(**canvas, (*canvas)->GetNode(), position, topmost);

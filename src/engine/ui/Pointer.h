@@ -30,7 +30,7 @@ struct PointerEvent {
 // order.
 
 /// Handles the press of a pointer on the element, and the release of that pointer anywhere on the screen. If the
-/// pointer begins to drag an ancestor of the element, such as a list, this counts as the release.
+/// pointer begins to drag another node, such as the list around the element, this counts as the release.
 class PressHandler {
 public:
     virtual ~PressHandler() = default;
@@ -38,8 +38,8 @@ public:
     virtual void OnPointerRelease(const PointerEvent&) {}
 };
 
-/// Handles clicks. A click is a press and a release on the same element, unless the pointer has dragged an ancestor of
-/// the element in between.
+/// Handles clicks. A click is a press and a release on the same element, unless the pointer has dragged another
+/// node, such as the list around the element, in between.
 class ClickHandler {
 public:
     virtual ~ClickHandler() = default;

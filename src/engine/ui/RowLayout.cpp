@@ -9,7 +9,7 @@ namespace Zorvan {
 ZORVAN_FIELDS(RowLayout, axis, spacing, fitsChildren, stretchesAcross);
 
 Vec2 RowLayout::FindSize(UiRect& item, Vec2 room) const {
-    // A text in a column may be as wide as the column; in a row it takes the width that it needs.
+    // In a column, texts are at most as wide as the column. In a row, their width has no limit.
     Vec2 size = FindWantedSize(item, axis == Axis::Vertical ? room.x : 0, fitsChildren);
     const int across = axis == Axis::Horizontal ? 1 : 0;
     if (stretchesAcross && room[across] > 0) size[across] = room[across];

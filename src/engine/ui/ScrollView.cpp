@@ -80,7 +80,7 @@ void ScrollView::MoveContent(Vec2 way) {
 }
 
 Vec2 ScrollView::GetScrollPosition() const {
-    // The result if all of the content is visible: the left and upper ends.
+    // Along an axis on which all of the content is visible, it counts as scrolled to the left or upper end.
     Vec2 position(0, 1);
     if (!content) return position;
     const Rect rect = FindContentRect(), window = GetViewport().GetPlacedRect();

@@ -45,8 +45,8 @@ public:
 
 protected:
     bool IsDragged() const { return isDragged; }
-    /// Tests a movement of the content by `moved`. Returns the further movement that would bring the content back into
-    /// its limits, or (0, 0) if none is needed.
+    /// Returns the movement that would bring the content back into its limits after it has moved by `moved`, or (0, 0)
+    /// if none is needed.
     virtual Vec2 FindWayBack(Vec2 moved) const;
     void MoveContent(Vec2 way);
     /// Returns the rectangle of the content in local coordinates of its parent.

@@ -46,8 +46,8 @@ std::string AccountEntrance::GetLastUserName() const {
 }
 
 void AccountEntrance::QuorliLogin(const SdkState& userState, Action onLoginSucceed) {
-    // A local account is already current after its registration or the check of its password. Its player is loaded only
-    // when the title is left.
+    // On the title, a local account can be current although its player is not loaded yet. The service's user then
+    // replaces it.
     const bool isChoosing = GameLayer::Get().IsAwaitingLogin();
     if (const Account* current = AccountProcessorLeaf::Get()->GetCurrent();
         current && (current->userState || !isChoosing))
@@ -102,8 +102,8 @@ AccountEntrance::Result AccountEntrance::NewAccount(const std::string& userName,
     if (!account) return Result::NameTaken;
     AccountProcessorLeaf::Get()->SetCurrent(*account);
     if (accountFile->Save()) return Result::Success;
-    // The file could not be read, and an account in it may have the same number. The new account would use the saves of
-    // that account.
+    // The account would be missing after a restart. If the file could not be read, the account could also have the same
+    // number, and so the same save folder, as an account in the file.
     GetAccountDataTable().DeleteAccount(userName);
     AccountProcessorLeaf::Get()->SetCurrent(std::nullopt);
     return Result::NotStored;

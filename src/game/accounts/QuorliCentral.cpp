@@ -74,8 +74,8 @@ Routine QuorliCentral::EnterWithProfile() {
         co_return;
     }
     Log::Warning("the player's profile did not arrive: ", GetErrorText(profile.GetError()));
-    // A cancelled request belongs to a login that has already ended. A logout would then affect the account that is
-    // current now.
+    // A cancelled request belongs to a login that has already ended. If an account is current by now, a logout would
+    // sign out that account.
     if (profile.IsCancelled() || AccountProcessorLeaf::Get()->GetCurrent()) co_return;
     Logout();
     profileFailedEvent();

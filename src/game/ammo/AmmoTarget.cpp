@@ -23,8 +23,8 @@ Ref<FProbe> FAmmoTargetProbeContext::Clone() const {
     return copy;
 }
 
-// attackedNotifier is a plain pointer to the object, so it must not be used after the object was destroyed. GetObject
-// then returns null.
+// attackedNotifier is a plain pointer to the object of this context. NotifyAttacked and NotifyKilled use it only if
+// GetObject shows that the object still exists.
 
 void FAmmoTargetProbeContext::NotifyAttacked(HeroAttackerLeaf* attacker) const {
     if (attackedNotifier && GetObject()) attackedNotifier->Attacked(attacker);

@@ -27,7 +27,7 @@ enum class ETeamCategory { None = 0, Friendly = 1, Hostile = 2 };
 ///
 /// A contact with a target has these steps:
 ///
-///     1. The bullet counts the target. After the last one it finishes.
+///     1. The bullet counts the target. If this was its last target, the bullet finishes.
 ///     2. The enter hook plays.
 ///     3. The first-enter hook plays, if this is the first contact of the bullet's life.
 ///
@@ -78,7 +78,7 @@ public:
     FFlipbookProcedure* OnEnter() const { return enterProcedureLeaf; }
     FFlipbookProcedure* OnFirstEnter() const { return firstEnterProcedureLeaf; }
     FFlipbookProcedure* OnExit() const { return exitProcedureLeaf; }
-    /// Makes the bullet bounce. If the bullet counts its targets, `value` decides how many it can hit.
+    /// Makes the bullet bounce. If the bullet counts its targets, `value` also decides how many of them it can hit.
     void SetBounceBehavior(BulletBounceBehaviorLeaf* value);
     AttackProcedureBehaviorLeaf* GetAttackProcedureBehavior() const { return attackProcedureBehaviorLeaf; }
     CommonFormulaLeaf* GetAmmoFormula() const { return ammoFormulaLeaf; }

@@ -98,8 +98,8 @@ private:
 /// The animated picture of an ammo. All parts of its animator are optional:
 ///
 ///     states       "Appear" and "Fade"
-///     parameters   "fade" begins the state "Fade". "appearSpeed", "speed" and "fadeSpeed" are the speeds of the
-///     phases. clip         "Effect" plays while the ammo flies. If this clip does not loop, the ammo ends with it.
+///     parameters   "fade" begins the state "Fade"; "appearSpeed", "speed" and "fadeSpeed" set the phases' speeds
+///     clip         "Effect" plays while the ammo flies; if it does not loop, the ammo ends with it
 class FlipbookAmmoModelLeaf : public AmmoModelLeaf {
     ZORVAN_CLASS(FlipbookAmmoModelLeaf, AmmoModelLeaf)
 public:

@@ -31,8 +31,8 @@ public:
 
     void SetWeapon(CultivateItemChunk* weapon, FProbe* probe = nullptr);
     CultivateItemChunk* GetArmor(const ArmorCategoryAsset* category) const;
-    /// Sets the piece of armor for a category. Pass null to remove it. Then updates the affixes of suites, unless
-    /// `probe` is the holder context: functions that pass the holder context call RefreshSuiteAffix themselves.
+    /// Sets the piece of armor for a category. Pass null to remove it. Then calls RefreshSuiteAffix, unless `probe` is
+    /// the context from GetHolderContext: functions that pass this context call RefreshSuiteAffix themselves.
     void SetArmor(const ArmorCategoryAsset* category, CultivateItemChunk* armor, FProbe* probe = nullptr);
     void AddArmor(CultivateItemChunk* armor, FProbe* probe = nullptr);
     void RemoveArmor(const ArmorCategoryAsset* category, FProbe* probe = nullptr) {

@@ -9,8 +9,9 @@
 namespace Zorvan::Game {
 
 /// The levels to which the player has raised a hero between runs, and the operations to raise them further. The player
-/// exchanges experience for divine points, and divine points for sub-levels. After the last sub-level, the next main
-/// level costs only experience. An operation that the player cannot pay for does nothing. Levels begin at 0.
+/// exchanges experience for divine points. Each sub-level costs divine points and experience. After the last sub-level,
+/// the next main level costs only experience. An operation that the player cannot pay for does nothing. Levels begin at
+/// 0.
 class CultivationLadder {
 public:
     /// The divine points that are already collected for the next sub-level.
@@ -37,8 +38,8 @@ public:
     bool CanSubLevelUp() const { return divine >= GetSubDivineRequire(); }
     void AddDivine(std::int64_t value) { divine += value; }
     int GetDisplayDivine() const { return static_cast<int>(divine); }
-    /// Returns the collected divine points and the price of the current sub-level. Returns 1 of 1 at the last main
-    /// level.
+    /// Returns the collected divine points and the price of the step after the current level. Returns 1 of 1 at the
+    /// last main level.
     PercentInt GetDivinePercent() const;
     /// Returns the value of GetDivinePercent as a text in whole percent.
     std::string GetDivinePercentString() const;

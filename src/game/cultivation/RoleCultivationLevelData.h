@@ -46,8 +46,8 @@ public:
     int GetMainLevelMax() const { return static_cast<int>(mainLevels.size()); }
     /// Returns the number of sub-levels that have names.
     int GetSubLevelMax() const;
-    /// Returns the price of the step after the given level in divine points: 10 × round(C + D / (A × step + B)). `step`
-    /// is the number of the step, counted from 1 over all main levels.
+    /// Returns the price of the step after the given level in divine points: 10 × round(C + D / (A × step + B)). A to D
+    /// are the coefficients above, and "step" is the number of the step, counted from 1 over all main levels.
     int GetDivineRequire(int mainLevel, int subLevel) const;
     float GetRealLevel(int mainLevel, int subLevel) const;
 

@@ -80,8 +80,8 @@ public:
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
 };
 
-/// Calculates the damage of a hit of an enemy or a turret: a random value from the range of its wand, times its attack
-/// scale.
+/// Calculates the damage of a hit of an enemy or a turret: a random value from the range of the attacker's wand, times
+/// the attacker's attack scale.
 class EnemyDamageBuilderLeaf : public BattleDamageBuilderLeaf {
     ZORVAN_CLASS(EnemyDamageBuilderLeaf, BattleDamageBuilderLeaf)
 public:

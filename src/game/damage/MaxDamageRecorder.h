@@ -41,8 +41,8 @@ struct FMaxDamageRecorderData {
 };
 
 /// Makes the hits of a bullet repeat a fraction of the highest damage that other ammo has done to the enemies around
-/// the bullet. The result is at least 1. The hook of a hostile collector must attach this spell to the bullet, and a
-/// hit of the bullet must play it.
+/// the bullet. The result is at least 1. The spell must be in the hook of a HostileCollectorLeaf, which attaches it to
+/// the bullet and plays it for each enemy that the bullet touches.
 class MaxDamageRecorderLeaf : public SpellLeaf,
                               public ISkillListener,
                               public IAttachmentPort,

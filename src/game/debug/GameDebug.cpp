@@ -99,7 +99,7 @@ void GameDebugLeaf::SpawnDebugEnemy() {
     debugEnemy =
         EnemyDirectorLeaf::Get()->SpawnEnemy(StageDirectorLeaf::Get()->GetCurrentArena(),
                                              &setting.enemies.front()->grade, setting.grade, setting.rank, place);
-    // During a fight, the director has picked another position for the enemy.
+    // Moves the enemy, because the director picks a position of its own during a fight.
     if (debugEnemy) debugEnemy->GetNode().SetPosition(place->GetWorldPosition());
 }
 

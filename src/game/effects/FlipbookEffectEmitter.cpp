@@ -61,7 +61,7 @@ void FlipbookEffectEmitterLeaf::SetEffectDefine(FFlipbookEffectData* value) {
 
 void FlipbookEffectEmitterLeaf::ChangeBarrel(FFlipbookEffectData* effect, FProbe* probe) {
     FParticleBarrelData& barrel = *effect->_barrel;
-    // The slot is set even if the effect is the same, because another role may play it.
+    // The slot is set even if the effect is the same as before, because another role may play it now.
     const CommonRoleBranch* role =
         barrel._attachSlot && Cast<FTransformProbeContext>(probe) ? FindEffectRole(*probe) : nullptr;
     attachSlotNode = role ? role->GetSlotNode(barrel._attachSlot) : nullptr;

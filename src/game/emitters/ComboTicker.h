@@ -19,7 +19,8 @@ public:
     void ReplayAnimation(FProbe* probe) override;
     void AnimateStarted(FProbe* probe) override;
     void AnimateFinished(FProbe* probe) override;
-    /// Begins the pause if the swing was interrupted. AnimateFinished is not called for such a swing.
+    /// If the swing was interrupted, begins the pause after which the combo starts again. After a complete swing,
+    /// AnimateFinished has already begun this pause.
     void AnimateStopped(FProbe* probe) override;
 
     /// Returns the step of the current swing, counted from 0.

@@ -58,7 +58,7 @@ protected:
     ItemAffixCollectorLeaf* itemAffixCollectorLeaf;
     FIndicatorEffectPlayerLeaf* indicatorEffectPlayerPtr = nullptr;
 
-    /// Creates the barrel's own route and sets its effect player. `routeData` may be null.
+    /// Creates the barrel's own route, and sets the barrel's effect player. `routeData` may be null.
     void ConstructRoute(FItemRouteData* routeData);
     /// Uses the item's effect player, if the item has one.
     virtual void ConstructEffectPlayer();

@@ -30,7 +30,8 @@ public:
     CommonPeriodTickerPropertyLeaf();
 
     void Construct() override;
-    /// Adds the affixes of the ticker to the barrel.
+    /// Called when a role takes the item to which the ticker belongs. Adds the affixes that content lists for this
+    /// ticker to the barrel's formula or port.
     void Mounted(FProbe* probe);
     float GetDelay(FProbe* probe) override;
     float GetDuration(FProbe* probe) override;

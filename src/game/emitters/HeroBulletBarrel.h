@@ -15,8 +15,9 @@ public:
     AmmoAbility* GetElementalBulletClass(AmmoAbility* bulletClass) const;
 };
 
-/// The barrel of the hero's wands. Its bullets hit enemies. An AmmoReplaceAffixLeaf can replace the bullets by others.
-/// Without such an affix, the barrel uses the variants of the bullets for the element of the wand's group.
+/// The barrel of the hero's wands. Its bullets hit enemies. If an AmmoReplaceAffixLeaf was added to the barrel, this
+/// affix chooses the bullets. Otherwise the barrel uses the variants of its bullets for the element of the wand's
+/// group.
 class HeroBulletBarrelLeaf : public BattleBulletBarrelLeaf {
     ZORVAN_CLASS(HeroBulletBarrelLeaf, BattleBulletBarrelLeaf)
 public:

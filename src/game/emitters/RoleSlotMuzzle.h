@@ -37,7 +37,7 @@ protected:
     }
 };
 
-/// Lets the shots begin at a part of a role's body. This is the muzzle's own role or, if the muzzle has none, the role
+/// Lets the shots begin at a part of a role's body. The role is the muzzle's own or, if the muzzle has none, the one
 /// that the probe names.
 class RoleSlotMuzzleLeaf : public SlottedMuzzle<SlotMuzzleLeaf> {
     ZORVAN_CLASS(RoleSlotMuzzleLeaf, SlottedMuzzle<SlotMuzzleLeaf>)

@@ -21,8 +21,9 @@ class HeroWandLeaf;
 class PassiveEquipBranch;
 class WidgetStream;
 
-/// The top component of an item. The template of an item is called its class, and contains the item's data. Each item
-/// that the player gets is a copy of the object in `itemClass`, and reads its data from the class.
+/// The top component of an item. The template that defines an item is called its class, and contains the item's data.
+/// The item that the player gets is a copy of another template, `itemClass`, which several classes can share. The copy
+/// reads its data from its class.
 class CommonItemChunk : public ItemSourceChunk {
     ZORVAN_CLASS(CommonItemChunk, ItemSourceChunk)
 public:

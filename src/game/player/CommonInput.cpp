@@ -27,8 +27,8 @@ void CommonInputLeaf::UseInteractiveButton(FProbe* probe) {
     isPressTaken = isCovered;
     if (Time::GetScale() == 0) return;
 
-    // If a lesson waits for its accept button, the lesson gets the key, and the chest behind it does not. Each press is
-    // one step of the lesson.
+    // If a lesson waits for its accept button, this press accepts one step of the lesson. It must not also open the
+    // chest at which the role stands.
     const CommonGameModeBranch* mode = CommonGameModeBranch::Get();
     UserGuideMaskPanel* lesson = mode ? mode->GetGuidePanel() : nullptr;
     if (lesson && (isCovered ? lesson->IsAcceptReachable() : lesson->IsAcceptOffered())) {

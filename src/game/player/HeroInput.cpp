@@ -19,7 +19,8 @@ void HeroInputLeaf::Use(FPlayerInputProbeContext* context) {
     // A click on a menu during a pause must not start an attack after the pause.
     if (Time::GetScale() == 0) return;
     if (Veil::IsAnyShown()) return Cancel(context);
-    // After a pause, the hero still faces the old direction until its first step, and would dash in that direction.
+    // Turns the hero before the attack. Otherwise a dash right after a pause would go in the direction from before the
+    // pause.
     const Vec2 stick = context->inputAxisVector;
     if (GetHero()->GetCommonRoleBehavior()->IsControllable() && !SamePlace(stick, Vec2(0)))
         GetHero()->GetAim()->SetInputDirection(Normalized(stick));

@@ -63,7 +63,7 @@ public:
     void RuinItem(CommonItemChunk* item);
     CommonItemChunk* FindItem(CommonItemChunk* itemClass) const;
     /// Returns the skill of the hero's item of the given class. If the hero has no such item, returns the skill of the
-    /// piece of this class. Returns null if there is no piece either.
+    /// piece of this class (see PieceBagLeaf), or null.
     SkillLeaf* FindSkill(CommonItemChunk* itemClass) const;
 
     // Stores a rune's builder until the hero gets the item that the rune changes.

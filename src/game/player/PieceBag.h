@@ -8,8 +8,8 @@ namespace Zorvan::Game {
 
 class CommonItemChunk;
 
-/// Stores the skills of pieces by their class. Runes can refer to a piece even if the hero does not carry it as an
-/// item.
+/// Stores the skills of pieces, and finds them by the class of the piece. A piece is a card that no chest offers, but
+/// to which runes refer.
 class PieceBagLeaf : public SkillLeaf {
     ZORVAN_CLASS(PieceBagLeaf, SkillLeaf)
 public:

@@ -30,8 +30,8 @@ public:
     void CheckHook(const FFlipbookProcedureSourceData* hook, std::string_view name) const;
 
 protected:
-    /// The animation events without which the role would wait forever: a tick with index 0, a tick with any index, and
-    /// the stop.
+    /// The events that an animation must contain, because the role would otherwise wait forever: `cue` is a tick with
+    /// index 0, `anyTick` is a tick with any index, and `stop` is the end of the animation.
     struct Needs {
         bool cue = false, anyTick = false, stop = false;
     };

@@ -4,8 +4,8 @@
 
 namespace Zorvan::Game {
 
-/// Base class for behaviours that attack. The probe is an FIndexProbeContext that contains the index of a button or of
-/// a skill.
+/// Base class for behaviours that attack. The functions find the index of the button or skill in `probe`, which is an
+/// FIndexProbeContext.
 class FightBehaviorLeaf : public RoleBehaviorLeaf {
     ZORVAN_CLASS(FightBehaviorLeaf, RoleBehaviorLeaf)
 public:

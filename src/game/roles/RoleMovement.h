@@ -33,7 +33,7 @@ public:
     /// Moves the role for one frame in the direction of the player's stick. The speed does not depend on how far the
     /// stick is pushed.
     void Move2D(Vec2 move);
-    /// Starts a walk to the destination. moveSpeed is in units per second. Calls `stopped` when the role arrives.
+    /// Starts a walk to `destination`. `moveSpeed` is in units per second. Calls `stopped` when the role arrives.
     void MoveTo(Vec2 destination, float moveSpeed, Zorvan::Callback<> stopped = {});
     void Stop();
     /// Starts or ends a dash. During a dash, only obstacles in the layers of GetDashLayerMask stop the role.

@@ -83,7 +83,7 @@ struct FDungeonArchive {
     static void Describe(RecordBuilder<FDungeonArchive>& record);
 };
 
-/// The saved health and mana of the hero, each minus its maximum: 0 is full, and -5 lacks 5.
+/// The saved health and mana of the hero, each minus its maximum: 0 means full, and -5 means that 5 points are missing.
 struct FHeroStateArchive {
     int healthDelta = 0, manaDelta = 0;
 

@@ -65,8 +65,8 @@ public:
     }
 
     // The functions below are for exchanges, such as crafts for equipment. First save the file with what the player
-    // gets, then call the function, then save the file with the price. If the first save has failed, both files are
-    // later written together or not at all.
+    // gets. Then call the function, and then save the file from which the price was taken. If the first save has
+    // failed, both files are later written together or not at all.
 
     void PayEquipmentWithCrafts();
     void PayLevelsWithCrafts();

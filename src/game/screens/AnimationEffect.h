@@ -22,15 +22,14 @@ struct PriorityAnimationClip {
 };
 
 /// Plays one clip in the state "Effect" of its node's animator, and converts the events in the clip to events of this
-/// component. Starts when it is enabled. When the clip ends, destroys the node, unless content has changed
-/// _autoDestroy.
+/// component. Starts when it is enabled. When the clip ends, destroys the node, unless _autoDestroy is false.
 class AnimationEffect : public ActorComponent {
     ZORVAN_CLASS(AnimationEffect, ActorComponent)
 public:
     static constexpr std::string_view animationName = "Effect";
 
     Ptr<Component> creater; ///< The component that has created this effect, or null.
-    /// Events that are used instead of the events from content, as long as the owners of these local events exist.
+    /// Events of other objects, which are used instead of the events from content until these objects are destroyed.
     BorrowedEvent<VoidEvent> localAnimationStart, localAnimationFinish;
     BorrowedEvent<IntegerEvent> localAnimationAct;
     bool _autoDestroy = true; ///< If true, the effect ends when its clip ends.
@@ -93,7 +92,7 @@ private:
 
     Ptr<OverrideController> animatorOverrider;
     float userSpeed = 1, animationSpeed = 1;
-    float startTime = 0; ///< Seconds since the effect's first frame.
+    float startTime = 0; ///< Seconds since the effect's first frame. Counted only if _autoDestroy is false.
     VoidEvent _onDead;
 
     void DrawAnimation();

@@ -26,9 +26,10 @@ public:
     FinalDropListView();
     ~FinalDropListView() override;
 
-    /// Must be called once by the owner. If `window` is not null, closing the list also ends the offer of that window.
+    /// Must be called once by the owner. If `window` is not null, closing the list also ends the offer of that window,
+    /// except after a purchase in the shop.
     void Init(DropItemWindow* window = nullptr);
-    /// Shows the items. If the player has bought the items in the shop, `probe` is the shop's probe.
+    /// Shows the items. If the player has bought the items in the shop, `probe` must be the shop's GetLeafContext.
     void Show(const Describes& describes, FProbe* probe);
     void RefreshRoot();
     void SetItemRoot(GachaDropSlot& slot, FCultivateDescribeContext* describeContext);

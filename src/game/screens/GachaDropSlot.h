@@ -52,7 +52,7 @@ protected:
     /// A glow that is visible while the slot appears.
     Ptr<Image> _dropEffect;
     Ptr<AnimatorController> _fullAppearAnimation, _shortAppearAnimation; ///< Both animations make the content visible.
-    bool _autoPlay = true; ///< If true, Show also plays the animation for a cargo.
+    bool _autoPlay = true; ///< If true, showing a cargo also plays the full animation.
     Ptr<FateCargo> _fateCargo;
     VoidEvent _clickSlotEvent;
 

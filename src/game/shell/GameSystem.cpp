@@ -39,8 +39,7 @@ void GameSystem::Edit() {
     GameInstanceRootBranch::Edit();
     cultivateSystemLeaf->SetObject(this);
     _assetRegistry.PreConstruct();
-    // At the first start of the program, PreConstruct creates the two files of the device. Like all saves, they contain
-    // the version.
+    // Sets the version before PreConstruct, which creates the device's two files at the first start of the program.
     accountProcessorLeaf->localUserArchiveContent->version = gameConfig->archiveVersion;
     gameOptionLeaf->GetUserSettingArchive()->version = gameConfig->archiveVersion;
     archiveSystemLeaf->PreConstruct();

@@ -21,9 +21,8 @@ void ElementalHitListenerLeaf::Receive(SkillBranch*, FProbe* probe) {
     if (!damage || damage->elementalType != listenerData->elemental || IsHitByOneOf(listenerData->excludeBullets, *hit))
         return;
 
-    // The spells can set another damage record in the hit. The listeners after this one must still get the first
-    // record.
     isPlaying = true;
+    // The spells can replace the damage record of the hit. The listeners after this one must still get the old record.
     const ScopeGuard finish([this, hit, first = Ref(damage)] {
         isPlaying = false;
         hit->SetDamage(first);

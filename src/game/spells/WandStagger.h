@@ -20,7 +20,7 @@ private:
     FloatAttributeLeaf* attributeLeaf = New<FloatAttributeLeaf>(1.0f);
 };
 
-/// Creates tasks that prevent the role of a wand from acting. This is the wand whose barrel requests the task.
+/// Creates tasks that prevent a role from acting. The role is the owner of the wand whose barrel requests the task.
 class WandStaggerSourceBranch : public TaskSpellSourceBranch {
     ZORVAN_CLASS(WandStaggerSourceBranch, TaskSpellSourceBranch)
 public:

@@ -23,7 +23,7 @@ void BulletPenetrateAttackPowerLeaf::Construct() {
 
 float BulletPenetrateAttackPowerLeaf::GetValue(FProbe* probe) {
     if (!HittingAmmoOf<CommonBulletBranch>(probe)) return 0;
-    // A bullet that does not count its targets has 0, which must not lower the damage.
+    // The count is 0 if the bullet does not count its targets. The result must not become negative then.
     return std::max(penetrateCountObserverLeaf->GetValue(probe->GetParent()) - 1, 0.0f) * GetPower();
 }
 

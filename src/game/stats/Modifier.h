@@ -134,9 +134,9 @@ private:
     FAdvanceModifierDefine* defineData = nullptr;
 };
 
-/// Provides the values for the description of a modifier. Returns textString if that is not empty. Otherwise asks the
-/// value, then the modifier's piece, then the item that has the modifier. Returns the first answer that is not
-/// NoProperty.
+/// Fills the placeholders in the description of a modifier. If textString is not empty, it is the answer to every
+/// placeholder. Otherwise the answer comes from the first of these that has the property: the modifier's own value, its
+/// piece (see PieceChunk), the item that has the modifier.
 class ModifierPropertyDescriptor : public IPropertyDescribable {
 public:
     IPropertyDescribable* parentDescribePointer = nullptr;

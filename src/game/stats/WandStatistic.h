@@ -5,7 +5,7 @@
 
 namespace Zorvan::Game {
 
-/// The upper limits for the damage and the cooldown of an enemy's wand. Both are picked at random.
+/// The upper limits for the damage and the cooldown of an enemy's wand, which are picked at random.
 struct FEnemyWandStatisticHighDefine {
     float attack = 0, _cooldown = 3;
 

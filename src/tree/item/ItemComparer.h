@@ -10,9 +10,9 @@ class ItemComparerLeaf : public Leaf {
 public:
     bool invertFlag = false; ///< If true, the order is reversed.
 
-    /// Returns -1 if x comes first, 1 if y comes first, and 0 if both are equal.
+    /// Returns -1 if `x` comes first, 1 if `y` comes first, and 0 if both are equal.
     virtual int Compare(ItemAbility* x, ItemAbility* y);
-    /// Returns a negative number if x comes first, a positive number if y comes first, and 0 if both are equal.
+    /// Returns a negative number if `x` comes first, a positive number if `y` comes first, and 0 if both are equal.
     /// Subclasses override this. Compare then applies invertFlag.
     virtual int ExecuteCompare(ItemAbility* x, ItemAbility* y) { return 0; }
 };

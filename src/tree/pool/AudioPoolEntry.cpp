@@ -19,8 +19,8 @@ void AudioPoolEntryLeaf::Play() {
     ZORVAN_ASSERT(!IsRuined()); // the pool may give a parked sound to another owner at any time
     audioComponent->Play();
     const float length = audioComponent->GetClip() ? audioComponent->GetClip()->GetLength() : 0;
-    // Without an owner there is no routine that parks the sound. Then the sound's node is destroyed after the clip.
     parking.Stop();
+    // Only an owner can run the routine that parks the sound. Without one, the sound is destroyed after its clip.
     if (ObjectBase* owner = GetObject())
         parking = owner->StartRoutine(ParkAfter(length));
     else

@@ -23,7 +23,7 @@ CallbackList<const std::string&>& ArchiveJsonFileLeaf::OnCopyKept() {
 
 bool ArchiveJsonFileLeaf::SaveFile(SaveTime time) {
     if (!archive) return false;
-    // If the thread could not write a gain, the gain must count as unsaved before the payment for it is written.
+    // Only after the thread has finished is it known which files it could not write. These must be saved again.
     if (time == SaveTime::Now || !unsavedGains.empty()) SaveThread::Finish();
     std::vector<ArchiveJsonFileLeaf*> files;
     isSaved = false;

@@ -29,8 +29,9 @@ public:
     /// Saves the record. Returns false if nothing was written. With SaveTime::Soon, returns true before the SaveThread
     /// has written the file.
     bool SaveFile(SaveTime time = SaveTime::Now);
-    /// Marks this file as the payment for `gain`, for example for a bought item. Call it after saving `gain` and before
-    /// saving this file. If `gain` could not be written, later saves of this file write both files or neither.
+    /// Tells this file that it has paid for something that `gain` now contains, such as a bought item. Call it after
+    /// saving `gain` and before saving this file. If `gain` could not be written, later saves of this file write both
+    /// files or neither.
     void PayFor(ArchiveJsonFileLeaf& gain);
     /// Loads the file. If there is none, creates it from the current record. Returns true if there was a file, even an
     /// unreadable one.
@@ -58,7 +59,8 @@ private:
     bool dataValidFlag = true;
     bool isSaved = true; ///< True if the last save succeeded.
     Rescue dueRescue = Rescue::None;
-    /// Files for which this file has paid and which are not on the disk yet.
+    /// Files with what was paid for from this file (see PayFor), if they could not be written. The next save of this
+    /// file writes them, too.
     std::vector<Ptr<ArchiveJsonFileLeaf>> unsavedGains;
 
     /// Returns the file's name without the account's id and the extension.

@@ -44,9 +44,9 @@ public:
     void EnemyRuined(EnemyPawnChunk* enemyPawn, FProbe* probe) override;
     void ExcellentAchieved(FProbe* probe);
 
-    /// Picks a random prize for an excellent fight.
+    /// Picks a random prize for an excellent fight, from the major or the minor prizes.
     void GenerateRewardAffixSource(bool major);
-    /// If this is an elite combat, picks a random rune.
+    /// If this is an elite combat, picks a random rune, from the hard or the easy runes.
     void GenerateEliteAffixSource(bool hard);
     void GenerateAffixSources(bool major, bool hard);
     /// Returns a random legion of the arena, or null if the arena has none for this position in the run.

@@ -49,7 +49,7 @@ public:
     /// Creates the arenas that a save contains. Returns false if this is impossible. New arenas must then be picked.
     bool GenerateNextByArchive(const FDungeonArenaArchive& archive, FProbe* probe);
     void GenerateNextByOrderTable(FProbe* probe);
-    /// Creates the next stage, and returns its lobby. If the run is resumed, savedSources contains the names of the
+    /// Creates the next stage, and returns its lobby. If the run is resumed, `savedSources` contains the names of the
     /// arenas in the save.
     LobbyArenaLeaf* GenerateNextStage(FProbe* probe, const std::vector<std::string>& savedSources = {});
     void GenerateNextAffixes(FProbe* probe);

@@ -38,7 +38,8 @@ class RestArenaMiscAsset : public DungeonArenaMiscAsset {
     ZORVAN_CLASS(RestArenaMiscAsset, DungeonArenaMiscAsset)
 public:
     FRestArenaMiscData rest;
-    /// Contains the prices of the services. Resumed runs also use its number of rounds.
+    /// Contains the prices of the services. When a run is resumed at a rest, the number of rounds also comes from here,
+    /// and not from `rest`.
     Ptr<RewardArenaMiscAsset> reward;
 
     ChestClusterOrderTableAsset* GetOrder(int dungeonLevel) const { return rest.GetOrder(dungeonLevel); }

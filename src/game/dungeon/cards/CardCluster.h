@@ -21,7 +21,7 @@ struct FCardClusterData {
     /// The roots of the graph that defines which cards can be offered.
     std::vector<Ptr<DropRootSourceBranch>> roots;
     Ptr<ChestCategoryAsset> chest;
-    /// Slots of this category in the shop can sell these cards.
+    /// The category of the shop's slots that can sell these cards.
     Ptr<ChestClusterCategoryAsset> shopCategory;
     /// If true, the chest always offers the first cards of its list, in their order. If false, it offers random cards.
     bool stable = false;
@@ -56,7 +56,8 @@ public:
     void Construct() override;
     void AddDropNode(DropNodeLeaf* node);
     void RemoveDropNode(DropNodeLeaf* node);
-    /// Returns true if `count` different cards can be offered, not counting supplement cards.
+    /// Returns true if the cluster has `count` different cards that can be offered now, so that RandDrop needs no
+    /// supplement cards.
     bool CanDrop(FProbe* probe, int count = 1);
     /// Returns `count` random cards, all of them different. If there are too few, adds supplement cards. The result is
     /// valid until the next call.

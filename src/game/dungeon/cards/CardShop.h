@@ -13,7 +13,7 @@ class CardClusterLeaf;
 class CardDirectorLeaf;
 
 /// The offer of a shop. It consists of three shop cards, each of which sells a real card from a different cluster. The
-/// offer stays the same until all cards are sold or the shop is closed.
+/// offer stays the same until all cards are sold, the player pays for new cards, or the shop is closed.
 class CardShopLeaf : public SkillLeaf {
     ZORVAN_CLASS(CardShopLeaf, SkillLeaf)
 public:

@@ -59,7 +59,7 @@ public:
     void RemoveEnemy(EnemyPawnChunk* enemyPawn, FProbe* probe);
     /// Removes enemies from the list if they were destroyed together with their room.
     void ForgetRuinedEnemies();
-    /// Returns defaultSupply multiplied by the factors for the current arena and for the position in the run.
+    /// Returns `defaultSupply` multiplied by the factors for the current arena and for the position in the run.
     int CalculateEnemyCountMax(float defaultSupply) const;
 
     const std::vector<Ptr<EnemyPawnChunk>>& GetEnemyPawns() const { return enemyPawnList; }

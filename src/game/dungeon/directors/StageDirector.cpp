@@ -37,8 +37,8 @@ DungeonStageLeaf* StageDirectorLeaf::Generate(FProbe* probe) {
     return Generate(stageArchiveData.stageLevel, stageArchiveData.arenaLevel, probe, GetSavedSources());
 }
 
-/// Returns the names of arenas by which a resumed run finds its stage. These are the arenas behind the gates. If none
-/// of them belongs to this stage, returns the name of the last fight or rest instead.
+/// Returns the names of arenas by which a resumed run finds its stage. These are the arenas behind the gates, except
+/// the lobby of the next stage. If there are none, returns the name of the last fight or rest instead.
 std::vector<std::string> StageDirectorLeaf::GetSavedSources() const {
     const FDungeonStageCommonData& common = DungeonStageTableAsset::GetCommon();
     const auto isKnown = [&](const std::string& source) {

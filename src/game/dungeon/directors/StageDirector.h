@@ -29,7 +29,7 @@ public:
 
     /// Creates the first stage after the run was started or resumed.
     DungeonStageLeaf* Generate(FProbe* probe);
-    /// Creates a random stage. If savedSources is not empty, picks a stage that contains the arenas with these names.
+    /// Creates a random stage. If `savedSources` is not empty, picks a stage that contains the arenas with these names.
     /// The first stage becomes the current one. Later stages become the current one in MoveNext.
     DungeonStageLeaf* Generate(int stageLevel, int arenaLevel, FProbe* probe,
                                const std::vector<std::string>& savedSources = {});

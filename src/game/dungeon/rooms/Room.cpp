@@ -34,7 +34,7 @@ RoomInteractorSlotMuzzleLeaf* DungeonRoomBranch::GetGateSlotMuzzle() const { ret
 
 void HomeRoomBranch::Construct() {
     StageBranch::Construct();
-    // The room may be created before the game mode.
+    // Get returns null if the room is created before the game mode.
     const HomeGameModeBranch* home = HomeGameModeBranch::Get();
     if (!home) home = Scenes::Find<HomeGameModeBranch>();
     if (home) home->GetLordDirector()->SetPlayerStart(room.playerStart);

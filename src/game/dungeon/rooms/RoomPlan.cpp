@@ -50,7 +50,8 @@ Vec2 MeasureObstacle(const Node& thing) {
     return size;
 }
 
-/// Finds all sequences of consecutive indexes for which holds(index) is true. Calls take(begin, end) for each of them.
+/// Finds all sequences of consecutive indexes for which `holds(index)` is true. Calls `take(begin, end)` for each of
+/// them.
 template<class Holds, class Take> void ForEachRun(int count, Holds holds, Take take) {
     for (int begin = 0; begin < count; ++begin) {
         int end = begin;
@@ -218,7 +219,7 @@ void RoomPlan::CloseGaps(Node& drawing, const Obstacles& obstacles) const {
             } else {
                 continue;
             }
-            size[axis] = 0; // the gap gives the length, and the obstacle the thickness, so that no corner remains
+            size[axis] = 0; // the collider reaches from center to center, and is as thick as the smaller obstacle
             auto& gap = gaps.Add<BoxCollider>();
             gap.SetOffset((obstacle.place + end) / 2.0f);
             gap.SetSize(glm::max(glm::abs(end - obstacle.place), size));

@@ -154,7 +154,8 @@ void CardLeaf::Spawned(FProbe* probe) {
 }
 
 void CardLeaf::Pick(FProbe*) {
-    // If an offer of the shop were in the inventory, the next visit would find it there and sell the same card again.
+    // Does not add a card that represents a slot of the shop. Otherwise the next visit to the shop would find it in the
+    // inventory and sell the same card again.
     if (Cast<ShopConsumeLeaf>(consumePtr)) return;
     if (HeroInventoryLeaf* inventory = HeroInventoryLeaf::Get()) inventory->AddItem(Cast<CommonItemChunk>(GetOwner()));
 }

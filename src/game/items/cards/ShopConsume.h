@@ -62,7 +62,7 @@ public:
 private:
     Ref<FGeneratedCardContent> cardContent;
 
-    /// Returns the shop's record of this slot. Null until a card was picked.
+    /// Returns the shop's record of this slot. Null until DropCard has picked a card for the slot.
     FGeneratedCardContent* GetShopEntry() const;
 };
 

@@ -51,7 +51,7 @@ public:
     /// "low-high".
     static void FillAttributeDescription(CommonAttributeSerializer* serializer,
                                          CommonAttributeSourceAsset* sourceAsset);
-    /// Returns a value as text: a percentage or a whole number, depending on the source.
+    /// Returns `value` as a percentage or as a whole number, depending on `sourceAsset`.
     static std::string GetAttributeText(const CommonAttributeSourceAsset* sourceAsset, float value);
     /// Returns the format with {0} replaced by the attribute's title and {1} by its value.
     static std::string FormatAttribute(const CultureText& format, AttributeLeaf* attribute,

@@ -150,8 +150,8 @@ void HeroItemDescriptorLeaf::FillSubArticle(HeroItemWidgetStream* stream, FProbe
                 isScaled ? &sentences->GetWandAttackSpeedScale() : nullptr);
     }
     if (const CooldownConditionLeaf* cooldown = wand->GetCooldownBehavior()) {
-        // If a wand costs mana, its cooldown only prevents a held button from using mana every frame. So it is
-        // described only if the hero's attributes can change it.
+        // If a wand costs mana, its cooldown only prevents a held button from using mana every frame. So the cooldown
+        // is described only if the hero's attributes can change it.
         const bool isScaled = statistic->_cooldownScale > leastScale;
         if (isScaled || !mana)
             addLine(sentences->GetWandCooldown(), NumberExtention::ToTextWith2Decimal(cooldown->GetDuration()),

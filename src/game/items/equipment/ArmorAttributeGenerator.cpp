@@ -34,7 +34,7 @@ EquipAttributeSourceBranch* ArmorAttributeGeneratorSourceBranch::GenerateMain(Ar
 
 void ArmorAttributeGeneratorSourceBranch::GenerateSub(ArmorLeaf* armor, const EquipAttributeSourceBranch* mainSource,
                                                       FProbe* probe) {
-    // The value of a new attribute is in the lowest third of the first of five steps.
+    // A new value lies in the lowest third of the first fifth of the attribute's range.
     constexpr float mostShare = 0.32999998f, rankOfStep = 0.2f;
     constexpr int subCount = 2;
     generationList = _subAttributes;

@@ -64,7 +64,8 @@ private:
     FSuiteDescribeDefine _description;
 };
 
-/// Content can refer to a suite instead of a piece of armor. This means a random piece of the suite.
+/// The template of a suite. Where content names it instead of a piece of armor, it stands for a random piece of the
+/// suite.
 class SuiteChunk : public CultivateItemChunk {
     ZORVAN_CLASS(SuiteChunk, CultivateItemChunk)
 public:

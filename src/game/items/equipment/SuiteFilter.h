@@ -101,7 +101,7 @@ public:
     void RefreshRoot();
     void RefreshFilter();
     void RefreshComparer();
-    /// Resets the player's selections: all suites are shown, sorted by level and quality. If hasHeader is true, new
+    /// Resets the player's selections: all suites are shown, sorted by level and quality. If `hasHeader` is true, new
     /// items come first.
     void ResetRoot(bool hasHeader);
     void ResetFilter();

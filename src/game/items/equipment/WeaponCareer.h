@@ -43,7 +43,8 @@ private:
     FWeaponCareerData weaponCareer;
 };
 
-/// Content can refer to a career instead of a weapon. This means a random weapon of the career.
+/// The template with a career's list of weapons. Where content names it instead of a weapon, it stands for a random
+/// weapon of the career.
 class WeaponCareerChunk : public CultivateItemChunk {
     ZORVAN_CLASS(WeaponCareerChunk, CultivateItemChunk)
 public:

@@ -41,7 +41,7 @@ struct FHeroItemDescribeDefine;
 struct FBattleWandDefine {
     /// The slot of the role's body to which the wand is attached.
     Ptr<RoleSlotAsset> _mountSlot;
-    /// The behaviours of the wand in addition to firing.
+    /// What the wand does besides firing, such as costing mana.
     std::vector<Ptr<BattleWandBehaviorSourceBranch>> _behaviors;
     /// The steps of the combo. Each further use within a short time plays the next step.
     std::vector<Ptr<ComboSourceBranch>> _combo;

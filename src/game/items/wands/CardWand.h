@@ -6,7 +6,8 @@ namespace Zorvan::Game {
 
 class RoleBranch;
 
-/// The wand of a card. It fires when the main wand of its group fires. The wand of an amulet fires automatically.
+/// The wand of a card. If the card is an amulet, the wand fires automatically during fights. Otherwise it fires
+/// together with the main wand of its group.
 class CardWandLeaf : public HeroWandLeafBase {
     ZORVAN_CLASS(CardWandLeaf, HeroWandLeafBase)
 public:

@@ -12,8 +12,8 @@ class FHeroWandStatisticDefine;
 class HeroWandLeaf;
 class ManaCostLeaf;
 
-/// Base class for the behaviours of wands in addition to firing. A behaviour is also a builder, so it can change each
-/// bullet of the wand.
+/// Base class for what a wand does besides firing, such as costing mana. A behaviour is also a builder, so it can
+/// change each bullet of the wand.
 class BattleWandBehaviorLeaf : public SkillBuilderLeaf {
     ZORVAN_CLASS(BattleWandBehaviorLeaf, SkillBuilderLeaf)
 public:

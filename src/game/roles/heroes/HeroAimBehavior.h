@@ -18,7 +18,8 @@ public:
     void SetInputDirection(Vec2 value) override { inputDirectionVector = value; }
     CommonRoleBranch* GetTarget() const override;
 
-    // The aim follows the stick as long as at least one attribute is added here.
+    // While any attribute is added here, the aim follows the stick and not the nearest enemy. Each attribute identifies
+    // one cause, such as a wand's pose.
     void AddAimController(AttributeLeaf* attribute) { aimControlContainer.Set(attribute, true); }
     void RemoveAimController(AttributeLeaf* attribute) { aimControlContainer.Set(attribute, false); }
     /// Returns the direction in which the hero looks, as a unit vector. During fights this is the aim. Otherwise it

@@ -33,7 +33,7 @@ struct FHeroSkillAnimationDefine {
     static void Describe(RecordBuilder<FHeroSkillAnimationDefine>& record);
 };
 
-/// The part of a hero's source that holds its own wands and its poses.
+/// The part of a hero's source that holds the wands and the poses of this hero class.
 class DefaultSkillHeroSourceBranch : public CommonRoleSourceBranch {
     ZORVAN_CLASS(DefaultSkillHeroSourceBranch, CommonRoleSourceBranch)
 public:

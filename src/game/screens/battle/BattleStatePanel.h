@@ -23,7 +23,8 @@ class BattleStatePanel : public Widget {
 public:
     void Construct() override;
     void Refresh() override;
-    /// These functions refresh one part of the panel. Pass null to hide this part.
+    /// These functions refresh one part of the panel. Pass null to hide this part. Only the number of the arena stays
+    /// visible.
     void RefreshCombat(CombatArenaLeaf* arena);
     void RefreshBoss(BossArenaLeaf* arena);
     void RefreshTimer(BattleTimerLeaf* timer);

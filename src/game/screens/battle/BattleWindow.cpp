@@ -93,7 +93,8 @@ void BattleWindow::UpdatePlayerState() {
 }
 
 void BattleWindow::OpenInventoryRoot() {
-    // The inventory pauses the game, and the player could not close it behind the result of the run.
+    // Ignores the button after the hero's death. Otherwise the inventory would pause the game behind the result of the
+    // run, where the player could not close it.
     if (const HeroBranch* hero = HeroBranch::Get(); hero && !hero->IsAlive()) return;
     if (auto* window = DungeonHUDLeaf::Get()->GetCanvas()->_inventoryWindow.Get()) window->Open();
     Widgets::PlayClick();

@@ -55,8 +55,8 @@ public:
     void ShowPickItem(DropItemSlot* slot);
     void ReceivePickItem();
 
-    /// Makes the screen black with EffectState::fade, and visible again with EffectState::appear. Calls onFinish once,
-    /// when the screen is completely black. Replaces a callback that was not called yet.
+    /// Makes the screen black with EffectState::fade, and visible again with EffectState::appear. Calls `onFinish`
+    /// once, when the screen is completely black. Replaces a callback that was not called yet.
     void ShowBlackScreen(EffectState state, Zorvan::Callback<> onFinish = {});
     void OnBlackScreenFinished();
     void ShowWhiteScreen();

@@ -83,7 +83,7 @@ protected:
 
     std::vector<DropItemSlot*> GetSlots() const;
     DropItemSlot& AddSlot(int index);
-    /// Shows the texts for the shop or for a chest. Shows the cancel button if mayCancel is true, or if the player
+    /// Shows the texts for the shop or for a chest. Shows the cancel button if `mayCancel` is true, or if the player
     /// cannot pay for any card.
     void ShowWayOut(bool isShop, bool mayCancel);
     void ShowRerollPrice(int price, bool canPay);

@@ -11,9 +11,9 @@ namespace Zorvan::Game {
 class SettingPage;
 class WidgetAnimaionNotify;
 
-/// The pause menu of the dungeon. It has the settings and a button to give up the run. The exit gate uses the menu's
-/// question whether to leave, too. So the node of the question is not below the node of the window, and the question
-/// can be shown while the menu is closed.
+/// The pause menu of the dungeon. It has the settings and a button to give up the run. The exit gate also shows the
+/// menu's question whether to leave, while the menu is closed. So the node of the question is not below the node of the
+/// window.
 class BattleIntegrateWindow : public AnimateWindow {
     ZORVAN_CLASS(BattleIntegrateWindow, AnimateWindow)
 public:
@@ -28,7 +28,7 @@ public:
 
     /// Asks whether to give up the run.
     void AskExitRoot();
-    /// Asks whether to leave. Calls onExit or onCancel, depending on the answer.
+    /// Asks whether to leave. Calls `onExit` or `onCancel`, depending on the answer.
     void ShowExitConfirmDialog(Action onExit, Action onCancel);
     void ConfirmExitRoot();
     void CancelExitRoot();

@@ -61,8 +61,8 @@ private:
     Ptr<Slider> _subLevelBar;
     std::vector<Ptr<WareUpgradeNodeWidgetBase>> _subLevelNodes;
     Ptr<AnimationEffect> _upgradeEffect;
-    /// _divineValue and _subDivineRequire are shown and hidden together with their parent nodes. The same is true for
-    /// the two buttons that increase a level.
+    /// To hide _divineValue, _subDivineRequire or one of the two buttons that increase a level, the page hides its
+    /// parent node.
     Ptr<AnyLabel> _divineValue, _subDivineRequire, _mainDivineValid, _expText, _mainLevelFull;
     Ptr<Node> _cultivateButtonLayout, _upButtonLayout;
     Ptr<Button> _shortCultivateButton, _longCultivateButton, _mainLevelUpButton, _subLevelUpButton;

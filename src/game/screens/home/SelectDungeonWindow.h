@@ -53,7 +53,7 @@ public:
     /// Moves the dial to an entry without an animation.
     void Select(int index);
     void ResetFilter();
-    /// Disables all entries from the index validCount on. They are dimmed, and the dial cannot stop at them.
+    /// Disables all entries from the index `validCount` on. They are dimmed, and the dial cannot stop at them.
     void SetValidBase(int validCount);
     /// Returns the entry with the given index. If there is none, returns the nearest entry.
     DungeonLevelText& GetLevelText(int index) const;

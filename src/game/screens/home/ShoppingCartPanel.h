@@ -77,7 +77,7 @@ public:
     void BuyCargo();
 
 protected:
-    /// Takes the price, adds the items to the player's bags, saves, and shows the items in resultList.
+    /// Takes the price, adds the items to the player's bags, saves, and shows the items in `resultList`.
     virtual void Purchase(const FateCargo& cargo, int amount, std::int64_t price, FinalDropListView& resultList);
 
 private:

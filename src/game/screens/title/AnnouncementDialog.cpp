@@ -60,7 +60,8 @@ void AnnouncementDialog::CheckFenceAnnouncement() {
 
 void AnnouncementDialog::Open() {
     AnimateWindow::Open();
-    // While the message is hidden, FinishFetch shows nothing. So an answer that comes at once is not shown twice.
+    // Hides the message, so that FinishFetch does not show the announcements if StartFetch gets its answer at once.
+    // They are shown below.
     Widgets::Hide(fenceContentBlock, errorMessageLayout);
     AnnouncementReceiverLeaf& receiver = *AnnouncementReceiverLeaf::Get();
     if (receiver.GetListState() == AnnouncementReceiverLeaf::ListState::Missing) receiver.StartFetch();

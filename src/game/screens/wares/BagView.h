@@ -77,7 +77,7 @@ protected:
     WareSlot& AddSlot(void (BagView::*onClick)(WareSlot*));
     void RefreshGridLayout(int filled);
     void RefreshLabel(std::size_t count);
-    /// Destroys all slots and resets the selection.
+    /// Destroys all child nodes of _bag that are not in _keepSlots, and resets the selection.
     void ClearSlots();
     /// Makes the slot the current slot. If the slot is not empty, also selects it and deselects all other slots.
     void MarkSlot(WareSlot* slot);

@@ -27,8 +27,8 @@ public:
     Ptr<WareDescriptionSlot> _wareDescriptionSlot; ///< Shows the item's main property.
 
     void Show(CultivateItemWidgetStream* serializer);
-    /// Shows where the player can get a material. Adds one line to propertyListView for each way. Each line is a copy
-    /// of descriptionSource.
+    /// Shows where the player can get a material. Adds one line to `propertyListView` for each way. Each line is a copy
+    /// of `descriptionSource`.
     void ShowObtainWay(Node* descriptionSource, CultivateItemWidgetStream* serializer, Node* propertyListView);
 
     /// Returns true if the color of each line about a suite shows whether the hero wears enough pieces.

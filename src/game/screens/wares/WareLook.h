@@ -16,7 +16,7 @@ class WareLevelNameDefinition;
 /// Functions that slots, details and dialogs for items have in common.
 namespace WareLook {
 
-/// Returns the small portrait that marks the equipment of a hero. Returns null if heroClass is null.
+/// Returns the small portrait that marks the equipment of a hero. Returns null if `heroClass` is null.
 Sprite* FindSmallHead(const HeroPawnChunk* heroClass);
 /// Replaces the placeholders of a text with the names of a main level and a sub-level.
 void ShowLevel(Runtime::CultureTextWidget& line, const WareLevelNameDefinition& names, int level, int subLevel);
