@@ -109,7 +109,7 @@ void AnimatedValue::Follow(const Curve& curve, float time, bool isForced) {
     written = value;
     if (kind == Kind::Rotation && channel == 2) {
         const Quat rotation = GetNode().GetLocalRotation();
-        // Most nodes are rotated only about the z axis.
+        // Most nodes are rotated only about the z axis. For these, the other two angles need not be converted.
         if (rotation.x == 0 && rotation.y == 0) return GetNode().SetLocalRotation(RotationZ(value));
     }
     Numbers numbers{};

@@ -18,9 +18,9 @@ class AnimatedValue {
 public:
     /// Finds a value by its path below the root, such as "Board/position.y", "Board/Image.color.a" or "alpha". The path
     /// ends with "position", "rotation", "scale" or "active" of a node, or with a field of a component. The class of
-    /// the component may be omitted. If the path of a vector has no letter such as ".y" at its end, all components of
-    /// the vector get the same value. A rotation without a letter is about the z axis. Throws an error if there is no
-    /// such value.
+    /// the component may be omitted. If the path of a vector or color has no letter such as ".y" at its end, all its
+    /// numbers get the same value. A rotation without a letter is about the z axis. Throws an error if there is no such
+    /// value.
     AnimatedValue(Node& root, std::string_view path);
 
     bool operator==(const AnimatedValue& other) const {

@@ -68,7 +68,7 @@ void AnimationPlayer::AdvanceAll() {
 void AnimationPlayer::Step() {
     if (IsEnabled())
         Advance(updateMode == AnimationUpdateMode::Unscaled ? Time::GetUnscaledDelta() : Time::GetDelta());
-    else if (!GetNode().IsActiveInHierarchy()) // a disabled component gets no OnDisable
+    else if (!GetNode().IsActiveInHierarchy()) // nothing else tells a disabled component about this
         Sleep();
 }
 
@@ -81,7 +81,7 @@ bool AnimationPlayer::MakeCalls(const AnimationClip& clip, double from, double t
         if (moment == from) return isFresh;
         return isForward ? moment > from && moment <= to : moment < from && moment >= to;
     };
-    // The repetitions of the clip in which the two times lie, counted from 0. A clip that does not loop has only one.
+    // The numbers of the repetitions in which `from` and `to` lie. A clip that does not loop has only repetition 0.
     const auto first = isLooping ? static_cast<std::int64_t>(isForward ? std::floor(from) : std::ceil(from) - 1) : 0;
     const auto last = isLooping ? static_cast<std::int64_t>(isForward ? std::floor(to) : std::ceil(to) - 1) : 0;
     const std::size_t count = events->size();

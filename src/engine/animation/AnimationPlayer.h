@@ -11,7 +11,7 @@ struct AnimationEvent;
 enum class AnimationUpdateMode { Normal = 0, Physics = 1, Unscaled = 2 };
 
 /// The base class of components that play clips on their node. All players advance once per frame, after OnFrame and
-/// the routines. Then they also call the events of their clips whose time has come.
+/// the routines, and then call the events that are due.
 class AnimationPlayer : public Component {
     ZORVAN_CLASS(AnimationPlayer, Component)
 public:
@@ -34,12 +34,12 @@ protected:
     /// Is called once per frame, with the time since the last frame.
     virtual void Advance(float seconds) = 0;
 
-    /// Calls Begin if the node has become active and Begin was not called for this yet. Functions that change a player
-    /// call this first, because a disabled component gets no OnEnable when its node becomes active.
+    /// Calls Begin if the node is active and Begin was not called since it became active. Functions that change a
+    /// player call this first, because a disabled component gets no OnEnable when its node becomes active.
     void Wake();
     bool IsAwake() const { return isAwake; }
 
-    /// Calls the events of a clip between the times `from` and `to`, in the order in which they come. Both times are in
+    /// Calls the events of a clip between the times `from` and `to`, in the order of playback. Both times are in
     /// lengths of the clip: 1 is its end, and a clip that loops continues above 1. An event exactly at `to` is called,
     /// and one exactly at `from` only if `isFresh` is true. Returns false if an event has stopped the player, and then
     /// skips the remaining events.

@@ -94,7 +94,7 @@ void Animator::Rebind() {
 
 void Animator::Update(float seconds) {
     Wake();
-    // An inactive animator may still have the layers of a former controller.
+    // An inactive animator must not advance, because it may still have the layers of a former controller.
     if (IsAwake()) Advance(seconds);
 }
 
@@ -119,7 +119,8 @@ float Animator::GetWay(const AnimatorState& state, float seconds) const {
 }
 
 void Animator::Advance(float seconds) {
-    // An event, or a component that an animated value activates, may change the controller of this animator.
+    // Tests everything again for each layer, because an event, or a component that an animated value activates, may
+    // change the controller of this animator.
     for (std::size_t layer = 0; layer < layers.size() && GetStates(); ++layer) {
         TakeWay(layer, seconds * speed);
         if (layer < layers.size() && GetStates() && !Move(layer, seconds * speed)) return;

@@ -22,8 +22,8 @@ struct AnimatorState;
 class Animator final : public AnimationPlayer {
     ZORVAN_CLASS(Animator, AnimationPlayer)
 public:
-    /// The speed of the animation, where 1 is normal. At 0, the current pose is still shown. The speed is multiplied by
-    /// that of the current state, which may be negative.
+    /// The speed of the animation: 1 is normal, and 0 holds the current pose. It is multiplied by the speed of the
+    /// current state, which may be negative.
     float speed = 1;
 
     Animator();
@@ -94,7 +94,7 @@ private:
     void Begin() override;
     void Advance(float seconds) override;
     void Enter(std::size_t layer, int state, double time);
-    /// Changes to another state if the conditions of a transition are met.
+    /// Makes a transition if its conditions are met. Needs `seconds` only to know whether the clip plays backwards.
     void TakeWay(std::size_t layer, float seconds);
     /// Advances the current state. Returns false if an event of the clip has stopped the animator.
     bool Move(std::size_t layer, float seconds);

@@ -7,7 +7,8 @@ namespace Zorvan {
 
 namespace {
 
-/// Reads a field of the clip in a ClipSource. Creates the clip when its first field is read.
+/// Makes a field of AnimationClip available as a field of ClipSource. The first such field that is read creates the
+/// clip.
 class FieldOfClip final : public Field {
 public:
     explicit FieldOfClip(const Field& field) : Field(field.GetName(), field.GetKind()), field(field) {}

@@ -12,8 +12,8 @@
 namespace Zorvan {
 
 /// A controller that uses the states of another one, its base, and replaces some of the clips. With it, creatures that
-/// behave alike can look different. The base can be an OverrideController, too. A clip always keeps the name that it
-/// has in the StateController, even if it is replaced.
+/// behave alike can look different. The base can be an OverrideController, too. To replace a clip, use the name that it
+/// has in the StateController, even if the base has already replaced it.
 class OverrideController final : public AnimatorController {
     ZORVAN_CLASS(OverrideController, AnimatorController)
 public:

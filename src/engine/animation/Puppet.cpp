@@ -22,7 +22,8 @@ void Report(const AnimationClip& clip, std::string_view place, std::string_view 
     if (reported.insert(Concat(clip.GetPath(), ": ", place)).second) ReportField(clip, place, problem);
 }
 
-/// Lets a field read a reference to a given picture. With this, the field can be set without knowing its type.
+/// A context in which every reference refers to the given picture. A field that is read with it is set to this picture,
+/// whatever the field's type is.
 class PictureContext final : public ReadContext {
 public:
     explicit PictureContext(Asset* picture) : picture(picture) {}
@@ -50,8 +51,8 @@ void Puppet::Show(AnimationClip& clip, double moment, bool isForced) {
         if (part->isForgotten) return;
     }
     if (!part->picture) return;
-    // The small tolerance makes up for rounding, so that no picture is shown too late.
     const int last = static_cast<int>(clip.GetPictures().size()) - 1;
+    // The added 1e-3 makes up for rounding, so that no picture is shown too late.
     const int number = std::min(static_cast<int>(time * clip.GetFrameRate() + 1e-3), last);
     if (number != part->shown || isForced) ShowPicture(*part, number);
 }

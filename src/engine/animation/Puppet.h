@@ -36,7 +36,7 @@ private:
     struct Part : Counted {
         Ptr<AnimationClip> clip;
         Ref<Part> next;
-        /// The animated values that no earlier Part contains.
+        /// The values that this clip animates, except those that an older Part already contains.
         std::vector<AnimatedValue> values;
         /// The curves of the clip, each with the value that it changes. The value may belong to another Part.
         std::vector<std::pair<AnimatedValue*, const Curve*>> curves;

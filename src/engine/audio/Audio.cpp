@@ -126,7 +126,7 @@ float Audio::GetVolume(AudioGroup group) { return GetState().decibels[static_cas
 void Audio::SetVolume(AudioGroup group, float value) { GetState().decibels[static_cast<std::size_t>(group)] = value; }
 
 void Audio::Play(Sound sound) {
-    ZORVAN_ASSERT(sound.clip); // each frame needs the length of the clip
+    ZORVAN_ASSERT(sound.clip); // its length is needed in each frame
     NoticeNewWorld();
     Follow(sound);
     GetState().sounds.push_back(std::move(sound));

@@ -30,7 +30,7 @@ struct Sound {
     /// The index of the voice in Speakers that plays this sound, or -1 if none does.
     int voice = -1;
     double heardSince = 0; ///< When the sound got its voice, in seconds of real time.
-    /// True if the sound gets no voice any more, because other sounds were preferred or Hush was called.
+    /// True if the sound stays silent from now on, because other sounds were preferred or Hush was called.
     bool wasRefused = false;
     float loudness = 0;
     std::optional<float> pan = std::nullopt; ///< From -1 (left) to 1 (right). Has no value if the position is ignored.

@@ -11,8 +11,8 @@ namespace Zorvan {
 
 namespace {
 
-/// Returns the line of the first member that has the given name, or that has it as its text. Skips lines before `from`.
-/// Returns 0 if there is none.
+/// Returns the line of the first member whose name or value is the given text. Skips lines before `from`. Returns 0 if
+/// there is none.
 int FindLine(const Data& data, std::string_view name, int from) {
     for (const auto& [key, value] : data.GetMembers()) {
         if (value.GetLine() >= from && (key == name || (value.IsText() && value.AsText() == name)))

@@ -31,8 +31,8 @@ struct Reading {
     ~Reading() { innermost = outer; }
     static inline const Reading* innermost = nullptr;
 
-    /// Returns true if the nodes of this template are being created at the moment. A template that is needed while its
-    /// own nodes are being created would be a copy of itself.
+    /// Returns true if the nodes of this template are being created at the moment. If the template is needed before
+    /// they are finished, it would have to copy itself.
     static bool IsBeingMade(std::string_view path) {
         for (const Reading* reading = innermost; reading && !reading->isMade; reading = reading->outer)
             if (reading->path == path) return true;
@@ -76,7 +76,7 @@ void ReportUnset(const std::string& place, const Object& object) {
 }
 
 void TellFieldsRead(const Node& root) {
-    // OnFieldsRead may delete other components.
+    // Goes over a list of Ptr, because OnFieldsRead may delete other components.
     const std::vector<Component*> all = root.GetAllBelow<Component>();
     for (const Ptr<Component>& component : std::vector<Ptr<Component>>(all.begin(), all.end())) {
         if (!component) continue;
@@ -85,8 +85,9 @@ void TellFieldsRead(const Node& root) {
     }
 }
 
-/// Returns true if `part` was defined inside a field of one of the components of `node`. Such a part is on a node of
-/// its own, whose parent is `node` or, if the part has a name, possibly an ancestor of `node`.
+/// Tells by the place of its node whether `part` was defined inside a field of a component of `node`. Such a part has a
+/// node of its own below `node`. Only if the part has a name, and `node` itself belongs to another part, its node is
+/// higher up, below an ancestor of `node`.
 bool IsPartOf(const Component& part, const Node* node) {
     while (node && node != part.GetNode().GetParent()) node = node->GetParent();
     return node != nullptr;
@@ -282,7 +283,7 @@ Node& TreeReader::MakeNode(const Data& data, Node* parent, const std::string& na
     if (!name.empty()) node->name = name;
     if (!parent) roots.push_back(node);
     ApplyNode(data, *node);
-    // If the template is missing, the node stays inactive, so that references to it still find a node.
+    // If the template is missing, an inactive node takes its place, so that references still find a node.
     if (!isWhole) node->SetActive(false);
     return *node;
 }
@@ -486,7 +487,7 @@ Object* TreeReader::ReadPart(const Data& record, const Type& wanted, Object* pre
         return part.line == record.GetLine() && part.name == record["name"].AsText();
     });
     Component* part = Cast<Component>(present);
-    // If the record names no class, it changes the part that was copied from the template.
+    // A record without a class changes the part that was copied from the template. Any other record gets a new part.
     if (!part || !record["type"].IsNone() || !IsPartOf(*part, currentNode)) {
         const Type* type = FindNamedType(record, wanted, *this);
         if (!type) return nullptr;

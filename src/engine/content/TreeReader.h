@@ -21,7 +21,8 @@ public:
     /// Creates the nodes of a scene from the file "scenes/<its name>.json".
     static void FillScene(Scene& scene);
     /// Loads a content file. Returns the root node of a template, an asset, or an AssetBundle if the file has several
-    /// assets. Returns null if the class of the asset is unknown. Throws a DataError if the file is not valid JSON.
+    /// assets. Returns null if the class of the asset is unknown. Throws a DataError if the file is not valid JSON, or
+    /// if a template would have to copy itself.
     static Object* Load(const std::string& path);
     /// Logs all required fields that are empty in an asset, or in the components of a node and its descendants. If
     /// files are still being read, checks the fields after the last file.

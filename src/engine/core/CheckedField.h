@@ -13,8 +13,8 @@ namespace Zorvan {
 /// of the class or record.
 class CheckedField final : public Field {
 public:
-    /// Checks a value that was read. Calls `plain.Read` to accept the value, or reports to the context what is wrong
-    /// with the value.
+    /// A function that checks the value `from` before the field is set. It calls `plain.Read` to accept the value, or
+    /// reports to the context what is wrong with it.
     using Reader = std::function<void(const Field& plain, const Data& from, void* owner, ReadContext& context)>;
 
     CheckedField(const Field& plain, Reader read)

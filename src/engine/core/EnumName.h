@@ -36,7 +36,7 @@ template<class E> EnumNames FindEnumNames() {
         EnumNames names;
         for (const auto& entry : NamesOf(E())) names.emplace_back(entry.name, static_cast<std::int64_t>(entry.value));
         return names;
-    } else if constexpr (requires { E{0}; }) { // the type is fixed, so values without a name are allowed
+    } else if constexpr (requires { E{0}; }) { // E has a fixed underlying type, so any number is a valid value
         return []<int... Index>(std::integer_sequence<int, Index...>) {
             return ParseEnumNames(SpellValues<static_cast<E>(TriedValue(Index))...>());
         }

@@ -29,7 +29,7 @@ struct ObjectSlot {
     /// The unique number of the object, or 0 while the slot is free.
     std::uint32_t serial;
     std::uint32_t sizeClass;
-    /// The copy of the object while a template is being copied, otherwise null.
+    /// While a template is being copied, points to the copy of this object. Otherwise null.
     Object* copy;
 
     static ObjectSlot& Of(const Object* object) {

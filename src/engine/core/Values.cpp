@@ -73,8 +73,8 @@ std::string_view GetKey(const Field& field, const Fields& others) {
     return FindExactly(others, field.GetShortName()) ? field.GetName() : field.GetShortName();
 }
 
-/// Exists while the members that an object does not know are read into its main field. If the main field does not know
-/// one of them either, the error message also lists the object's own fields.
+/// Exists while an object's main field reads the members that are no fields of the object itself. If the main field
+/// does not know one of them either, the error message lists the fields of both.
 struct PassedOn {
     const Data& members;
     /// The class of the object whose main field is being read.
@@ -220,8 +220,8 @@ std::size_t CountEdits(std::string_view from, std::string_view to) {
     return row.back();
 }
 
-/// Returns true if a record must name its class in the member "type" but does not. The record must do so if the wanted
-/// class has no fields of its own and the record has members of a subclass.
+/// Returns true if a record without the member "type" needs one: `wanted` has no fields, so the members of the record
+/// must belong to a subclass, which "type" has to name.
 bool LacksType(const Data& record, const Type& wanted) {
     const auto isOwn = [](const Field* field) { return field->GetName() != "enabled"; };
     const auto isUnknown = [&](const Data::Member& member) {

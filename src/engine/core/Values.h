@@ -41,8 +41,8 @@ public:
     /// Returns the object that a reference names. Logs an error and returns null if the reference names no object of
     /// the wanted class.
     virtual Object* Find(const Data& reference, const Type& wanted);
-    /// Reads an object whose own fields are written where a reference would stand. Logs an error and returns null if
-    /// this fails. `present` is the object to which the field has pointed until now, or null.
+    /// Reads an object that is defined inside a field: by a record with its own fields, instead of a reference. Logs an
+    /// error and returns null if this fails. `present` is the object to which the field has pointed until now, or null.
     virtual Object* ReadPart(const Data& record, const Type& wanted, Object* present) { return Find(record, wanted); }
     /// Returns the object on which a listener calls its method. If the reference can mean several objects, such as a
     /// node and its components, returns the one that has the method. Logs an error and returns null if there is none.
@@ -189,8 +189,8 @@ std::vector<std::string> FindUnsetFields(const Object& object);
 /// Returns the class with the given name, which may omit the ending "SourceBranch", "Asset" or "SourceAsset". Returns
 /// null if there is no such class that derives from `wanted` and can be created.
 const Type* FindType(std::string_view name, const Type& wanted);
-/// Returns the class that the member "type" of a record names, or `wanted` if there is no such member. Logs an error
-/// and returns null if the class does not derive from `wanted` or cannot be created.
+/// Returns the class that the member "type" of a record names. Without this member, returns `wanted`, unless the record
+/// has members that only a subclass can have. Logs an error and returns null if no class fits or can be created.
 const Type* FindNamedType(const Data& from, const Type& wanted, ReadContext& context);
 
 /// Collects the fields that a record adds in its function Describe.

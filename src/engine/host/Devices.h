@@ -15,8 +15,8 @@ namespace Zorvan {
 class Node;
 
 /// Passes the events of keyboard, mouse, touch screen and gamepads to the user interface and to Input. Input does not
-/// get a mouse button that is pressed on an element of the user interface, or a key that is pressed while a text field
-/// has the keyboard focus.
+/// get a mouse button that is pressed on an element of the user interface, a key that the user interface has used, or
+/// any key that is pressed while a text field has the keyboard focus.
 class Devices {
 public:
     /// Returns true if a key, a mouse button or a part of a gamepad has this name.
@@ -37,8 +37,8 @@ private:
     /// Maps each held mouse button to the element that caught the press. Buttons that were passed to Input have no
     /// entry.
     std::map<int, Ptr<Node>> catchers;
-    /// The id of each finger on the screen plus 1, or 0 if the entry is free. The finger at index 0 is pointer 1 of the
-    /// user interface, because the mouse is pointer 0.
+    /// Contains the id plus 1 of each finger on the screen. Entries that are 0 are free. The finger at index 0 is
+    /// pointer 1 of the user interface, because the mouse is pointer 0.
     std::vector<std::int64_t> fingers;
 
     void TakeKey(const SDL_Event& event);

@@ -97,7 +97,7 @@ void HttpExchange::Finish() {
     if (failure) {
         answer->SetError(failure);
     } else {
-        ZORVAN_ASSERT(response); // without all headers, `failure` is set
+        ZORVAN_ASSERT(response); // if there is no response, `failure` is set
         answer->SetResult(std::move(*response));
     }
 }

@@ -42,7 +42,7 @@ private:
     const HttpCompletion completion;
     const CancellationSource cancellation;
 
-    /// Ends the task of GetTask. Has no value after it has delivered the response.
+    /// Ends the task that GetTask returns. Has no value if the task has already ended while the body is still arriving.
     std::optional<Completion<HttpResponse>> answer = Completion<HttpResponse>();
     std::optional<HttpResponse> response;
     const std::shared_ptr<HttpPipe> pipe = std::make_shared<HttpPipe>();

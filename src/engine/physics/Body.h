@@ -5,8 +5,8 @@
 
 namespace Zorvan {
 
-/// Joins all colliders on its node and below it into one moving object. These colliders do not touch each other, and
-/// Physics::Cast of one ignores the others. While the body is disabled, its colliders touch nothing.
+/// Joins all colliders on its node and below it into one moving object. These colliders do not touch each other, and a
+/// Physics::Cast with one of them ignores the others. While the body is disabled, its colliders touch nothing.
 class Body final : public Component {
     ZORVAN_CLASS(Body, Component)
 public:

@@ -22,7 +22,7 @@ Collider::~Collider() { ColliderIndex::Get().Forget(*this); }
 
 void Collider::SetTrigger(bool value) {
     if (isTrigger == value) return;
-    // Triggers have other callbacks, so the present contacts end and begin again in the next physics step.
+    // Triggers have other callbacks, so the present contacts end now and begin again in the next physics step.
     const bool wasPresent = isPresent;
     if (wasPresent) Leave();
     isTrigger = value;

@@ -15,9 +15,9 @@ namespace Zorvan {
 /// which continue and which have ended.
 ///
 /// A callback can move or disable colliders, so before each contact is reported, its two colliders are tested again. If
-/// the beginning of a contact was reported, its end is reported, too, unless both colliders are being destroyed. The
-/// end of a contact is reported before the call that disables one of its colliders returns, except inside a contact
-/// callback: then it is reported after the callbacks of the present contact.
+/// the beginning of a contact was reported, its end is reported, too, unless both colliders are being destroyed. When a
+/// collider is disabled, the end of its contacts is reported at once. But if this happens during Step, the callbacks of
+/// the present contact are called first.
 class Contacts {
 public:
     static Contacts& Get();

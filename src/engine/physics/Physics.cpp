@@ -11,7 +11,8 @@ namespace {
 /// The maximum distance of Cast and Ray in units. Longer distances are reduced to it.
 constexpr float LongestWay = 1e5f;
 
-/// If the part of a direction that leads into an edge is smaller than this, the move counts as running along the edge.
+/// A Cast that starts at an edge hits it only if the direction, of length 1, leads into the edge by at least this much.
+/// Otherwise the move counts as sliding along the edge or leaving it.
 constexpr float Shallow = 1e-4f;
 
 Bounds BoundsOfWay(const Bounds& start, Vec2 way) {

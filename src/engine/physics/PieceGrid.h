@@ -41,7 +41,7 @@ private:
         std::uint32_t next;
     };
 
-    /// The index of the first entry in the list of each square. End if the list is empty.
+    /// For each list of pieces, the index of its first entry, or End if the list is empty.
     std::array<std::uint32_t, Side * Side> lists;
     /// The index of the first entry in the list of unused entries.
     std::uint32_t freeEntries = End;

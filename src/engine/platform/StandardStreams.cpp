@@ -8,7 +8,8 @@
 namespace Zorvan {
 
 void SecureStandardStreams() {
-    // The system gives each new file the lowest number that is free.
+    // A new file gets the lowest free number. So the loop fills the numbers of all closed streams before it gets a
+    // higher one.
     int file = 0;
     while (file >= 0 && file <= STDERR_FILENO) file = open("/dev/null", O_RDWR);
     if (file >= 0) close(file);

@@ -7,13 +7,13 @@
 
 namespace Zorvan {
 
-/// While enabled, makes the camera on the same node move by whole pixels, so that resting pictures do not flicker.
+/// While enabled, makes the camera on the same node move by whole pixels, so that resting objects do not flicker.
 class PixelPerfectCamera final : public Component {
     ZORVAN_CLASS(PixelPerfectCamera, Component)
 };
 
-/// Draws the scene around its node into its part of the screen. Then OnCameraRendered is called for all components on
-/// the node.
+/// Draws the scene around its node into a part of the screen (see GetViewport). Then calls OnCameraRendered of all
+/// enabled components on the node.
 class Camera final : public Component {
     ZORVAN_CLASS(Camera, Component)
 public:

@@ -30,8 +30,9 @@ void Font::File::Describe(RecordBuilder<File>& record) {
 
 namespace {
 
-/// A font of the system. It provides letters that are missing in the files of a Font. `number` is the index of the
-/// typeface in both files. In the files of Noto Sans CJK, typeface 2 is the one for simplified Chinese.
+/// A font of the system, for letters that are missing in the files of a Font. It has one file with regular letters and
+/// one with bold letters. `number` is the index of the typeface in each of them. In the files of Noto Sans CJK,
+/// typeface 2 is the one for simplified Chinese.
 struct SystemFont {
     const char *file, *boldFile;
     int number;
@@ -101,8 +102,8 @@ struct Font::Store {
     void Open(const std::string& file, int number, bool isBold) {
         if (const FT_Face face = OpenFace(file, number)) faces[isBold].push_back(face);
     }
-    /// Returns the typeface with which to draw a letter, or null if there are no typefaces. Sets `isBold` to false if
-    /// no bold typeface has the letter.
+    /// Returns the typeface with which to draw a letter, or null if there are no typefaces. If `isBold` is true,
+    /// prefers a bold typeface, and sets `isBold` to false if none of them has the letter.
     FT_Face Find(char32_t letter, bool& isBold) const {
         for (int attempt = isBold ? 1 : 0; attempt >= 0; --attempt)
             for (FT_Face face : faces[static_cast<std::size_t>(attempt)])
@@ -193,7 +194,7 @@ float Font::GetHeight(int size, Height height) {
 }
 
 Texture& Font::GetTexture() {
-    // Coordinates on this texture are positions in Pages.
+    // This texture stands for Pages as a whole, so its texture coordinates are positions in Pages.
     static Texture& texture = *new Texture(Int2(Pages::Size), {0, 0, 1, 1});
     return texture;
 }

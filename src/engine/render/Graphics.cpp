@@ -113,7 +113,8 @@ void TellRendered(const Camera& camera) {
             FrameLoop::Guard(*component, "OnCameraRendered", [&] { component->OnCameraRendered(); });
 }
 
-/// Draws what all cameras see, and then the overlays. If nothing can be drawn, only calls OnCameraRendered.
+/// Draws what each camera sees and calls OnCameraRendered, and then draws the overlays. If nothing can be drawn, only
+/// calls OnCameraRendered.
 void DrawFrame() {
     const bool canDraw = settings.isDrawing && Window::IsOpen();
     settings.statistics = {};

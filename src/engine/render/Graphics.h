@@ -23,7 +23,7 @@ public:
     /// If set to false, nothing is drawn, as if there were no window.
     static void SetDrawing(bool value);
 
-    /// Returns the resolution of the scene as a fraction of the screen's resolution: 0.33, 0.67 or 1. Overlays always
+    /// Returns the resolution of the scene as a fraction of the screen's resolution, from 0.1 to 1. Overlays always
     /// have the full resolution.
     static float GetRenderScale();
     static void SetRenderScale(float value);

@@ -22,7 +22,7 @@ public:
     Color color;
     float strength = 1;
     float radius = 4; ///< In units of the scene.
-    /// The brightness of a halo around the light. The halo is visible even where the light illuminates nothing.
+    /// The brightness of a halo around the light, which is drawn on top of the scene. 0 means that there is none.
     float glow = 0;
 
     void OnEnable() override;

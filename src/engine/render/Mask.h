@@ -5,8 +5,8 @@
 
 namespace Zorvan {
 
-/// Limits other renderers to its own shape. A renderer that refers to a mask is visible only inside the mask's sprite.
-/// The mask itself is invisible.
+/// An invisible shape: a renderer that refers to a mask is visible only inside it. The shape is that of the mask's
+/// sprite, or a rectangle if there is no sprite. A mask on an inactive node has no effect.
 class Mask final : public Component {
     ZORVAN_CLASS(Mask, Component)
 public:
@@ -17,8 +17,8 @@ public:
     Vec2 GetSize() const;
     void SetSize(Vec2 value) { size = value; }
 
-    /// Calculates two vectors that convert a position in the world to a position in the mask, from (0, 0) to (1, 1).
-    /// The coordinates in the mask are the dot products of `x` and of `y` with (world.x, world.y, 1, 0).
+    /// Calculates two vectors that convert a position in the world to coordinates in the mask, from (0, 0) to (1, 1).
+    /// The dot product of `x` and (world.x, world.y, 1, 0) is the first coordinate, and that of `y` the second.
     void GetWindow(Vec4& x, Vec4& y) const;
 
 private:

@@ -56,7 +56,8 @@ Int2 ReadSize(std::string_view bytes) {
     if (bytes.starts_with(PngSignature) && bytes.size() >= 24 && bytes.substr(12, 4) == "IHDR")
         return {number(16, 4), number(20, 4)};
     if (!bytes.starts_with(JpegSignature)) return Int2(0);
-    // Each segment begins with its marker and its length. The segment that starts the frame contains the size.
+    // A JPEG file consists of segments, which begin with a marker and their length. The segment whose marker is in the
+    // following range contains the size.
     constexpr std::size_t BaselineFrame = 0xFFC0, ProgressiveFrame = 0xFFC2;
     for (std::size_t at = JpegSignature.size(); at + 9 <= bytes.size(); at += 2 + number(at + 2, 2)) {
         if (const std::size_t marker = number(at, 2); marker >= BaselineFrame && marker <= ProgressiveFrame)
@@ -81,7 +82,8 @@ Picture DecodePixels(const std::string& file, std::string_view coded) {
 } // namespace
 
 PictureFile::PictureFile(std::string path) : file(std::move(path)) {
-    // Initialises the decoders on the first call. Otherwise several threads could do it at the same time.
+    // Initialises the decoders once, before any thread decodes a picture. Otherwise several threads could do it at the
+    // same time.
     [[maybe_unused]] static const int decoders = IMG_Init(IMG_INIT_PNG | IMG_INIT_JPG);
     bytes = ReadWhole(file);
     if (bytes.empty() || IsCutOffPng(bytes))

@@ -48,7 +48,7 @@ const std::vector<NotesFile>& GetFiles() {
     return files;
 }
 
-/// Returns the path of a file below its content folder.
+/// Returns the path of a file relative to its content folder.
 std::string GetContentPath(const std::string& file) {
     for (const std::string& folder : Assets::GetFolders())
         if (file.starts_with(folder) && file[folder.size()] == '/') return file.substr(folder.size() + 1);

@@ -16,7 +16,8 @@ void Quads::Add(const Rect& place, const Rect& texture, const Color& color) {
 
 namespace {
 
-/// The four positions at which a sliced sprite is cut along one axis, on the screen and in the texture.
+/// Where the three parts of a sliced sprite (border, middle, border) begin and end along one axis. `place` contains
+/// these positions in the rectangle that the sprite fills, and `texture` those in the texture.
 struct Cuts {
     std::array<float, 4> place, texture;
 

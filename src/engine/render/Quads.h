@@ -20,8 +20,8 @@ struct Quads {
 
     void Clear() { vertices.clear(); }
     void Add(const Rect& place, const Rect& texture, const Color& color);
-    /// Adds a sprite that is stretched to the size of `place`, except for its borders. `scale` is the size of one pixel
-    /// of the borders. If `withMiddle` is false, only the borders are added.
+    /// Adds a sprite that is stretched to the size of `place`, except for its borders. `scale` is the width of one
+    /// pixel of the borders, in the units of `place`. If `withMiddle` is false, only the borders are added.
     void AddSliced(const Sprite& sprite, const Rect& place, float scale, const Color& color, bool withMiddle = true);
     /// Fills `place` with copies of a sprite, starting in the lower left corner. `scale` is the size of one pixel of
     /// the sprite. If `isHoneycomb` is true, the sprite is a hexagon, and the copies are arranged like the cells of a

@@ -34,7 +34,7 @@ void RenderQueue::Remove(Renderer& renderer) {
 
 namespace {
 
-/// Converts a float to an integer that can be compared instead of the float.
+/// Converts a float to an integer. The integers have the same order as the floats.
 std::uint32_t ToOrder(float value) {
     const auto bits = std::bit_cast<std::uint32_t>(value + 0.0f); // turns -0 into 0
     return bits & 0x80000000u ? ~bits : bits | 0x80000000u;

@@ -45,7 +45,7 @@ public:
     /// nothing. Paint is called only if a camera sees this rectangle.
     virtual Rect GetBounds() const = 0;
     static constexpr Rect Nowhere{std::numeric_limits<float>::infinity(), 0, 0, 0};
-    // A subclass that overrides these functions must call the overridden versions.
+    // A subclass that overrides these functions must also call the versions of this class.
     void OnEnable() override;
     void OnDisable() override;
 

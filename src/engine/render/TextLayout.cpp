@@ -26,7 +26,8 @@ bool MayBreakBetween(char32_t before, char32_t after) {
     return IsSpace(before) || isHyphen || IsWide(before) || IsWide(after);
 }
 
-/// The font of a text style, its sizes in pixels, and the conversion from pixels back to units.
+/// The font of a text style, the sizes of letters and outline in pixels, and the length of a pixel in units of the
+/// style.
 struct Measures {
     Font& font;
     Font::Look look;
@@ -87,7 +88,7 @@ void TextLayout::Set(std::span<const TextRun> runs, const TextStyle& style) {
     const float room = style.width > 0 ? style.width : longest;
     for (std::size_t i = 0; i < lines.size(); ++i) {
         Line& line = lines[i];
-        // Letters are sharp only at whole pixels.
+        // Rounds the positions to whole pixels, because letters are sharp only there.
         line.left = std::round((room - line.width) * style.align / measures.unit) * measures.unit;
         line.baseLine = -std::round((ascent + step * static_cast<float>(i)) / measures.unit) * measures.unit;
         Vec2 origin(line.left, line.baseLine);

@@ -14,8 +14,8 @@ WorldText::WorldText() { SetSortingLayer("Widget"); }
 
 namespace {
 
-/// Returns the font size in pixels with which to draw letters of the given size. The result is rounded up to one of a
-/// few sizes. Otherwise a text that grows would need new letters in each frame.
+/// Returns the font size in pixels with which to draw letters of the given size. There are only a few font sizes,
+/// because a text that grows would otherwise need new letters in each frame.
 float GetSharpHeight(float pixels) {
     for (float height : {12.0f, 16.0f, 20.0f, 24.0f, 32.0f, 40.0f, 52.0f, 68.0f, 90.0f})
         if (pixels <= height) return height;

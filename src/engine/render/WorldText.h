@@ -22,7 +22,7 @@ public:
     Rect GetBounds() const override;
 
 private:
-    /// The width of the outline as a factor of `size`.
+    /// The width of the outline as a fraction of `size`.
     float outline = 0.08f;
     Ptr<Font> font;
 };

@@ -81,7 +81,8 @@ public:
     virtual void OnContactExit(Collider& other) {}
     /// Is called when the camera on this node has rendered the frame.
     virtual void OnCameraRendered() {}
-    /// Is called when the last particle of the particle system on this node has disappeared.
+    /// Is called when the particle systems on this node and its descendants have stopped and their last particle is
+    /// gone.
     virtual void OnParticlesStopped() {}
     /// Is called when the program is about to end.
     virtual void OnQuit() {}

@@ -91,9 +91,9 @@ void FrameLoop::Begin(Component& component) {
     if (component.isStarted) return;
     component.isStarted = true;
 
-    // The component is added to the lists even if it disables itself in OnStart. Adding it later, when another
-    // component's OnFrame enables it, could move that other component to the next position in the list. The other
-    // component would then be called twice.
+    // Adds the component to the lists now, even if it disables itself in OnStart. If it were added later, while the
+    // OnFrame of another component enables it, it could push that component to the next position in the list, where
+    // that component would be called again.
     const auto takePlace = [&](CallbackOrder& order, std::int32_t& place, std::uint32_t callback) {
         if (component.Overrides(callback))
             order.Add(component, component.type->GetRank(), place, ObjectSlot::Of(&component).serial);

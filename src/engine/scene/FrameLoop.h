@@ -36,8 +36,9 @@ public:
     /// the order in which they were added.
     static void AddHook(Moment moment, std::function<void()> hook);
 
-    /// Calls a function that runs a callback of a component. `callback` is the name of this callback. If the function
-    /// throws, logs the error with the path of the node, and the frame goes on. The same error is logged only once.
+    /// Calls `function`, which calls a callback of the component. `callback` is the name of this callback, for the log.
+    /// If the function throws, logs the error with the path of the node, and the frame goes on. The same error is
+    /// logged only once.
     template<class Function> static void Guard(const Component& component, const char* callback, Function&& function) {
         try {
             function();

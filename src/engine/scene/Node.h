@@ -151,8 +151,8 @@ private:
 
     /// True if `world` must be computed again, because the node or one of its ancestors has moved.
     mutable bool isMoved = true;
-    /// True if the `world` of a child was computed from that of this node. If this node moves, isMoved of the child
-    /// must then be set, too.
+    /// True if a child has computed its `world` from that of this node since this node moved the last time. Only then
+    /// must the next movement of this node set isMoved of its children.
     bool isFollowed = false;
     bool isActive = true;
     bool isActiveInHierarchy = false;

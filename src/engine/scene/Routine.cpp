@@ -68,7 +68,7 @@ void RoutineRun::Step() {
     while (isRunning && !wait) {
         const auto running = current;
         running.resume();
-        if (!running.done()) continue; // it waits, or has started another routine
+        if (!running.done()) continue; // it waits, or `current` is now the routine whose end it awaits
         if (running.promise().outer) {
             current = running.promise().outer;
             continue;

@@ -52,7 +52,8 @@ public:
     static void Load(std::string name);
     /// Replaces the active scene by another one at once. Use this only at the start of the program and in tests.
     static void LoadNow(std::string name);
-    /// Keeps a node and everything below it when another scene is loaded.
+    /// Makes a node and everything below it stay when another scene is loaded. Removes the node from its parent, unless
+    /// the parent stays, too.
     static void Keep(Node& node);
 
     /// Asks the main loop to end.
@@ -86,8 +87,8 @@ private:
     static void Doom(Component& component);
     static bool ForEachRoot(const std::function<bool(Node&)>& function);
     static void FreeDoomed();
-    /// Deletes the nodes below the given one for which Destroy was called in this frame. They are no longer among the
-    /// children of their parents, so they would not be deleted together with the given node.
+    /// Deletes all nodes below `node` that were destroyed in this frame. They are no longer among the children of their
+    /// parents, so they would not be deleted together with `node`.
     static void FreeDoomedBelow(const Node& node);
     static void FreeScenes(std::initializer_list<Scene*> scenes);
     /// Calls the function with each component that overrides the given callback, also on inactive nodes. Skips

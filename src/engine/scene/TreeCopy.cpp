@@ -5,8 +5,8 @@
 namespace Zorvan {
 
 /// Copies a node and everything below it, in three steps. The first creates all nodes and components, and stores each
-/// copy in the ObjectSlot of its original. The second copies the described fields, and looks up the copies there for
-/// references between copied objects. The last clears the ObjectSlots again.
+/// copy in the ObjectSlot of its original. The second copies the described fields. If a field refers to an original,
+/// the copied field refers to the copy in the ObjectSlot of that original. The last step clears the ObjectSlots again.
 class TreeCopy {
 public:
     TreeCopy(const Node& original, Scene& scene, Node* parent) : root(MakeTree(original, scene, parent)) {
@@ -106,8 +106,8 @@ public:
     Node& root;
 
 private:
-    /// Changes all references to the originals into references to the copies, in the whole tree of the node. To do so,
-    /// copies each component to itself, which changes nothing else.
+    /// Searches the whole tree that contains the node for references to objects whose ObjectSlot stores a copy, and
+    /// makes them refer to this copy. To do so, copies each component to itself, which changes nothing else.
     static void FollowMarks(Node& node) {
         Node* top = &node;
         while (top->parent) top = top->parent;
@@ -166,8 +166,8 @@ void Replace(Node& old, Node& substitute) { TreeCopy::Replace(old, substitute); 
 Component* CounterpartIn(const Node& copy, const Component& original) {
     const std::size_t place = TreeCopy::GetPlace(original);
     const auto& components = copy.GetComponents();
-    // The callers cast the result without a check. The assertion fails if the copied node has removed components from
-    // itself in OnCreate or OnEnable.
+    // The callers cast the result without a check, so its class is checked here. It is wrong if the copied node has
+    // removed components from itself in OnCreate or OnEnable.
     ZORVAN_ASSERT(place < components.size() && &components[place]->GetType() == &original.GetType());
     return components[place];
 }

@@ -54,13 +54,15 @@ private:
     std::string place, problem;
 };
 
-/// Refers to a value of any type that can be written as JSON. Used by functions that are not templates.
+/// Refers to a value of any type that can be written as JSON, so that functions with such a parameter need not be
+/// templates.
 struct JsonSource {
     const JsonShape& shape;
     const void* value;
     template<class T> static JsonSource Of(const T& value) { return {ShapeOf<T>(), &value}; }
 };
-/// Refers to a variable of any type that can be read from JSON. Used by functions that are not templates.
+/// Refers to a variable of any type that can be read from JSON, so that functions with such a parameter need not be
+/// templates.
 struct JsonTarget {
     const JsonShape& shape;
     void* value;

@@ -23,8 +23,8 @@ public:
     OpenFile(const OpenFile&) = delete;
 
     template<class Content> Content ReadAll() {
-        // The file can be longer than the size that fstat returns. One byte is added so that the last read, which only
-        // detects the end of the file, needs no more memory.
+        // Reads until the end of the file, because the file can be longer than the size that fstat returns. One byte is
+        // added to this size, so that the last read, which only detects the end, needs no more memory.
         struct stat info {};
         const std::size_t guess = fstat(file, &info) == 0 && info.st_size > 0 ? info.st_size + 1 : 65'536;
         Content content;

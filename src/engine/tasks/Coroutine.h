@@ -32,7 +32,8 @@ public:
 
     bool await_ready() const { return state->IsFinished(); }
     void await_suspend(std::coroutine_handle<> function) {
-        // Another thread may resume the coroutine, and delete this awaiter, before ResumeAfter returns.
+        // Keeps the state alive, because another thread may resume the coroutine, and delete this awaiter, before
+        // ResumeAfter returns.
         const auto kept = state;
         ResumeAfter(*kept, function, returnsToMainThread);
     }

@@ -323,7 +323,7 @@ private:
 
     static void LogUnhandledError(std::exception_ptr error) { LogError(error); }
 
-    /// Subscribes `in` to this observable. When `out` is closed, this subscription ends, too.
+    /// Subscribes `in` to this observable. The subscription ends when that of `out` ends.
     template<class R> void Connect(const Observer<R>& out, const Observer<T>& in) const {
         out.OnClosed([subscription = in.GetSubscription()] { subscription.Unsubscribe(); });
         SubscribeWith(in);

@@ -42,7 +42,7 @@ void TaskState::ThrowError() const {
 bool TaskState::WaitFor(std::chrono::milliseconds time) {
     if (IsFinished()) return true;
     if (MainThread::IsCurrent()) {
-        AddContinuation([] { MainThread::Post([] {}); }); // wakes the main thread
+        AddContinuation([] { MainThread::Post([] {}); }); // wakes RunUntil at the end of the task
         return MainThread::RunUntil([this] { return IsFinished(); }, time);
     }
     std::unique_lock guard(lock);

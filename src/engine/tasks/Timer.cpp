@@ -15,7 +15,8 @@ struct Timer::Run : std::enable_shared_from_this<Timer::Run> {
 
     std::mutex lock;
     bool isRunning = false;
-    /// Counts the calls of Start. What an earlier Start has scheduled is ignored.
+    /// The number of calls of Start. Each scheduled action stores this number, and is ignored if Start was called again
+    /// since then.
     int start = 0;
 
     void Arm(std::chrono::steady_clock::time_point time) {

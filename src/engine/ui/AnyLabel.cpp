@@ -154,7 +154,7 @@ void AnyLabel::AddUnderlines(Quads& mesh) const {
 
 void AnyLabel::Paint(Painter& painter, float alpha) {
     GetMesh();
-    // Letters are sharp only where they lie on whole pixels.
+    // Moves the text on a canvas to whole pixels, because letters are sharp only there.
     Mat4 matrix = GetNode().GetMatrix();
     const Vec2 place(matrix * Vec4(origin, 0, 1)), shift = glm::round(place) - place;
     if (GetNode().GetAbove<Canvas>()) matrix[3] += Vec4(shift, 0, 0);

@@ -47,7 +47,7 @@ void Control::OnDisable() {
 void Control::OnLateFrame() { ShowState(std::min(Time::GetUnscaledDelta() / 0.05f, 1.0f)); }
 
 void Control::ShowState(float share) {
-    // Ignores canvas groups: they disable windows while these open or close, and controls keep their look then.
+    // Ignores canvas groups, so that controls keep their look while a group disables a window that opens or closes.
     const Look& look = !isInteractable ? disabled : isPressed ? pressed : isHovered ? hovered : normal;
     shownColor = Lerp(shownColor, look.color, share);
     ShowLook(shownColor, look.sprite);

@@ -18,10 +18,11 @@ ZORVAN_RECORD(Frame::Line, width, color, fade);
 
 namespace {
 
-/// The width and height of the ground in the picture, in pixels. Large enough for a smooth gradient.
+/// The width and height of the part of the picture between the edges, in pixels. Large enough for a smooth gradient.
 constexpr int GroundSize = 24;
 
-/// Returns the faded color at a height from 0 (lower edge) to 1 (upper edge).
+/// Darkens a color by the fraction `fade` at the lower edge (`height` 0), and less and less towards the upper edge
+/// (`height` 1).
 Color Fade(const Color& color, float fade, float height) {
     return (color * (1 - fade * (1 - height))).WithAlpha(color.a);
 }

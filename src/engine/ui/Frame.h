@@ -40,8 +40,8 @@ private:
     float shadowWidth = 0, shadow = 0.5f;
 
     Picture Draw(int size) const;
-    /// Returns the distance in pixels from a point to the edge of the frame. The result is negative if the point is
-    /// outside.
+    /// Returns the distance in pixels from a point to the edge of a frame that is `size` pixels wide and high. The
+    /// result is negative if the point is outside.
     float FindDepth(Vec2 point, float size) const;
     Color FindColor(float depth, float height) const;
 };

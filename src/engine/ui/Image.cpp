@@ -89,8 +89,8 @@ void Image::AddWedge(Quads& mesh, const Rect& place, const Rect& texture) const 
                       Vec2(texture.x, texture.y) + texture.GetSize() * share, color};
     };
     const Vertex middle = at(Vec2(0.5f));
-    // The visible part consists of triangles around the middle. They meet at the corners of the picture, and the last
-    // one ends at `fillAmount`.
+    // The visible part is a fan of triangles around the middle. Each triangle ends at the next corner of the picture,
+    // and the last one at `fillAmount`.
     float from = 0;
     for (float corner : {0.125f, 0.375f, 0.625f, 0.875f, 1.0f}) {
         const float to = std::min(corner, Clamp01(fillAmount));

@@ -31,7 +31,8 @@ void Layout::UpdateBelow(Node& node) {
 
 void Layout::UpdateAround(const Node& node) {
     if (!node.IsActiveInHierarchy()) return;
-    // The parents come first, because each layout depends on the size of its own rectangle.
+    // The ancestors come first, because their layouts can change the size of this node, on which its own layout
+    // depends.
     if (node.GetParent()) UpdateAround(*node.GetParent());
     UpdateNode(const_cast<Node&>(node));
 }

@@ -15,8 +15,8 @@ public:
 };
 
 /// The base of components that arrange the children of their node. Layouts are updated automatically before each frame
-/// is drawn and whenever a rectangle is read. A child is moved only if its calculated position has changed. So
-/// animations can also move the child.
+/// is drawn and whenever a rectangle is read. An update moves a child only if the child's calculated position or size
+/// has changed, so animations can move it, too.
 class Layout : public Component, public Measurable {
     ZORVAN_CLASS(Layout, Component)
 public:
@@ -52,8 +52,8 @@ protected:
             if (UiRect* item = FindItem(*child)) function(*item);
     }
     int CountItems() const;
-    /// Sets position and size of an item. `corner` is the item's upper left corner, measured to the right and down from
-    /// the upper left corner of the layout's rectangle.
+    /// Sets position and size of an item. `index` is its number among the items, starting at 0. `corner` is the item's
+    /// upper left corner, measured to the right and down from the upper left corner of the layout's rectangle.
     void PlaceItem(std::size_t index, UiRect& item, Vec2 corner, Vec2 size);
 
 private:

@@ -139,7 +139,8 @@ void Hover(Node* target, const PointerEvent& event) {
 Node* Pointer::FindTarget(Vec2 position) {
     const auto& canvases = Canvas::GetActive();
     for (auto canvas = canvases.rbegin(); canvas != canvases.rend(); ++canvas) {
-        // A canvas inside another one also belongs to the canvas groups around it.
+        // FindTopmost checks only the canvas groups inside the canvas. There are others around it if it is inside
+        // another canvas.
         if (!CanvasGroup::LetsCatchPointer((*canvas)->GetNode())) continue;
         Node* topmost = nullptr;
         FindTopmost(**canvas, (*canvas)->GetNode(), position, topmost);

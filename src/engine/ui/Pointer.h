@@ -88,7 +88,7 @@ public:
 
     /// Returns the topmost element at a position on the screen that blocks clicks, or null if there is none.
     static Node* FindTarget(Vec2 position);
-    /// Returns the element that keeps a click at this position from reaching the game, or null if there is none.
+    /// Returns the same as FindTarget, or null if a ClickThrough lets the click pass to the game.
     static Node* FindClickCatcher(Vec2 position);
     /// Returns true while the pointer is pressed on an element.
     static bool IsHeld(int pointer = 0);

@@ -27,7 +27,7 @@ constexpr float RollingShare = 0.135f;
 constexpr float LeastSpeed = 1, LeastWay = 0.1f;
 
 /// Returns how far elastic content moves beyond its limit if the pointer has moved by `beyond` since the limit was
-/// reached. The result is smaller than `beyond` and than the size of the window.
+/// reached. The content follows more and more slowly, and never further than `window`, the size of the viewport.
 Vec2 Rubber(Vec2 beyond, Vec2 window) {
     const float way = Length(beyond);
     if (way < 0.001f) return beyond;
@@ -80,7 +80,7 @@ void ScrollView::MoveContent(Vec2 way) {
 }
 
 Vec2 ScrollView::GetScrollPosition() const {
-    // Along an axis on which all of the content is visible, it counts as scrolled to the left or upper end.
+    // The result for an axis on which all of the content is visible: the left end or the upper end.
     Vec2 position(0, 1);
     if (!content) return position;
     const Rect rect = FindContentRect(), window = GetViewport().GetPlacedRect();

@@ -5,8 +5,8 @@
 
 namespace Zorvan {
 
-/// Shows which part of a longer content is visible, and scrolls the content when the player drags the handle. The value
-/// goes from 0 to 1.
+/// Shows which part of a scrolled content is visible, and scrolls the content when the player drags the handle. The
+/// value goes from 0 at one end of the content to 1 at the other.
 class Scrollbar final : public Control, public DragHandler {
     ZORVAN_CLASS(Scrollbar, Control)
 public:

@@ -15,8 +15,8 @@ constexpr bool IsReversed(Direction direction) {
 /// Makes a rectangle cover the part of its parent between `from` and `to`. In the given direction, the parent starts at
 /// 0 and ends at 1.
 void SpanAlong(Direction direction, UiRect& rect, float from, float to);
-/// Returns where a point on the screen is along a rectangle. In the given direction, the rectangle starts at 0 and ends
-/// at 1. The result can be outside of this range.
+/// Returns how far along a rectangle a point on the screen is: 0 is the start of the rectangle in the given direction,
+/// and 1 its end. Points beside the rectangle give values outside of this range.
 float FindShareAlong(Direction direction, const UiRect& rect, Vec2 screenPoint);
 
 /// Shows a value between a minimum and a maximum, which the player can drag. Also used for gauges. onValueChanged is

@@ -14,7 +14,7 @@ ZORVAN_DESCRIBE(SnapList) {
 
 namespace {
 
-/// A released list moves on by the distance that it covers in this many seconds at its last speed.
+/// A released list stops at the item that it would reach in this many seconds at its last speed.
 constexpr float FlickSeconds = 0.15f;
 
 bool Holds(const std::vector<Ptr<Node>>& list, const Node& node) {
@@ -90,7 +90,7 @@ Vec2 SnapList::FindWayBack(Vec2 moved) const {
     const int axis = GetAxis();
     Vec2 way(0);
     if (IsDragged()) {
-        // The player can drag the list from the first item to the last one.
+        // The player can drag the list until its first or last item is in the center, but no further.
         float low = 0, high = 0;
         bool isFirst = true;
         for (const Node* item = row.GetFirstChild(); item; item = item->GetNextSibling()) {

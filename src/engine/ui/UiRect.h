@@ -114,7 +114,7 @@ public:
 private:
     Vec2 anchorMin = Vec2(0.5f), anchorMax = Vec2(0.5f), pivot = Vec2(0.5f);
     Vec2 anchoredPosition = Vec2(0), sizeDelta = Vec2(100);
-    /// The rectangle of the parent when Place was called the last time, or null.
+    /// The UiRect of the parent at the last call of Place, or null if there was none.
     const UiRect* placedIn = nullptr;
     /// The results of the last call of Place. `placedAt` is the local position of the node, and `size` the size of the
     /// rectangle.

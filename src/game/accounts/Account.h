@@ -39,8 +39,8 @@ struct Account {
 
     /// Returns the name of the account's save folder, which is also part of its files' names.
     std::string GetUidString() const { return _uid != 0 ? std::to_string(_uid) : _userName; }
-    /// Returns true if GetUidString is a valid name for a folder and is not "local", the folder of the device's own
-    /// files.
+    /// Returns true if GetUidString can be the name of a save folder. The name "local" is taken by the folder with the
+    /// device's own files.
     bool HasUsableFolder() const;
     /// Sets userState, and derives _userName and playerId from the ids in it.
     void SetUserState(const SdkState& value);
@@ -49,7 +49,7 @@ struct Account {
     static void Describe(RecordBuilder<Account>& record);
 };
 
-/// Describes an account for testers in the configuration. The password is given as its hash.
+/// An account for testers, as the configuration lists it. `password` is the hash of the password.
 struct FInnerAccountDefine {
     std::string userName, password, comment;
     InnerAccountLevel level = InnerAccountLevel::None;

@@ -43,7 +43,8 @@ public:
 
     /// Calls onLoginSucceed of the current login. A second call does nothing.
     void ExecuteLogin();
-    /// Tells the service about the device, and listens to its identity checks.
+    /// Tells the service about the device. Also makes a login continue when the service has checked the player's
+    /// identity.
     void SetRealNameWrapper();
     void OnVerifyRealNameResult();
     void OnGetRealName();

@@ -61,7 +61,8 @@ public:
     virtual Task<std::vector<AnnouncementOpenAPIModel>> FetchAnnouncements(DateTime utcTime) {
         return Missing<std::vector<AnnouncementOpenAPIModel>>();
     }
-    /// Returns the address at which this player can answer a questionnaire.
+    /// Looks up the questionnaire that the service lists under `url`. Returns the address at which this player can
+    /// answer it.
     virtual Task<std::string> GetQuestionnaire(const std::string& url) { return Missing<std::string>(); }
 
     // Functions for the identity of the player and the limits of the play time.
@@ -74,8 +75,8 @@ public:
     virtual void PauseRealNameLogic() {}
     virtual Task<RealNameRecord> GetRealNameInfo() { return Missing<RealNameRecord>(); }
     virtual void CheckCADPALimit(const RealNameRecord& record) {}
-    /// If a view about the identity check is open, returns true, and calls onConfirm when the player confirms the view.
-    /// Otherwise returns false.
+    /// Returns true if the service is showing a view about the identity check. In this case, onConfirm is called when
+    /// the player confirms the view.
     virtual bool AwaitRealNameGuide(std::function<void()> onConfirm) { return false; }
 
 private:

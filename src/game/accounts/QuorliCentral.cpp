@@ -15,7 +15,8 @@ namespace Zorvan::Game {
 
 namespace {
 
-/// The pointer is never freed. Otherwise the service could be destroyed after the events to which it listens.
+/// The pointer is never freed. Otherwise, at the end of the program, the service could be destroyed after the events to
+/// which it listens.
 auto& installedService = *new std::shared_ptr<GameService>;
 
 } // namespace
@@ -74,8 +75,8 @@ Routine QuorliCentral::EnterWithProfile() {
         co_return;
     }
     Log::Warning("the player's profile did not arrive: ", GetErrorText(profile.GetError()));
-    // A cancelled request belongs to a login that has already ended. If an account is current by now, a logout would
-    // sign out that account.
+    // Does not log out if the request was cancelled, because the login has then already ended. Neither does it if an
+    // account is current by now, because the logout would sign out this account.
     if (profile.IsCancelled() || AccountProcessorLeaf::Get()->GetCurrent()) co_return;
     Logout();
     profileFailedEvent();

@@ -14,7 +14,7 @@ public:
     FCommonAmmoSlotProperty slotsData;
     /// The settings of the body's animation. Null if the default settings are used.
     FFlipbookAmmoArgumentDefine* argumentData = nullptr;
-    /// Collects the enemies that the ammo touches. Null unless a builder has added a collector in the current life.
+    /// Collects the enemies that the ammo touches. Null unless BuildHostileCollector was called in the current life.
     HostileCollectorLeaf* hostileCollectorPtr = nullptr;
 
     explicit AmmoBodyBehaviorLeaf(AmmoLeaf* ammo = nullptr) : thisAmmoRoot(ammo) {}
@@ -25,8 +25,8 @@ public:
     void Clear(FProbe* probe = nullptr) override;
     bool IsCleared() const override { return isCleared; }
     void Play(FProbe* probe);
-    /// Fades the body out or finishes its affector. If the body has neither an animator nor an affector, ends the ammo
-    /// at once.
+    /// Fades the body out if it has an animator. If the ammo has no body, finishes its affector instead. If neither is
+    /// possible, or if the affector has already stopped, ends the ammo at once.
     void Finish(FProbe* probe);
     /// Returns the ammo to the pool. If `_ruinOnClear` is false, only clears the ammo.
     void End();

@@ -22,7 +22,7 @@ public:
 
     /// Removes the ticker of the previous life from the ammo.
     void Init(FProbe* probe = nullptr) override;
-    /// Gives the ammo a lifetime with the numbers in tickerPropertyPtr.
+    /// Gives the ammo the lifetime that tickerPropertyPtr describes.
     void Build(FProbe* probe);
 
 private:
@@ -34,8 +34,7 @@ private:
     ParticleLeaf* thisAmmo;
     /// The ticker of the current life. Null if the ammo has no lifetime.
     PeriodTickerLeaf* periodTickerLeaf = nullptr;
-    /// The tickers of all lives so far, for reuse. There is one for each source, because a source sets the hooks of its
-    /// ticker.
+    /// The tickers of all lives so far, for reuse. Each was created by another source, which has also set its hooks.
     std::vector<KeptTicker> keptTickers;
 
     PeriodTickerLeaf* GetTickerOf(PeriodTickerSourceBranch& source, FProbe* probe);

@@ -16,8 +16,8 @@ class AttackProcedureBehaviorLeaf;
 class CommonBuffBarrelLeaf;
 class CommonFormulaLeaf;
 
-/// What happens when a role gets a buff that it already has. None: only the refresh hook plays. Grow: the buff also
-/// gets another stack, and its lifetime starts again. Postpone: the hook plays, and only the lifetime starts again.
+/// What happens when a role gets a buff that it already has. The refresh hook plays in all cases. Grow also adds a
+/// stack and starts the lifetime again. Postpone also starts the lifetime again, but adds no stack.
 enum class EBuffRefreshType { None = 0, Grow = 1, Postpone = 2 };
 
 /// The settings that all buffs of one class share. The lifetime and the stacks are set by the barrel.
@@ -107,8 +107,8 @@ public:
     void Init(FProbe* probe = nullptr) override;
     void Clear(FProbe* probe = nullptr) override;
     bool IsCleared() const override { return bodyBehaviorLeaf->IsCleared(); }
-    /// Begins the buff's life on its target. If the target is not a living role, the buff has no effect, and is removed
-    /// together with the object to which it is attached.
+    /// Begins the buff's life on its target. If the target is not a living role, the buff has no effect. It then stays
+    /// until the object to which it is attached is removed.
     void Spawned(FProbe* probe) override;
     void Refresh(FProbe* probe = nullptr) override;
     /// Removes the buff and its affixes from the role, and finishes the body.

@@ -50,7 +50,8 @@ public:
     void Spawned(FProbe* probe) override;
     void Started(FProbe* probe) override;
     /// Begins the end of the bullet. If its animator has the state "Fade", the body fades out. If it has an animator
-    /// without that state, the animation plays to its end. Without an animator, the bullet ends at once.
+    /// without that state, the animation plays to its end. Without an animator, the bullet ends at once, unless
+    /// `_ruinOnClear` is false.
     void Finished(FProbe* probe) override;
     void Stop(FProbe* probe) override;
     void Enter(FProbe* probe) override;
@@ -147,8 +148,8 @@ private:
     FCommonAmmoSlotProperty _slots;
 };
 
-/// A subclass of the bullet branch `Base` that creates its own leaf. The bullet's template contains the settings of the
-/// body's animation.
+/// A bullet branch like `Base`, with a leaf of the class L. The bullet's template contains the settings of the body's
+/// animation.
 template<class Base, class L> class AuthoredBullet : public Concrete<Base, L> {
 public:
     void Construct() override {

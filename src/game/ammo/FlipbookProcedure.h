@@ -25,7 +25,7 @@ struct FFlipbookEffectJob {
 
 /// A hook that also plays effects, which are particles and sounds. They play after the spells and listeners, at the
 /// place that the probe names: the transform of an FTransformProbeContext, or the ammo of an FAmmoProbeContext. For any
-/// other probe, they play at the place of the last FAmmoProbeContext.
+/// other probe, they play where they last played for an FAmmoProbeContext.
 class FFlipbookProcedure : public FProcedure {
     ZORVAN_CLASS(FFlipbookProcedure, FProcedure)
 public:

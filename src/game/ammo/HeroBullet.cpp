@@ -37,7 +37,7 @@ void HeroBulletLeaf::Enter(FProbe* probe) {
 }
 
 void HeroBulletBranch::Construct() {
-    // The source belongs to the template. This object has a copy of it, whose data was never loaded.
+    // Uses the source in the template. This object only has a copy of it, whose data was never loaded.
     const auto* bulletClass = Cast<BulletAmmoChunk>(GetOwner()->GetObjectClass());
     if (auto* source = bulletClass ? Cast<HeroBulletSourceChunk>(bulletClass->GetSource()) : nullptr) {
         source->LoadData();

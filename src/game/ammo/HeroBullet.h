@@ -45,8 +45,8 @@ private:
     Ptr<HeroBulletElementalSourceBranch> _elemental;
 };
 
-/// A bullet of the hero. It can be fired by the hit of another bullet. If it then has a limited number of targets, it
-/// ignores the role that the other bullet has hit.
+/// A bullet of the hero. The hit of another bullet or of a buff can fire it. It then ignores the role that was hit,
+/// unless it can hit any number of targets.
 class HeroBulletLeaf : public TrailBulletLeaf {
     ZORVAN_CLASS(HeroBulletLeaf, TrailBulletLeaf)
 public:

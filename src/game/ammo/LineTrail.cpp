@@ -144,7 +144,7 @@ bool LineTrailBranch::RecordVertices(Vec2 position) {
         Append(position, distance);
         return true;
     }
-    // after a long leap, DropVertices would remove the first of the new points again, so they are skipped
+    // After a long leap, skips the first of the new points, because DropVertices would remove them again.
     const int count = static_cast<int>(distance / _pathRecordDistance);
     const Vec2 step = (position - last) * (_pathRecordDistance / distance);
     for (int i = std::max(count - GetMaxPathRecordCount(), 0) + 1; i <= count; ++i) {

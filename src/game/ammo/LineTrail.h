@@ -34,7 +34,7 @@ public:
     void Clear(FProbe* probe = nullptr) override;
     /// Begins a new band at the current position.
     void Emit(FProbe* probe);
-    /// Begins a new band. Its first point lies in `direction`, at a distance of half the maximum length.
+    /// Begins a new band, and adds a point that lies in `direction`, half the maximum length away from the bullet.
     void Emit(Vec2 direction, FProbe* probe);
     void UpdateTrail();
     /// Hides the band. Calls the OnStop callbacks at once or, if there is a sprite, when the sprite's animation calls

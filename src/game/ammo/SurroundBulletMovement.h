@@ -24,9 +24,9 @@ struct FSurroundAmmoMovementDefine {
     static void Describe(RecordBuilder<FSurroundAmmoMovementDefine>& record);
 };
 
-/// Makes a bullet circle around its barrel. The bullets of one volley are evenly distributed on a ring. The barrel's
-/// chamber decides the place of each bullet, and the time of the barrel's machine decides how far the ring has turned.
-/// A bullet without a barrel does not move.
+/// Makes a bullet circle around its barrel. The bullets of one volley are evenly distributed on a ring. The index of a
+/// bullet in its volley determines its place, and the time of the barrel's ticker determines how far the ring has
+/// turned. A bullet without a barrel does not move.
 class SurroundBulletMovementLeaf : public AmmoMovementLeaf {
     ZORVAN_CLASS(SurroundBulletMovementLeaf, AmmoMovementLeaf)
 public:

@@ -64,8 +64,8 @@ void TelemetrixClientLeaf::SendArenaClear(ClearType clearType) { Send(ArenaClear
 void TelemetrixClientLeaf::Send(const TelemetrixPack& pack) {
     const Account* account = AccountProcessorLeaf::Get()->GetCurrent();
     if (!account || account->IsAdmin()) return;
-    // A local account is not signed in at the analytics service. Without this, its events would be assigned to the
-    // previous account.
+    // Signs out the previous account. A local account never signs in at the analytics service, so its events would
+    // otherwise be assigned to the previous account.
     if (!account->userState) analytics.Login("");
     analytics.Track(pack.GetName(), pack.GetData());
 }

@@ -13,8 +13,9 @@ class CraftBagArchiveProcessorLeaf;
 class CultivateCraftChunk;
 class SubstanceComparerLeaf;
 
-/// Contains the amount of each material that the player owns. Currencies are only numbers. A substance is also
-/// represented by items: stacks of limited size, whose sum is the amount.
+/// Contains the amount of each material that the player owns. A material is either a currency, which is only a number,
+/// or a substance. For a substance, the bag also contains items. These are stacks of limited size, whose sum is the
+/// amount.
 class CultivateCraftBagLeaf : public CultivateItemBagLeaf {
     ZORVAN_CLASS(CultivateCraftBagLeaf, CultivateItemBagLeaf)
 public:
@@ -29,7 +30,8 @@ public:
     /// Resets the bag to the contents for a new player: only the maximum amount of wisdom.
     void Clear(FProbe* probe = nullptr) override;
 
-    /// Adds to the amount of a material, but keeps it between 0 and its maximum.
+    /// Adds to the amount of a material. Keeps the amount at 0 or above, and limits it to the maximum if the material
+    /// has one.
     void AddCraft(CultivateCraftChunk* craftClass, std::int64_t amount, FProbe* probe = nullptr);
     /// Sets the amount of a material without checking its maximum.
     void SetCraft(CultivateCraftChunk* craftClass, std::int64_t amount, FProbe* probe = nullptr);

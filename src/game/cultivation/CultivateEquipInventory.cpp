@@ -24,7 +24,7 @@ std::string GetWornGuid(const CultivateItemChunk* item, const std::string& other
     return IsLive(item) ? item->GetRoot()->GetEquip()->GetGuid().ToString() : otherwise;
 }
 
-/// Returns each category of armor with the field of the record that contains the id of its piece.
+/// Returns all categories of armor, each with the field of `record` that contains the id of the piece of this category.
 std::array<std::pair<const ArmorCategoryAsset*, std::string*>, 5> GetArmorGuids(
     FCultivateEquipInventoryArchive& record) {
     return {{{ArmorCategoryAsset::GetHead(), &record.head},

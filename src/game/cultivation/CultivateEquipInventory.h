@@ -31,14 +31,16 @@ public:
 
     void SetWeapon(CultivateItemChunk* weapon, FProbe* probe = nullptr);
     CultivateItemChunk* GetArmor(const ArmorCategoryAsset* category) const;
-    /// Sets the piece of armor for a category. Pass null to remove it. Then calls RefreshSuiteAffix, unless `probe` is
-    /// the context from GetHolderContext: functions that pass this context call RefreshSuiteAffix themselves.
+    /// Sets the piece of armor for a category, or removes it if `armor` is null. Also calls RefreshSuiteAffix, unless
+    /// `probe` is the context from GetHolderContext. Functions that pass this context must call RefreshSuiteAffix
+    /// themselves.
     void SetArmor(const ArmorCategoryAsset* category, CultivateItemChunk* armor, FProbe* probe = nullptr);
     void AddArmor(CultivateItemChunk* armor, FProbe* probe = nullptr);
     void RemoveArmor(const ArmorCategoryAsset* category, FProbe* probe = nullptr) {
         SetArmor(category, nullptr, probe);
     }
-    /// Counts the pieces of each suite and updates suiteAffixList. Only Equip attaches the affixes to the hero.
+    /// Counts the pieces of each suite and updates suiteAffixList. The affixes have no effect on the hero until Equip
+    /// is called.
     void RefreshSuiteAffix();
     /// Removes the weapon and the armor from the hero.
     void UnloadAll();
@@ -49,7 +51,7 @@ public:
     void Serialize(CultivateArchiveSerializer* serializer, FProbe* probe = nullptr) const;
     /// Mounts the equipment from a saved record. The player's bags must have been loaded before.
     void Deserialize(CultivateArchiveSerializer* serializer, FProbe* probe = nullptr);
-    /// Mounts a weapon because the player's chosen weapon is missing. Saves keep the id of the chosen weapon.
+    /// Mounts a weapon that the player has not chosen. If the chosen weapon is missing from the bag, saves keep its id.
     void MountSubstitute(CultivateItemChunk& weapon);
     /// Mounts the item with the given id. Does nothing if the player has no such item or if a hero wears it already.
     void MountEquipByGuidString(const std::string& guidString, FProbe* probe);

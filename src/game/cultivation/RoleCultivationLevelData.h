@@ -37,7 +37,7 @@ public:
     Ptr<PropertyTextList> subLevelNames;
     float _levelRequireCoeffA = -1, _levelRequireCoeffB = 350;
     float _levelRequireCoeffC = -42500, _levelRequireCoeffD = 15000000;
-    /// The number of sub-levels that one main level counts for in the price formula.
+    /// In the price formula, one main level counts as much as this number of sub-levels.
     float _mainLevelCoeff = 30;
 
     /// Returns the levels of the running game.
@@ -47,7 +47,7 @@ public:
     /// Returns the number of sub-levels that have names.
     int GetSubLevelMax() const;
     /// Returns the price of the step after the given level in divine points: 10 × round(C + D / (A × step + B)). A to D
-    /// are the coefficients above, and "step" is the number of the step, counted from 1 over all main levels.
+    /// are the coefficients above, and "step" is _mainLevelCoeff × mainLevel + subLevel + 1.
     int GetDivineRequire(int mainLevel, int subLevel) const;
     float GetRealLevel(int mainLevel, int subLevel) const;
 

@@ -7,8 +7,8 @@ namespace Zorvan::Game {
 
 class FDungeonDamage;
 
-/// The hooks that a bullet or a buff plays after its hits: one for each hit that causes damage, one for direct hits,
-/// one for critical hits, and one for kills. A hit that kills plays only the hook for kills.
+/// The hooks that a bullet or a buff plays after its hits: one for all hits that cause damage, one for direct hits, one
+/// for critical hits, and one for kills. A hit that kills plays only the hook for kills.
 class AttackProcedureBehaviorLeaf : public SkillLeaf {
     ZORVAN_CLASS(AttackProcedureBehaviorLeaf, SkillLeaf)
 public:

@@ -24,7 +24,7 @@ void BulletDamagePlusSpellLeaf::Play(FProbe* probe) {
     SpellLeaf::Play(probe);
     const auto* bullet = Cast<FAmmoProbeContext>(probe) ? Cast<CommonBulletBranch>(probe->GetObject()) : nullptr;
     if (!bullet) return;
-    attackPlusAffixLeaf->AttachFormula(nullptr, probe); // the wands of a career are initialised before there is a hero
+    attackPlusAffixLeaf->AttachFormula(nullptr, probe); // again, because Init can run before there is a hero
     const RandAccumulateExpressLeaf* plus = bullet->GetLeaf()->GetDamagePlusAttribute();
     plus->GetLowAttribute()->AddAttribute(attackPlusAffixLeaf, probe);
     plus->GetHighAttribute()->AddAttribute(attackPlusAffixLeaf, probe);

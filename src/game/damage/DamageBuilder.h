@@ -22,8 +22,9 @@ class FHeroDamageDefine : public FDamageDefineBase {
 public:
     /// The range of the damage, before anything raises it.
     float attack = 0, attackHigh = 0;
-    /// Fractions of the hero's attack that are added to the damage. _wandPower refers to the whole range of the hero's
-    /// attack, and wandPowerHigh to its upper end.
+    /// Fractions of the hero's attack that are added to the damage. Both the attack and the damage are ranges.
+    /// _wandPower adds the lower end to the lower end and the upper end to the upper end. wandPowerHigh adds the upper
+    /// end to both.
     float _wandPower = 0, wandPowerHigh = 0;
     /// How far the hit pushes its target, in units.
     float _knockBackDistance = 0;
@@ -75,7 +76,7 @@ public:
 
     void Construct() override;
     void Build(FProbe* probe) override;
-    /// Adds an element of a rune, such as an attribute, to the attack formula.
+    /// Adds a change that a rune has handed over, such as an attribute, to the attack formula.
     void AddPortElement(SkillLeaf* element, FProbe* probe = nullptr) override;
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
 };

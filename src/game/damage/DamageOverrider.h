@@ -34,7 +34,7 @@ public:
     bool CanOverride(FProbe* probe) override;
 };
 
-/// A builder that leaves the damage as it is.
+/// A builder that leaves the damage as it is. Nothing uses it at present.
 class HeroDamageOverriderLeaf : public BattleDamageBuilderLeaf {
     ZORVAN_CLASS(HeroDamageOverriderLeaf, BattleDamageBuilderLeaf)
 public:

@@ -17,15 +17,15 @@ public:
     HeroAttackerLeaf();
     void Construct() override;
     void Mounted(FProbe* probe) override;
-    /// Hits the role that the probe names. Does nothing if the probe names no hit.
+    /// Carries out the hit that the probe describes. Does nothing if the probe describes no hit.
     void Play(FProbe* probe) override;
     SpellSourceBranch* GetSource() const override;
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
-    /// Adds an element of a rune. If it is a damage builder, it runs on every hit after the attacker's own builder. All
-    /// other elements are added to the attacker's own builder.
+    /// Adds a change that a rune has handed over. If it is a damage builder, it runs on every hit after the attacker's
+    /// own builder. All other changes are added to the attacker's own builder.
     void AddPortElement(SkillLeaf* element, FProbe* probe) override;
 
-    /// Returns the context of the hit with its damage filled in, or null if the probe names no hit.
+    /// Returns the context of the hit with its damage filled in, or null if the probe describes no hit.
     FAmmoTargetProbeContext* CalculateDamage(FProbe* probe);
     /// Applies the damage to the target, and notifies the ammo of the result.
     void AffectTarget(FAmmoTargetProbeContext* target);

@@ -15,7 +15,7 @@ class BlinkLeaf : public TransportLeaf {
     ZORVAN_CLASS(BlinkLeaf, TransportLeaf)
 };
 
-/// The source of a blink. It creates no spell.
+/// The source of a blink. It creates no spell, so a blink has no effect at present.
 class BlinkSourceBranch : public TransportSourceBranch {
     ZORVAN_CLASS(BlinkSourceBranch, TransportSourceBranch)
 };

@@ -15,8 +15,8 @@ ZORVAN_FIELDS(FCameraLookProcedureSourceData, cameraLook);
 
 namespace {
 
-/// Moves the camera as near to its target as the bounds of the room allow, and returns the new position. `inside` is a
-/// place within the bounds, from which the movement starts. Outside of the bounds, the camera could not move.
+/// Moves the camera as near to its target as the bounds of the room allow, and returns the new position. First places
+/// the camera at `inside`, which must be within the bounds, because it could not move outside of them.
 Vec2 FindPlaceToFollowFrom(CameraMovement& camera, Vec2 inside) {
     const Vec2 way = Vec2(camera.target->GetPosition()) - inside;
     camera.MovePosition2D(inside);

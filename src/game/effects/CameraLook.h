@@ -27,8 +27,8 @@ public:
     /// The part of the target at which the camera looks.
     Ptr<RoleSlotAsset> targetSlot;
     Vec3 targetOffset = Vec3(0);
-    /// The finish hook. It plays if the camera moves because of a death, but not if another hook has started the
-    /// movement.
+    /// The finish hook. It only plays in the camera movement that follows a death, and not in movements that a hook has
+    /// started.
     FFlipbookProcedureSourceData* onFinish;
 
     FCameraLookEffectData();

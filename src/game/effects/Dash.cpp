@@ -59,7 +59,7 @@ Routine DashLeaf::Dash(Ref<FProbe> probe) {
 
     float elapsed = 0;
     while (elapsed < duration && isThere()) {
-        // The last step takes only the time that is left, so that the way is the same at every frame rate.
+        // The last step takes only the time that is left, so that the role moves equally far at every frame rate.
         const float share = Time::GetDelta() > 0 ? std::min(1.0f, (duration - elapsed) / Time::GetDelta()) : 0;
         const Vec2 direction = Normalized(target - Vec2(role->GetNode().GetPosition()));
         role->movement->Move2D(direction, distance / duration * share);

@@ -46,12 +46,12 @@ private:
 
 using ParticleEmitDelegate = Callback<FlipbookParticleBranch*>;
 
-/// Plays the effects of its owner. It uses the emitter and the sounds of the player's controller. Within one guard
-/// period, it plays at most one sound for hits and one for skills.
+/// Plays the effects of its owner. It uses the emitter and the sounds of the player's controller. After a sound for a
+/// hit, it ignores other sounds for hits for a short time, the guard period. The same applies to sounds for skills.
 class FFlipbookEffectPlayerLeaf : public SkillLeaf {
     ZORVAN_CLASS(FFlipbookEffectPlayerLeaf, SkillLeaf)
 public:
-    /// The guard period in seconds of game time.
+    /// How long a guard period lasts, in seconds of game time. It begins with each sound that is played.
     float symphonicCooldownDuration = 0.05f;
 
     void Init(FProbe* probe = nullptr) override;

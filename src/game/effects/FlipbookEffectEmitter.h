@@ -13,7 +13,7 @@ class FlipbookEffectBuilderSelectorLeaf : public SkillLeaf {
 public:
     using Builders = std::vector<SkillBuilderLeaf*>;
 
-    /// Returns the builders for the particle, or null if it has none.
+    /// Returns the builders that `barrel` lists, or null if it lists none. The first call creates them.
     const Builders* Select(FParticleBarrelData& barrel, FProbe* probe);
 
 private:
@@ -38,7 +38,7 @@ public:
 private:
     Ptr<FFlipbookEffectData> effectDefineData;
     FlipbookEffectBuilderSelectorLeaf* effectBuilderSelectorLeaf = New<FlipbookEffectBuilderSelectorLeaf>();
-    /// The muzzles of all effects so far, so that each is created only once.
+    /// The muzzles that have been created so far. Effects with the same muzzle settings share a muzzle.
     std::unordered_map<Ptr<MuzzleSourceBranch>, MuzzleLeaf*> muzzleDict;
 
     MuzzleLeaf* GetMuzzleOf(MuzzleSourceBranch* source, FProbe* probe);

@@ -85,7 +85,7 @@ private:
     struct ShownText {
         Ptr<FloatingNumberParticleBranch> number;
         Vec2 size;
-        /// The position of the text at the time when the newest text was emitted.
+        /// Where this text was when the newest text appeared.
         Vec2 place{0};
     };
 
@@ -97,15 +97,15 @@ private:
     bool TakeLook(FloatingNumberEffectBranch* look);
     void ShowResult(const FDungeonDamage& damage, FloatingNumberEmissionSourceBranch* emission);
     void Show(ObjectBase* role, const std::string& text, FloatingNumberEmissionSourceBranch& emission);
-    /// Removes the texts that are no longer visible from the list, and updates the places of the visible texts. Also
-    /// removes `emitted`, because the particle of the new text may have shown an older text.
+    /// Removes invisible texts from shownTexts, and updates the places of the visible ones. `emitted` is the particle
+    /// of the new text. If it has shown an older text before, this text is removed, too.
     void UpdateShownTexts(const FloatingNumberParticleBranch* emitted);
     Vec3 FindFreePlace(Vec3 drawn, Vec2 size);
     /// Returns the area of other texts that a text at `place` would cover, in square units.
     float GetCoveredArea(Vec2 place, Vec2 size) const;
 };
 
-/// A component with the look of a kind of floating text, and with the ways in which these texts move.
+/// Holds the look of one kind of floating text, such as fire damage, and the ways in which such texts move.
 class FloatingNumberEffectBranch : public Concrete<SpellBranch, FloatingNumberEffectLeaf> {
     ZORVAN_CLASS(FloatingNumberEffectBranch, Concrete<SpellBranch, FloatingNumberEffectLeaf>)
 public:

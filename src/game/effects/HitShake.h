@@ -49,7 +49,7 @@ private:
     void Settle();
 };
 
-/// Creates a shake for the role to which the hook belongs.
+/// Creates the spell that shakes a role. Content lists it in the role's hook for hits.
 class HitShakeEffectSourceBranch : public EffectSourceBranch {
     ZORVAN_CLASS(HitShakeEffectSourceBranch, EffectSourceBranch)
 public:

@@ -11,7 +11,7 @@ class BattleWandLeaf;
 class CommonBarrelLeaf;
 class FFlipbookProcedure;
 
-/// The longest duration of a warning. The duration is picked at random.
+/// The upper limit for the random duration of a warning. The lower limit is in FIndicatorEffectData.
 struct FIndicatorEffectHighData {
     /// The warning lasts at most this many seconds.
     float duration = 0;
@@ -26,7 +26,8 @@ public:
     float duration = 0;
     /// The speed of the wand's pose during the warning; 1 is its usual speed.
     float poseSpeed = 0;
-    /// If true, the warning stays until the bullet has ended.
+    /// If true, the warning stays visible until the announced bullet has ended. Otherwise it disappears when the bullet
+    /// is fired.
     bool ruinOnStop = false;
     FIndicatorEffectHighData high;
 
@@ -51,7 +52,8 @@ public:
     void Play(const FTransform& transform, Node* attachSlot, FProbe* probe);
     void EmitParticle(FlipbookParticleBranch* particle, FProbe* probe);
     void ParticleStopped(FProbe* probe);
-    /// Removes all current warnings. The attacks that they announce don't happen.
+    /// Removes all current warnings. A barrel then doesn't fire the bullets that they announce. A wand's pose continues
+    /// at its usual speed.
     void Withdraw();
 
     FFlipbookProcedure* OnEmit() const { return emitProcedureLeaf; }
@@ -61,7 +63,7 @@ private:
     FFlipbookProcedure *emitProcedureLeaf, *stopProcedureLeaf;
     std::vector<Ptr<FlipbookParticleBranch>> warnings;
 
-    /// Removes the warnings that are over from the list. Their particles may already belong to another barrel.
+    /// Removes past warnings from `warnings`, because their particles may already belong to another barrel.
     void ForgetPastWarnings();
     /// Fires the bullet that a warning has announced, and returns it. Returns null if the bullet has ended at once.
     AmmoBranch* EmitShot(const Node& warning, FProbe* probe);

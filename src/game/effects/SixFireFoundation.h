@@ -7,8 +7,8 @@
 
 namespace Zorvan::Game {
 
-/// The floor of a boss's room, which lights up when the boss appears. It has one animation with the state "Effect", and
-/// a group of smaller ones around it.
+/// The floor of a boss's room, which lights up when the boss appears. Play starts the state "Effect" of the main
+/// animator and all animators below _paperGroup.
 class SixFireFoundationEffectPlayer : public Component {
     ZORVAN_CLASS(SixFireFoundationEffectPlayer, Component)
 public:

@@ -4,8 +4,8 @@
 
 namespace Zorvan::Game {
 
-/// Lets the shots begin at the object that has caused the barrel to fire. Used for barrels in the emit hooks of other
-/// barrels.
+/// Lets the shots begin at the object that has caused the barrel to fire, for example at the buff whose hook contains
+/// the barrel.
 class AmmoParentMuzzleLeaf : public ParentMuzzleLeaf {
     ZORVAN_CLASS(AmmoParentMuzzleLeaf, ParentMuzzleLeaf)
 public:

@@ -17,7 +17,7 @@ class FCommonBuffBarrelData : public FBuffBarrelDefineBase {
     ZORVAN_CLASS(FCommonBuffBarrelData, FBuffBarrelDefineBase)
 public:
     Ptr<BuffAmmoChunk> _buffClass;
-    /// What happens if the role has the buff already.
+    /// How an existing buff changes when the role gets the same buff again.
     EBuffRefreshType refreshType = EBuffRefreshType::None;
     /// If true, the barrel's own role gets the buff. If false, the role that was hit gets it.
     bool attachMaster = false;
@@ -28,7 +28,7 @@ public:
     /// If true, the buff stays upright when the role turns.
     bool _lockRotation = true;
 
-    // The fields below are set when the data of the source is loaded.
+    // Content does not contain the fields below. They are set when the barrel's source is loaded.
     Ptr<CommonBuffBarrelSourceBranch> sourceBranch;
     FItemRouteData* routeData = nullptr;
     FCommonPeriodTickerData* commonTickerData = nullptr;
@@ -36,11 +36,12 @@ public:
     AmmoAbility* GetAmmoClassChunk() const override { return _buffClass; }
 };
 
-/// Gives a buff to a role. If the role already has a buff of the same class, refreshes that buff.
+/// Gives a buff to a role. If the role already has a buff of the same class, refreshes that buff instead, unless
+/// multipleEntity is true.
 class CommonBuffBarrelLeaf : public CommonBarrelLeaf {
     ZORVAN_CLASS(CommonBuffBarrelLeaf, CommonBarrelLeaf)
 public:
-    /// Must be set before the barrel is constructed.
+    /// The settings of the barrel. They must be set before Construct is called.
     FCommonBuffBarrelData* barrelData = nullptr;
 
     void Construct() override;

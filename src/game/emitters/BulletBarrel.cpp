@@ -109,7 +109,7 @@ void CommonBulletBarrelLeaf::ChangeMuzzle(FMuzzleData* muzzleDefine, FProbe* pro
     if (muzzleDefine == muzzleDefineData) return;
     muzzleDefineData = muzzleDefine;
     InitMuzzle(probe);
-    // Refresh is called at the beginning of each volley, but this muzzle was set after that.
+    // Muzzles are refreshed at the beginning of each volley. This one was set after that, so it is refreshed here.
     if (localMuzzlePointer) localMuzzlePointer->Refresh(probe);
 }
 
@@ -154,7 +154,7 @@ float CommonBulletBarrelLeaf::RandEmitSpeed(FProbe* probe) {
 }
 
 void CommonBulletBarrelLeaf::EntityEmitted(SkillBranch* component, FProbe* probe) {
-    const Vec2 direction = emitRotation * Vec3(1, 0, 0); // a copy, since the hook can fire again
+    const Vec2 direction = emitRotation * Vec3(1, 0, 0); // a copy, since the emit hook may fire this barrel again
     CommonBarrelLeaf::EntityEmitted(component, probe);
     const auto* bullet = lockRotation ? Cast<CommonBulletBranch>(component) : nullptr;
     if (auto* flight = bullet ? Cast<FlipbookAmmoMovementLeaf>(bullet->GetMovement()) : nullptr)

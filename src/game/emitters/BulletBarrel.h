@@ -42,9 +42,9 @@ public:
     void EntityEmitted(SkillBranch* component, FProbe* probe) override;
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
 
-    /// Replaces the settings for all further shots. Does nothing if `define` is already used.
+    /// Replaces the settings for all further shots. Does nothing if `define` is already in use.
     void ChangeBarrel(FCommonBulletBarrelData* define, FProbe* probe);
-    /// Replaces the muzzle for all further shots. Does nothing if `muzzleDefine` is already used.
+    /// Replaces the muzzle for all further shots. Does nothing if `muzzleDefine` is already in use.
     void ChangeMuzzle(FMuzzleData* muzzleDefine, FProbe* probe);
     /// Makes the barrel emit the ammo that the current settings name.
     void InitBarrel();

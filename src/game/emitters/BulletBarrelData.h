@@ -33,7 +33,7 @@ public:
     /// The hook that plays for each bullet.
     FFlipbookProcedureSourceData* onEmit = New<FFlipbookProcedureSourceData>();
 
-    // The fields below are set when the data of the source is loaded.
+    // Content does not contain the fields below. They are set when the barrel's source is loaded.
     Ptr<CommonBulletBarrelSourceBranch> sourceBranch;
     FItemRouteData* routeData = nullptr;
     FCommonPeriodTickerData *commonAmmoTickerData = nullptr, *commonMachineTickerData = nullptr;

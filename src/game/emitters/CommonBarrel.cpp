@@ -98,7 +98,7 @@ FTransform CommonBarrelLeaf::CalculateEmitTransform(Node* attachSlot, float band
 
 void CommonBarrelLeaf::AddPortElement(SkillLeaf* element, FProbe* probe) {
     if (auto* builder = Cast<SkillBuilderLeaf>(element)) {
-        RemoveBuilder(builder); // an enemy gets its wand again in each life, and with it the same builder
+        RemoveBuilder(builder); // prevents duplicates: an enemy adds the same builder in each life
         AddBuilder(builder);
     } else if (Cast<AffixLeaf>(element)) {
         barrelFormulaLeaf->AddPortElement(element, probe);

@@ -37,8 +37,8 @@ public:
     void CeaseFire(FProbe* probe);
     using BarrelLeaf::CalculateEmitTransform;
     FTransform CalculateEmitTransform(Node* attachSlot, float band, float width, FProbe* probe) override;
-    /// Adds an element of a rune. A builder prepares all further shots. An affix is added to the barrel's formula and
-    /// to the attacker of the item.
+    /// Adds an element of a rune. A builder prepares all further shots. An affix changes the barrel's formula and, if
+    /// the item has a HeroAttacker, the damage that this attacker causes.
     void AddPortElement(SkillLeaf* element, FProbe* probe) override;
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
     SpellSourceBranch* GetSource() const override { return sourceBranch; }

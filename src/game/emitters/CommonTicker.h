@@ -19,9 +19,8 @@ public:
     std::vector<FBattleModifierDefine> affixList;
 };
 
-/// Provides the numbers of a ticker. Each number is a random value from the settings plus an attribute. Only the period
-/// is calculated differently: it is divided by its attribute, the frequency, which starts at 1. Runes and affixes can
-/// change the attributes.
+/// Provides the numbers of a ticker. Each number is a random value from the settings plus an attribute, which runes and
+/// affixes can change. The period is an exception: it is divided by its attribute, whose initial value is 1.
 class CommonPeriodTickerPropertyLeaf : public PeriodTickerPropertyLeaf, public IPropertyDescribable {
     ZORVAN_CLASS(CommonPeriodTickerPropertyLeaf, PeriodTickerPropertyLeaf)
 public:

@@ -4,7 +4,8 @@
 
 namespace Zorvan::Game {
 
-/// Points the shots at the nearest enemy other than the one that was hit. The shots begin at the pivot.
+/// Points the shots at the nearest enemy other than the one that was hit. If there is none, they fly in a random
+/// direction. They begin at the position that the barrel passes as `pivot`.
 class FaceNearTargetMuzzleLeaf : public SlottedMuzzle<MuzzleLeaf> {
     ZORVAN_CLASS(FaceNearTargetMuzzleLeaf, SlottedMuzzle<MuzzleLeaf>)
 public:

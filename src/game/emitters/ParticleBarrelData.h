@@ -7,7 +7,7 @@ namespace Zorvan::Game {
 
 class RoleSlotAsset;
 
-/// The longest delay of an effect. The delay is picked at random.
+/// The upper limit for the random delay of an effect's particle. The lower limit is in FParticleBarrelData.
 struct FFlipbookParticleHighData {
     /// The longest delay of the particle after the event, in seconds.
     float emitDelay = 0;

@@ -4,7 +4,7 @@
 
 namespace Zorvan::Game {
 
-/// Base class for the leaves of cards and of passive equipment.
+/// Base class for the leaves of cards.
 class BattleEquipLeaf : public EquipLeaf {
     ZORVAN_CLASS(BattleEquipLeaf, EquipLeaf)
 };

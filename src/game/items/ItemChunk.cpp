@@ -86,8 +86,8 @@ HeroItemChunk::HeroItemChunk() : itemDescribeSerializerLeaf(New<HeroItemWidgetSt
 
 void HeroItemChunk::Init(FProbe* probe) {
     CommonItemChunk::Init(probe);
-    // The caller may pass a context of its own. If the parent of this context contains options for the description,
-    // these options are used.
+    // The options for the description are in the probe or, if the caller needs the probe for something else, in its
+    // parent.
     auto* asked = Cast<FHeroItemDescribeProbeContext>(probe ? probe->GetParent() : nullptr);
     Describe(itemDescribeSerializerLeaf, asked ? asked : probe);
 }

@@ -21,9 +21,8 @@ class HeroWandLeaf;
 class PassiveEquipBranch;
 class WidgetStream;
 
-/// The top component of an item. The template that defines an item is called its class, and contains the item's data.
-/// The item that the player gets is a copy of another template, `itemClass`, which several classes can share. The copy
-/// reads its data from its class.
+/// The top component of an item. An item comes from two templates. One is called the item's class and holds its data.
+/// The other, `itemClass`, is copied to create the item, and several classes can share it.
 class CommonItemChunk : public ItemSourceChunk {
     ZORVAN_CLASS(CommonItemChunk, ItemSourceChunk)
 public:

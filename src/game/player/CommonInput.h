@@ -41,9 +41,9 @@ protected:
 private:
     Ptr<CommonInteractorLeaf> interactor;
     int interactiveButtonId = 0;
-    /// The last frame in which the button was held down.
+    /// The last frame in which the interaction button was held down.
     std::uint64_t heldFrame = 0;
-    /// True if a lesson or a window has already handled the current press of the button.
+    /// True if a lesson or a window has already handled the current press of the interaction button.
     bool isPressTaken = false;
 
     void UseInteractiveButton(FProbe* probe);

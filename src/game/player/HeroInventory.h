@@ -40,8 +40,8 @@ public:
 
     // The functions below are called at the start of a run, in this order.
 
-    /// Adds the wands of the hero's career. Also adds the passive item to which runes for the hero himself are
-    /// attached.
+    /// Adds the wands with which the hero class begins a run. Also adds the passive item to which runes for the hero
+    /// himself are attached.
     void InitCareer(HeroSourceChunk* heroSource);
     /// Picks the cards of a resumed run again.
     void Retrieve(FProbe* probe = nullptr);
@@ -53,7 +53,7 @@ public:
     HeroItemGroupLeaf* GetGroup(EHeroItemGroupType type) const;
     /// Returns the group of a fire button.
     HeroItemGroupLeaf* GetGroupByInput(int buttonId) const { return GetGroup(EHeroItemGroupType{buttonId + 1}); }
-    /// Returns the main wand or weapon of a group, or null.
+    /// Returns the main item of a group, for example its wand, or null.
     CommonItemChunk* GetMainItem(EHeroItemGroupType type) const;
     /// Returns the bag for the items of a group: the wands or the equipment. Returns null if no bag contains them.
     HeroItemBagLeaf* GetBag(EHeroItemGroupType type) const;

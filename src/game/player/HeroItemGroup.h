@@ -52,12 +52,13 @@ class HeroItemGroupLeaf : public SkillLeaf {
     ZORVAN_CLASS(HeroItemGroupLeaf, SkillLeaf)
 public:
     HeroInventoryLeaf* heroInventory = nullptr;
-    /// The main item: the wand or weapon that was added last.
+    /// The main item: the wand, weapon or passive equipment that was added last.
     Ptr<CommonItemChunk> masterItemChunk;
-    /// The card wands that fire together with the main wand.
+    /// The wands of the group's cards. Amulets fire automatically. In other groups, these wands fire together with the
+    /// main wand.
     std::vector<CardWandLeaf*> concertWandList;
     std::vector<Ptr<CommonItemChunk>> itemList;
-    /// The element of the group's main wand.
+    /// The element of the main wand, and of all cards that do not fire together with it.
     ItemGroupElementalBehaviorLeaf* const elementalBehavior = New<ItemGroupElementalBehaviorLeaf>();
     /// The element of the cards that fire together with the main wand.
     ItemGroupElementalBehaviorLeaf* const concertElementalBehavior = New<ItemGroupElementalBehaviorLeaf>();

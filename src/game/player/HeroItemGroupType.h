@@ -2,7 +2,7 @@
 
 namespace Zorvan::Game {
 
-/// The groups of the hero's inventory. Each of the first seven after None has a button.
+/// The groups of the hero's inventory. Each group from Main to Talisman has a fire button.
 enum class EHeroItemGroupType {
     None,
     Main,

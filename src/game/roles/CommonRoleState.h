@@ -5,7 +5,7 @@
 
 namespace Zorvan::Game {
 
-/// The state of a role that consists only of attributes.
+/// A role state that consists only of attributes.
 class CommonRoleStateLeaf : public CommonFormulaLeaf {
     ZORVAN_CLASS(CommonRoleStateLeaf, CommonFormulaLeaf)
 public:

@@ -13,8 +13,8 @@ class FFlipbookProcedureSourceData;
 class FlipbookParticleBranch;
 class TeleportBehaviorLeaf;
 
-/// Base class for objects that listen to an animation and change the stage of a role. Code sets no times for births,
-/// deaths and flights: they last as long as the animation of their particle.
+/// Base class for objects that listen to the animation of a birth, a death or a flight, and change the role when its
+/// events arrive. So the animation alone decides how long a birth, a death or a flight lasts.
 class FRoleEffectReceiver : public PlainObject {
     ZORVAN_CLASS(FRoleEffectReceiver, PlainObject)
 public:

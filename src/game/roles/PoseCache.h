@@ -21,9 +21,9 @@ public:
 
     void Construct() override;
 
-    /// Called when the button of the wand was pressed.
+    /// Called in every frame in which the wand's button is held down and the wand is ready. Uses the wand or stores it.
     void PushWand(BattleWandLeaf* wand, FProbe* probe);
-    /// Called when the button of the wand was released.
+    /// Called when the wand's button was released. Ends the use of the wand or, if the wand is stored, removes it.
     void PopWand(BattleWandLeaf* wand, FProbe* probe);
     /// Interrupts the current pose and uses the given wand.
     void BreakWand(BattleWandLeaf* next, FProbe* probe);

@@ -33,8 +33,8 @@ public:
     float GetHealthCent() const { return GetHealth() / GetHealthMax(); }
 
     BattleRoleBranch* GetBattleRole() const;
-    /// Returns a probe for the functions that increase a maximum. With this probe, they do not increase the current
-    /// value, too.
+    /// Functions that increase the maximum of health or mana also increase the current value, unless they get this
+    /// probe.
     FProbeContext* GetSkipRefreshContext() const { return skipRefreshProbeContext; }
 
 private:

@@ -74,7 +74,8 @@ public:
     /// Returns true if the hit has enough poise damage to interrupt the role.
     bool JudgePoiseBreak(const FDungeonDamage* damage) const;
 
-    // Attackers check these two states before they hit the role. Hurt itself does not check them.
+    // Enemies' bullets pass through an incollidable role, and meet an invincible role without hurting it. The bullets
+    // check this themselves, because Hurt does not.
     void SetInvincible(AttributeLeaf* state, bool on) { invincibleContainer.Set(state, on); }
     bool IsInvincible() const { return invincibleContainer.IsOn(); }
     void SetIncollidable(AttributeLeaf* state, bool on) { incollidableContainer.Set(state, on); }

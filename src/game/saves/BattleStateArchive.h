@@ -36,7 +36,7 @@ struct FDungeonCardArchive {
 /// The part of a checkpoint that belongs to the chest director.
 struct FDungeonChestArchive {
     FRandomStateArchive randState;
-    /// The categories of the chests that later rounds in the present arena must not offer again.
+    /// The categories of chests that must not appear again in the present arena.
     std::vector<std::string> excludes;
     /// How many rounds of loot the player has finished in the present arena.
     int lootRound = 0;

@@ -83,8 +83,8 @@ void GameArchiveSystemLeaf::WritePlayer(const Account& account, SaveTime time) {
 }
 
 void GameArchiveSystemLeaf::SetAsideProgress(const Account& account) {
-    // The Player file is in the list although it does not exist at this point: SetAside then only clears its earlier
-    // error.
+    // There is no Player file at this point. It is in the list nevertheless, so that SetAside clears an earlier error
+    // of this file.
     for (const Slot& slot : {playerArchiveFile, weaponBagArchiveFile, armorBagArchiveFile, craftBagArchiveFile,
                              cultivateStateArchiveFile, battleStateArchiveFile})
         slot.Of(account).SetAside();

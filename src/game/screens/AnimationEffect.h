@@ -29,7 +29,8 @@ public:
     static constexpr std::string_view animationName = "Effect";
 
     Ptr<Component> creater; ///< The component that has created this effect, or null.
-    /// Events of other objects, which are used instead of the events from content until these objects are destroyed.
+    /// If set, these events are raised instead of the events from content. They belong to other objects, and are
+    /// ignored once those are destroyed.
     BorrowedEvent<VoidEvent> localAnimationStart, localAnimationFinish;
     BorrowedEvent<IntegerEvent> localAnimationAct;
     bool _autoDestroy = true; ///< If true, the effect ends when its clip ends.
@@ -81,7 +82,7 @@ private:
     float _speed = 1;
     bool _autoSpeed = false;
     bool _randomFlipX = false, _randomFlipY = false;
-    /// If true, the effect is moved along z by _mirrorZOffset. The sign depends on the direction in which it faces.
+    /// If true, the effect's z position is _mirrorZOffset, or -_mirrorZOffset if the effect faces backwards.
     bool _mirrorZ = false;
     float _mirrorZOffset = 0;
     /// The node that fades out or is destroyed at the end of the effect. If null, this is the effect's own node.

@@ -6,15 +6,15 @@
 
 namespace Zorvan::Game {
 
-/// A toast: a short text that appears over a widget. Its animation ends with a call of Kill.
+/// A toast: a short text that appears over a widget. The last event in its animation must call Kill.
 class Annotation : public Widget {
     ZORVAN_CLASS(Annotation, Widget)
 public:
     float _speed = 1; ///< The speed of the toast's animation.
 
     void Kill() { GetNode().Destroy(); }
-    /// Destroys the toast together with its window. Otherwise it would still be visible when the window is opened
-    /// again.
+    /// Destroys the toast when its window is hidden. Otherwise the toast would be visible again when the window is
+    /// opened the next time.
     void OnDisable() override { Kill(); }
 };
 

@@ -29,7 +29,8 @@ public:
     /// Must be called once by the owner. If `window` is not null, closing the list also ends the offer of that window,
     /// except after a purchase in the shop.
     void Init(DropItemWindow* window = nullptr);
-    /// Shows the items. If the player has bought the items in the shop, `probe` must be the shop's GetLeafContext.
+    /// Shows the items. If the player has bought them in the dungeon's shop, `probe` must be this shop's
+    /// GetLeafContext, so that CloseResult recognises the purchase.
     void Show(const Describes& describes, FProbe* probe);
     void RefreshRoot();
     void SetItemRoot(GachaDropSlot& slot, FCultivateDescribeContext* describeContext);
@@ -38,7 +39,7 @@ public:
     Routine ExecuteShowList();
     void CloseResult();
 
-    /// Returns the event that is raised after the list was closed and has ended the offer of its window.
+    /// Returns an event that is raised only if closing the list has also ended the offer of the window from Init.
     VoidEvent& OnClose() { return onClose; }
 
 protected:

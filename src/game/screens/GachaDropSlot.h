@@ -29,9 +29,9 @@ public:
     void Init();
     void Refresh() override;
 
-    /// Sets the item and refreshes the slot. If an item and a cargo are set, the item is shown.
+    /// Sets the item and refreshes the slot. If an article of the store is set, too, only the item is shown.
     void SetDescribeContext(FCultivateDescribeContext* context);
-    /// Sets the cargo and refreshes the slot.
+    /// Sets the article of the store and refreshes the slot.
     void SetFateCargo(FateCargo* value);
 
     /// Plays the full or the short animation. Tiles show details only with the full animation.
@@ -52,7 +52,7 @@ protected:
     /// A glow that is visible while the slot appears.
     Ptr<Image> _dropEffect;
     Ptr<AnimatorController> _fullAppearAnimation, _shortAppearAnimation; ///< Both animations make the content visible.
-    bool _autoPlay = true; ///< If true, showing a cargo also plays the full animation.
+    bool _autoPlay = true; ///< If true, Show(cargo, count) also plays the full animation.
     Ptr<FateCargo> _fateCargo;
     VoidEvent _clickSlotEvent;
 

@@ -42,7 +42,7 @@ public:
     virtual void SetLeftMargin(int marginLevel) {}
     virtual void SetRightMargin(int marginLevel) {}
 
-    /// Opens the loading window. Its bar is nearly full.
+    /// Opens the loading window with a nearly full bar.
     void OpenLoadingWindow();
     /// Opens the loading window and moves its bar from one fraction to another. `duration` is in seconds of real time.
     /// Calls `onClose` at the end, while the window is still open.

@@ -22,8 +22,8 @@ public:
     InteractorDescribePanel();
 
     void Construct() override;
-    /// Hides the button while a tutorial shows its own button, because the tutorial then receives the key for both
-    /// buttons.
+    /// Hides the button while a tutorial shows its own button. Both buttons have the same key, which then works only
+    /// for the tutorial.
     void OnLateFrame() override;
     void Refresh() override;
     void Finish(FProbe* probe = nullptr) override;
@@ -48,7 +48,8 @@ private:
     AnimatorLeaf* animatorLeaf;
     Ptr<AnimationNotify> slideNotify;
     Ptr<CommonInteractorLeaf> interactorPointer;
-    /// True until the panel slides out, even if interactorPointer has become null because the interactor was destroyed.
+    /// True from SetInteractor until the panel slides out. If the interactor is destroyed in between, this stays true
+    /// although interactorPointer is then null.
     bool isDescribing = false;
 };
 

@@ -26,9 +26,9 @@ public:
     /// unless StartLoad was called again or the window was closed before.
     void StartLoad(float begin, float end, float duration, Zorvan::Callback<> action = {});
 
-    /// Adds a condition. After each movement, the window waits until the condition returns true. If there are several
-    /// conditions, all are called every frame, but only the result of the last condition counts. Returns the number
-    /// that RemoveWaitCondition needs.
+    /// Adds a condition. After each movement of the bar, the window waits until the condition returns true. If there
+    /// are several conditions, all are called every frame, but only the result of the last condition counts. Returns
+    /// the number that RemoveWaitCondition needs.
     int AddWaitCondition(std::function<bool()> condition);
     void RemoveWaitCondition(int number) { waitConditionDelegate.erase(number); }
 

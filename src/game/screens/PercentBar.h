@@ -33,7 +33,7 @@ public:
     /// Returns the filled fraction of the bar, from 0 to 1. SetProgress rounds the fraction down to whole percents.
     float GetProgress() const;
     void SetProgress(float value);
-    /// Returns the filled fraction of the visible bar. SetDetailProgress changes only the visible bar, but not the
+    /// Returns the fraction of the bar that is drawn as filled. SetDetailProgress changes only the drawing, but not the
     /// value and its text.
     float GetDetailProgress() const;
     void SetDetailProgress(float value);

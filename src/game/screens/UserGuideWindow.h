@@ -14,7 +14,7 @@ namespace Zorvan::Game {
 class SequenceAnimateWindow : public AnimateWindow {
     ZORVAN_CLASS(SequenceAnimateWindow, AnimateWindow)
 public:
-    /// The name of the clip in the animator's controller that is replaced by the clips of the list.
+    /// The animator's controller must have a clip with this name. The clips of the list replace it one after another.
     static constexpr std::string_view animationName = "Effect";
 
     void OnCreate() override;
@@ -31,7 +31,7 @@ public:
     int GetCurrentAnimationId() const { return currentAnimationId; }
     /// Returns whether the accept button is shown.
     bool IsAcceptOffered() const;
-    /// Returns true if no other window covers the accept button, so that the player can click it.
+    /// Returns true if the accept button is shown and no other window covers it.
     bool IsAcceptReachable() const;
 
 private:

@@ -37,8 +37,8 @@ private:
     Ptr<CommonAttributeSerializer> attributeSerializer;
 };
 
-/// A line in the list of attributes. Shows a primary attribute and the battle attribute that it increases. Both are
-/// selected together.
+/// A line in the list of attributes. Shows a primary attribute and the battle attribute that it increases, which are
+/// selected together, or only a battle attribute.
 class VesselAttributePairToggle : public Widget {
     ZORVAN_CLASS(VesselAttributePairToggle, Widget)
 public:

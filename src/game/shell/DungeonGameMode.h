@@ -40,7 +40,7 @@ public:
 
     /// Creates the hero. Called when the room of the first arena has been created.
     void GenerateHero();
-    /// Ends the run and goes home. Used after both victory and defeat.
+    /// Ends the run and goes home, whether the run was won, lost or given up.
     virtual void Quit();
     /// Returns the seconds of game time since the hero appeared.
     float GetPlayedTime() const;

@@ -42,8 +42,8 @@ public:
     virtual Vec2 GetHeroAimDirection() const;
 
 private:
-    /// The camera's offset from the hero in the direction of his aim, in units. If the hero is farther away than this,
-    /// the camera follows him faster.
+    /// The camera's offset from the hero in the direction of his aim, in units. If the distance between the camera and
+    /// the hero is greater than this, the camera moves faster.
     float _aimOffset = 1;
     /// _aimSpeed is the maximum speed for moving towards the aim, in units per second. It is reached after the aim has
     /// not changed for _speedUpDuration seconds.

@@ -52,7 +52,7 @@ public:
     /// Ends the program.
     static void Quit();
 
-    /// Always returns true, because the service layer asks for the player's consent.
+    /// Always returns true, because the login forms of the service ask the player to agree to the terms.
     bool IsPolicyAgreed() const { return true; }
     void SetPolicyAgreed(bool) {}
 

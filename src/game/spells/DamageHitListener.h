@@ -20,8 +20,8 @@ struct FDamageHitExcludeData {
 };
 
 /// A spell that plays when an enemy takes a hit with one of the listed tags. If buffFilterData lists buffs, the enemy
-/// must also have one of them. The hook gets a copy of the hit's context that names the listener as its content. Hits
-/// that the hook causes are not reported to any listener.
+/// must also have one of them. The hook gets a copy of the hit's context, with this listener as its content. By this
+/// content, EnemySurviveBehaviorLeaf recognises hits that the hook causes, and reports them to no listener.
 class DamageHitListenerLeaf : public ItemListener<SkillListenerLeaf> {
     ZORVAN_CLASS(DamageHitListenerLeaf, ItemListener<SkillListenerLeaf>)
 public:

@@ -22,7 +22,8 @@ void ElementalHitListenerLeaf::Receive(SkillBranch*, FProbe* probe) {
         return;
 
     isPlaying = true;
-    // The spells can replace the damage record of the hit. The listeners after this one must still get the old record.
+    // Restores the damage record of the hit at the end, because the spells can replace it, and the listeners after this
+    // one need the old record.
     const ScopeGuard finish([this, hit, first = Ref(damage)] {
         isPlaying = false;
         hit->SetDamage(first);

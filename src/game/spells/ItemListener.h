@@ -7,7 +7,8 @@
 namespace Zorvan::Game {
 
 /// Base class for spells of items and runes that play when something happens in a fight, such as a hit or a death. The
-/// game's SkillListenerNotifyLeaf objects report these events. A listener stays bound until it is destroyed.
+/// game's SkillListenerNotifyLeaf objects report these events. A listener stays registered with such an object until it
+/// is destroyed.
 template<class Base> class ItemListener : public Routable<FlipbookSpell<Base>>, public IPropertyDescribable {
 public:
     std::string DescribeProperty(const std::string& propertyName, const std::string& className,

@@ -6,8 +6,8 @@
 
 namespace Zorvan::Game {
 
-/// Returns an existing spell instead of creating a new one. `_address` names the port where the spell is. The spell is
-/// then shared, together with its upgrades.
+/// A spell source that creates no new spell. It returns the spell at the port that `_address` names, so that this spell
+/// and its upgrades are shared.
 class ReferenceSpellSourceBranch : public SpellSourceBranch, public IPropertyDescribable {
     ZORVAN_CLASS(ReferenceSpellSourceBranch, SpellSourceBranch)
 public:

@@ -4,7 +4,7 @@
 
 namespace Zorvan::Game {
 
-/// Turns the whole body of a role towards its aim for as long as the task runs.
+/// Turns the whole body of a role in the direction of its aim when the task starts, and back when the task stops.
 class RotateModelToAimLeaf : public TaskSpellLeaf {
     ZORVAN_CLASS(RotateModelToAimLeaf, TaskSpellLeaf)
 public:

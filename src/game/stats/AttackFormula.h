@@ -37,7 +37,7 @@ public:
     float GetDirectRate() const { return directRateAttributeLeaf->GetValue(); }
     /// Returns the chance of a critical hit that this attack adds to the hero's own.
     float GetCriticalRate() const { return criticalRateAttributeLeaf->GetValue(); }
-    /// Returns the additional damage of a critical hit that this attack adds to the hero's own.
+    /// Returns how much this attack adds to the hero's additional damage of critical hits.
     float GetCriticalPower() const { return criticalPowerAttributeLeaf->GetValue(); }
     /// Returns the hero who attacks, or null.
     HeroBranch* GetHero() const;

@@ -18,7 +18,8 @@ struct FBuffStackAttackPowerData {
     /// Rune modifiers with the symbol of this attribute raise the power. If null, modifiers with the symbol
     /// "attackPower" raise it.
     Ptr<BattleAttributeSourceAsset> attribute;
-    /// The port to which the operand is added. If it is not set, the operand is added to the leaf that attaches it.
+    /// The port to which Attach adds the operand. If it is not set, Attach uses the content of its probe, if this is a
+    /// port.
     FSkillAddressDefine address;
     /// The buffs whose stacks are counted. Used only by TargetBuffStackAttackPowerLeaf.
     std::vector<Ptr<BuffAmmoChunk>> buffClassList;

@@ -6,7 +6,8 @@ namespace Zorvan::Game {
 
 class HeroCultivationLeaf;
 
-/// Turns a leaf into a part of a hero's cultivation, which is everything that a hero keeps between runs.
+/// Base class for the parts of a hero's cultivation, which is everything that a hero keeps between runs. Adds a
+/// reference to the cultivation to the leaf class `Base`.
 template<class Base> class CultivationPart : public Base {
 public:
     HeroCultivationLeaf* GetCultivation() const { return thisHeroCultivateLeaf; }

@@ -20,8 +20,8 @@ struct FEquipAttributeProperty {
     static void Describe(RecordBuilder<FEquipAttributeProperty>& record);
 };
 
-/// The upper limit if a piece of equipment adds a range to an attribute, such as the highest attack of a weapon. It has
-/// its own symbol.
+/// The upper end of an EquipAttributeLeaf whose value is a range, such as the highest attack of a weapon. It is an
+/// operand of its own, with its own symbol.
 class EquipHighAttributeLeaf : public AttributeLeaf {
     ZORVAN_CLASS(EquipHighAttributeLeaf, AttributeLeaf)
 public:

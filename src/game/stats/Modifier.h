@@ -94,8 +94,8 @@ public:
     float GetNextValueHigh(FProbe* probe = nullptr) const;
 };
 
-/// A modifier that grows: it rises by one rank each time that its card is picked again. Ranks count from 0. Ranks
-/// without a value are skipped.
+/// A modifier that grows: it rises by one rank each time that its card is picked again. Ranks count from 0. Ranks with
+/// the value 0 are skipped, except for the last rank.
 class AdvanceModifierLeaf : public ModifierLeaf, public IPropertyDescribable {
     ZORVAN_CLASS(AdvanceModifierLeaf, ModifierLeaf)
 public:
@@ -108,7 +108,7 @@ public:
     void Construct() override;
     float GetValue(FProbe* probe = nullptr) override;
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
-    /// Returns the value of the next rank. Returns 0 if there is no next rank.
+    /// Returns the value of rank `rankIndex + 1`, even if Upgrade skips this rank. Returns 0 if there is no such rank.
     float GetNextValue(FProbe* probe = nullptr) const;
 
     /// Returns by how many ranks the next Upgrade raises the modifier. Returns 0 at the last rank.
@@ -117,7 +117,7 @@ public:
     bool CheckHasNextRank(int rank) const;
     void Upgrade(FProbe* probe = nullptr);
     void Attached(IAttachmentPort* port, FProbe* probe = nullptr);
-    /// Updates the hero's battle attributes if the value has changed since the last call.
+    /// Tells the hero's battle attributes by how much the value has changed since the last call.
     void Notify(FProbe* probe = nullptr);
 
     IAttachmentPort* GetAttachPort() const { return Cast<IAttachmentPort>(attachPort); }

@@ -9,7 +9,7 @@ namespace Zorvan::Game {
 class FBattleRoleDefaultStatisticDefine : public PlainObject {
     ZORVAN_CLASS(FBattleRoleDefaultStatisticDefine, PlainObject)
 public:
-    /// _manaRecover is the fraction of the mana that the hero gets back every 0.1 seconds during a fight.
+    /// _manaRecover is the fraction of the maximum mana that the hero gets back every 0.1 seconds during a fight.
     /// wisdomRecoverPeriod is the time until he gets back a point of wisdom, in seconds of real time.
     float _manaRecover = 0, wisdomRecoverPeriod = 12;
 };
@@ -18,8 +18,8 @@ public:
 class FSurviveStatisticDefine : public PlainObject {
     ZORVAN_CLASS(FSurviveStatisticDefine, PlainObject)
 public:
-    /// If _poiseHealth is 0, every hit interrupts the enemy, except damage over time. If it is negative, or 1 or more,
-    /// no hit does. _moveSpeed is in units per second.
+    /// If _poiseHealth is at least 0 and less than 1, each hit interrupts the enemy, except damage over time. With any
+    /// other value, no hit does. _moveSpeed is in units per second.
     float _poiseHealth = 0, _moveSpeed = 1;
 };
 

@@ -73,7 +73,7 @@ public:
     AccumulateExpressLeaf* GetAgilityAttribute() const { return agilityAttributeLeaf; }
 
 protected:
-    /// Also finds "finalAttack", which is not among the bindings.
+    /// Finds the bound attributes, and the hero's whole attack under the symbol "finalAttack".
     AttributeLeaf* FindAttribute(const std::string& symbol, FProbe* probe) override;
 
 private:

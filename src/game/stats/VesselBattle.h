@@ -55,7 +55,7 @@ public:
     HeroLeaf* GetHero() const;
 
 protected:
-    /// Also finds "finalAttack", which is not among the bindings.
+    /// Finds the bound attributes, and the hero's whole attack under the symbol "finalAttack".
     AttributeLeaf* FindAttribute(const std::string& symbol, FProbe* probe) override;
     /// Updates the health or mana of the hero after "healthMax" or "manaMax" has changed.
     void AttributeUpdated(AttributeLeaf* attribute, FProbe* probe) override;

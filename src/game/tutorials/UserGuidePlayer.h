@@ -35,7 +35,8 @@ private:
     RoutineHandle heroWatch;
 
     void Show(UserGuideMaskPanel* source);
-    /// Shows another panel if the player walks away from the chest, or opens it without the button on the panel.
+    /// Continues the tutorial when the player reaches a chest, or opens it without the panel's button. Goes back one
+    /// step when the player walks away from the chest.
     Routine WatchHero();
     void FirstBattleGuideFinished();
     void PlayOpenChestGuide();
@@ -63,7 +64,8 @@ private:
     /// Restarts the tutorial when the player leaves the gate, because the button on the panel works only at the gate.
     void GateLeft();
     void OpenGate();
-    /// Called when the gate was opened. Ends the tutorial if the player has not used the button on the panel.
+    /// Called when the gate was opened. If the player opened it without the panel's button, closes the panel and marks
+    /// the tutorial as done.
     void GateOpened();
 };
 

@@ -48,8 +48,8 @@ void AmmoLeaf::ExecuteEmit(FProbe* probe) { PerformProcedure(onEmit, ChainAmmoCo
 
 FAmmoProbeContext* AmmoLeaf::ChainAmmoContext(FProbe* probe) {
     if (probe == ammoProbeContext.Get()) return ammoProbeContext;
-    // The call may come from something that this pooled object has triggered in an earlier life. Then the old context
-    // must stay unchanged, and the ammo uses a copy from now on.
+    // `probe` may come from something that this pooled object has triggered in an earlier life. Then the old context is
+    // one of its parents and must stay unchanged, so the ammo uses a copy from now on.
     if (LeadsTo(probe, ammoProbeContext)) ammoProbeContext = MakeRef<FAmmoProbeContext>(*ammoProbeContext);
     ammoProbeContext->SetParent(probe);
     return ammoProbeContext;

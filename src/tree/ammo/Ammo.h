@@ -15,7 +15,8 @@ class FBarrelProbeContext;
 class ParticleBranch;
 
 /// The probe that an ammo passes to everything it triggers. When the ammo is emitted, the parent is the probe of its
-/// barrel. The barrel reuses that probe for its next shot. Call CaptureCreatorParent to keep the data of this shot.
+/// barrel, which the barrel overwrites at its next shot. Call CaptureCreatorParent to keep the probe with which the
+/// barrel was called for this shot.
 class FAmmoProbeContext : public FProbeContext {
     ZORVAN_CLASS(FAmmoProbeContext, FProbeContext)
 public:

@@ -65,7 +65,7 @@ private:
     int stackValue = 0;
 };
 
-/// Provides the stack level of a buff to formulas.
+/// Lets formulas use the stack level of a buff.
 class BuffStackObserver : public ObserverLeaf {
     ZORVAN_CLASS(BuffStackObserver, ObserverLeaf)
 public:

@@ -20,7 +20,8 @@ public:
     FBulletMovementHighDefine high;
 
     RandFloat GetEmitSpeedRand() const { return {emitSpeed, emitSpeed < 0 ? emitSpeed : high.emitSpeed}; }
-    /// Picks a speed at random between the two limits. A negative emitSpeed is returned unchanged.
+    /// Returns a random speed from emitSpeed to high.emitSpeed. If emitSpeed is negative or not below that limit,
+    /// returns emitSpeed.
     float RandEmitSpeed() const { return RandFloat::GetRandOver(emitSpeed, high.emitSpeed, 0); }
 };
 

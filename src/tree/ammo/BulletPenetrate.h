@@ -60,7 +60,7 @@ private:
     Routine Stay(Ref<FProbe> probe);
 };
 
-/// Provides the number of targets that a bullet has hit to formulas.
+/// Lets formulas use the number of targets that a bullet has hit.
 class PenetrateCountObserver : public ObserverLeaf {
     ZORVAN_CLASS(PenetrateCountObserver, ObserverLeaf)
 public:

@@ -38,7 +38,7 @@ public:
     void AffectorFinished(FProbe* probe);
     /// Sets the affector that decides when the particle ends. Its ticks call Ticked, and its end calls Finished.
     void SetAffector(AffectorLeaf* affector);
-    /// Creates a plain affector and passes it to SetAffector. Nothing calls it.
+    /// Creates a plain affector and passes it to SetAffector. No code calls this function.
     void CreateDefaultAffector();
 
     /// Returns how many seconds the affector or timer has been running.

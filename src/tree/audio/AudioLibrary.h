@@ -15,15 +15,15 @@ namespace Zorvan::Game {
 class AudioPoolEntryLeaf;
 
 /// Plays sounds on audio sources that are copied from a template. A source is parked when its clip has ended and is
-/// used again later. Volumes run from 0 to 1, and start times are in seconds. If the clip is null, the template's own
-/// clip is played.
+/// used again later. Volumes run from 0 to 1, and start times are in seconds. If the clip is null, the source plays the
+/// clip that it already has: the template's clip, or in a reused source the last one.
 class AudioLibrary {
 public:
     static void PlaySoundAtLocation(AudioClip& clip, Vec3 position, float volume);
     /// Moves `source` to the given place and plays `clip` on it once.
     static void PlaySoundAtLocation(AudioSource& source, AudioClip& clip, Vec3 position, const Quat& rotation,
                                     float volume);
-    /// Returns a copy of the template, placed at the world's origin. The copy does not play yet.
+    /// Returns a new or reused copy of the template, placed at the world's origin. The copy does not play yet.
     static AudioPoolEntryLeaf* SpawnSound(AudioSource& templateSource);
     static AudioSource* SpawnSoundAttached(AudioSource& templateSource, AudioClip* clip, Node* slot, float volume,
                                            float startTime);

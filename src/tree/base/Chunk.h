@@ -38,7 +38,8 @@ public:
     virtual Leaf* GetRootLeaf() const { return nullptr; }
     virtual bool IsCleared() const { return false; }
 
-    /// Runs Edit and Construct on a branch that is used directly on its template. Only the first call has an effect.
+    /// Runs Edit and Construct on a branch of a template, for templates that are used without being copied. Only the
+    /// first call has an effect. No code calls this function.
     void ConstructClass();
 };
 
@@ -56,7 +57,7 @@ public:
     virtual void Edit() {}
     virtual void Construct() {}
     virtual void DataLoaded() {}
-    /// Ends the object: parks it in the pool for reuse, or destroys it.
+    /// Ends a spawned object: parks it in the pool for reuse, or destroys it. Other objects ignore the call.
     virtual void Ruin(FProbe* probe = nullptr) {}
     virtual SkillRootBranch* GetSkillRootBranch() const { return nullptr; }
     /// Returns the template that this chunk was spawned from, or the chunk itself if it is a template.

@@ -130,7 +130,7 @@ void FProcedureSourceData::Attach(SkillLeaf* leaf, FProbe* probe) {
 }
 
 void FProcedureSourceData::CreateAction(FProcedure* procedure, SkillLeaf* leaf, FProbe* probe) {
-    ZORVAN_ASSERT(procedure); // without this check, a missing hook is noticed only when content fills it
+    ZORVAN_ASSERT(procedure); // a missing hook is an error even if content sets nothing for it
     for (const Ptr<AffixSourceBranch>& source : spells)
         if (auto* spellSource = Cast<SpellSourceBranch>(source.Get()))
             if (SpellLeaf* spell = spellSource->GetSpell(leaf, probe)) procedure->initSpellLeafList.push_back(spell);

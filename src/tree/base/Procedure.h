@@ -22,7 +22,7 @@ using ProcedureDelegate = Callback<FProbe*>;
 class FProcedure : public PlainObject, public IPropertyDescribable {
     ZORVAN_CLASS(FProcedure, PlainObject)
 public:
-    /// If content writes a plain value instead of a record, the value is read into this field.
+    /// The field that gets the value if content writes a plain value instead of a record.
     static constexpr std::string_view ShortField = "spells";
 
     Ptr<ObjectBase> thisObject;                    ///< The branch or chunk whose hook this is.
@@ -31,8 +31,8 @@ public:
 
     virtual void Construct() {}
     virtual void Init(FProbe* probe = nullptr);
-    /// Makes this hook also play the spells that were added to `other`, and call the listeners that were added to
-    /// `other` with BindDelegate. Ignores all other spells and listeners of `other`.
+    /// Makes this hook also play the spells of `other`, except those that GetSpells returns, and call the listeners of
+    /// `other`, except those in NativeData and Native.
     virtual void AddProcedure(FProcedure* other);
     /// Tells the spells of this hook that `parent` now plays them, too.
     virtual void Combined(FProcedure* parent);
@@ -44,9 +44,9 @@ public:
 
     void BindDelegate(const FProcedureEvent::Listener& function) { delegates.AddListener(function); }
     void UnbindDelegate(const FProcedureEvent::Listener& function) { delegates.RemoveListener(function); }
-    /// Returns listeners that code can add, and that stay when Init is called.
+    /// Returns the list for listeners that stay in all lives of the owner.
     CallbackList<FProbe*>& NativeData() { return nativeDataEvent; }
-    /// Returns listeners that code can add, and that the next Init removes.
+    /// Returns the list for listeners that stay until the next Init.
     CallbackList<FProbe*>& Native() { return nativeEvent; }
     bool ContainsMethod(const ProcedureDelegate& method) const { return nativeEvent.Contains(method); }
 
@@ -99,7 +99,7 @@ using FProcedureSourceEvent = Event<FProcedure*, SkillLeaf*, FProbe*>;
 class FProcedureSourceData : public PlainObject, public IPropertyDescribable {
     ZORVAN_CLASS(FProcedureSourceData, PlainObject)
 public:
-    /// If content writes a plain value instead of a record, the value is read into this field.
+    /// The field that gets the value if content writes a plain value instead of a record.
     static constexpr std::string_view ShortField = "spells";
 
     virtual void LoadData();

@@ -5,8 +5,9 @@
 
 namespace Zorvan::Game {
 
-/// Base class for probes with a position and a rotation. The shots of an emitter without a muzzle begin at this
-/// position. The getters return values instead of references, so that subclasses can compute the values.
+/// Base class for probes with a position and a rotation. If an emitter without a muzzle or slot is played with such a
+/// probe, its shots begin at this position. The getters return values instead of references, so that subclasses can
+/// compute the values.
 class FTransformProbeContextBase : public FProbeContext {
     ZORVAN_CLASS(FTransformProbeContextBase, FProbeContext)
 public:

@@ -34,7 +34,7 @@ class AttackerConcreteBranch : public Concrete<AttackerBranch, AttackerLeaf> {
 class AttackerSourceBranch : public SpellSourceBranch {
     ZORVAN_CLASS(AttackerSourceBranch, SpellSourceBranch)
 public:
-    /// The damage settings. A subclass with its own record replaces this one when its data is loaded.
+    /// The damage settings. A subclass with a record of its own stores that record here in DataLoaded.
     FDamageDefineBase* damageDefineBase = New<FDamageDefineBase>();
 
     SpellLeaf* CreateSpell(SkillLeaf* leaf, FProbe* probe) override;

@@ -7,11 +7,12 @@ namespace Zorvan::Game {
 /// Adds a barrel's settings to the record of its ammo: where the shots begin, and which builders prepare them.
 template<class Define> class BarrelPlacement : public Define {
 public:
-    /// `localMuzzlePosition` is an offset that turns with the pivot, in units. `localMuzzleRotator` turns the shots, in
-    /// degrees around each axis.
+    /// `localMuzzlePosition` moves the start of the shots along the axes of the pivot (see
+    /// SkillEmitterLeaf::CalculateEmitTransform), in units. `localMuzzleRotator` turns the shots, in degrees around
+    /// each axis.
     Vec3 localMuzzlePosition = Vec3(0), localMuzzleRotator = Vec3(0);
-    /// `worldMuzzlePosition` is an offset that does not turn with the pivot, in units. `worldMuzzleRotator` turns the
-    /// shots further, in degrees around each axis.
+    /// `worldMuzzlePosition` moves the start of the shots along the axes of the world, in units. `worldMuzzleRotator`
+    /// turns the shots further, in degrees around each axis.
     Vec3 worldMuzzlePosition = Vec3(0), worldMuzzleRotator = Vec3(0);
     std::vector<Ptr<SkillBuilderSourceBranch>> builderList;
 

@@ -25,7 +25,8 @@ private:
 class BuffBarrelSourceBranch : public SpellSourceBranch {
     ZORVAN_CLASS(BuffBarrelSourceBranch, SpellSourceBranch)
 public:
-    /// The settings of the barrel. A subclass with its own record replaces this one before its data is loaded.
+    /// The settings of the barrel. A subclass with a record of its own stores that record here before it calls
+    /// DataLoaded of this class.
     FBuffBarrelDefineBase* barrelDefineData = New<FBuffBarrelDefineBase>();
 
     void DataLoaded() override;

@@ -15,7 +15,7 @@ public:
     Ptr<MuzzleSourceBranch> _localMuzzle, _worldMuzzle;
     FPeriodTickerData* machineData = nullptr;
 
-    /// Returns the shape settings of the local muzzle, or null if there is no local muzzle.
+    /// Returns the settings of the local muzzle, or null if `_localMuzzle` is not a ShapeMuzzleSourceBranch.
     FMuzzleData* GetLocalMuzzle() const;
 };
 /// All settings of a barrel for bullets.
@@ -32,7 +32,8 @@ private:
 class BulletBarrelSourceBranch : public SpellSourceBranch {
     ZORVAN_CLASS(BulletBarrelSourceBranch, SpellSourceBranch)
 public:
-    /// The settings of the barrel. A subclass with its own record replaces this one before its data is loaded.
+    /// The settings of the barrel. A subclass with a record of its own stores that record here before it calls
+    /// DataLoaded of this class.
     FBulletBarrelDefineBase* barrelDefineData = New<FBulletBarrelDefineBase>();
 
     void DataLoaded() override;

@@ -55,8 +55,8 @@ public:
 
 class RevolveChamberLeaf;
 
-/// Provides the numbers of shots and of muzzle positions to a revolving chamber. Both are picked at random for each
-/// volley.
+/// Tells a revolving chamber how many shots and how many muzzle positions a volley has. Both numbers are picked at
+/// random for each volley.
 class RevolveChamberPropertyLeaf : public ChamberPropertyLeaf {
     ZORVAN_CLASS(RevolveChamberPropertyLeaf, ChamberPropertyLeaf)
 public:
@@ -68,7 +68,8 @@ public:
     void SetChamber(RevolveChamberLeaf* chamber);
 };
 
-/// Provides the numbers of shots and of muzzle positions to a revolving chamber. Runes and affixes can increase both.
+/// Tells a revolving chamber how many shots and how many muzzle positions a volley has. Runes and affixes can increase
+/// both numbers.
 class ExpressRevolveChamberPropertyLeaf : public RevolveChamberPropertyLeaf {
     ZORVAN_CLASS(ExpressRevolveChamberPropertyLeaf, RevolveChamberPropertyLeaf)
 public:
@@ -80,8 +81,8 @@ public:
     int GetMuzzleCount(FProbe* probe) override { return RoundToInt(muzzleCountAttributeLeaf->GetValue(probe)); }
 };
 
-/// Fires from the muzzle positions in turn. After the last position it continues with the first one. Each volley begins
-/// at the position after the last shot of the volley before.
+/// Fires from the muzzle positions in turn. After the last position it continues with the first one. If one play of the
+/// emitter fires several volleys, each volley continues where the previous one stopped.
 class RevolveChamberLeaf : public ChamberLeaf {
     ZORVAN_CLASS(RevolveChamberLeaf, ChamberLeaf)
 public:

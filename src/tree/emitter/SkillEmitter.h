@@ -35,12 +35,12 @@ class SkillEmitterLeaf : public SpellLeaf, public IPropertyDescribable {
     ZORVAN_CLASS(SkillEmitterLeaf, SpellLeaf)
 public:
     RandInt emitCountRand;
-    /// An offset that turns with the pivot, in units.
+    /// Moves the start of the shots along the axes of the pivot (see CalculateEmitTransform), in units.
     Vec3 localMuzzlePosition = Vec3(0);
     Quat localMuzzleRotation = Quat(1, 0, 0, 0);
     Ptr<Node> localMuzzleSlotBranch;
     MuzzleLeaf* localMuzzlePointer = nullptr;
-    /// An offset that does not turn with the pivot, in units.
+    /// Moves the start of the shots along the axes of the world, in units.
     Vec3 worldMuzzlePosition = Vec3(0);
     Quat worldMuzzleRotation = Quat(1, 0, 0, 0);
     Ptr<Node> worldMuzzleSlotBranch;
@@ -64,8 +64,8 @@ public:
     virtual Node* FindAttach(FProbe* probe) { return attachSlotNode; }
     virtual void BuildEntity(SkillBranch* component, FProbe* probe);
     virtual void EntityEmitted(SkillBranch* component, FProbe* probe) { ExecuteEmit(probe); }
-    /// Returns the place where a shot begins. The world muzzle gives the pivot, and the local muzzle gives the place
-    /// relative to the pivot.
+    /// Returns where a shot begins and how it is turned. CalculateWorldTransform gives the pivot, and
+    /// CalculateLocalTransform gives the place relative to the pivot. The offsets and rotations above are added.
     virtual FTransform CalculateEmitTransform(Node* attachSlot, float band, float width, FProbe* probe);
     virtual FTransform CalculateLocalTransform(Node* attachSlot, float band, float width, FProbe* probe);
     virtual FTransform CalculateWorldTransform(Node* attachSlot, float band, float width, FProbe* probe);
@@ -110,12 +110,13 @@ public:
     Quat GetWorldMuzzleRotation() const { return RotatorToRotation(worldMuzzleRotator); }
 
 private:
-    /// `localMuzzlePosition` is an offset that turns with the pivot, in units. `localMuzzleRotator` turns the shots, in
-    /// degrees around each axis.
+    /// `localMuzzlePosition` moves the start of the shots along the axes of the pivot (see
+    /// SkillEmitterLeaf::CalculateEmitTransform), in units. `localMuzzleRotator` turns the shots, in degrees around
+    /// each axis.
     Vec3 localMuzzlePosition = Vec3(0), localMuzzleRotator = Vec3(0);
     Ptr<Node> _localMuzzleSlot;
-    /// `worldMuzzlePosition` is an offset that does not turn with the pivot, in units. `worldMuzzleRotator` turns the
-    /// shots further, in degrees around each axis.
+    /// `worldMuzzlePosition` moves the start of the shots along the axes of the world, in units. `worldMuzzleRotator`
+    /// turns the shots further, in degrees around each axis.
     Vec3 worldMuzzlePosition = Vec3(0), worldMuzzleRotator = Vec3(0);
     Ptr<Node> _worldMuzzleSlot;
     Ptr<SpellConditionBranch> emitCondition;

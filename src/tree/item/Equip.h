@@ -23,7 +23,8 @@ public:
     EquipLeaf* GetLeaf() const { return static_cast<EquipLeaf*>(ItemBranch::GetLeaf()); }
 
 private:
-    /// The leaf that the content files define, or null. A subclass that supplies its own leaf must also construct it.
+    /// The leaf that content has set, or null. A subclass that calls EnrolLeaf with its own leaf must also construct
+    /// that leaf.
     EquipLeaf* equipPointer = nullptr;
 };
 

@@ -59,7 +59,8 @@ public:
 
     /// Searches the branches for the root branch. Called once, when the object is created.
     virtual ItemBranch* GetItemRootBranch() const { return GetNode().GetBelow<ItemBranch>(); }
-    /// Returns the template that is copied to spawn this item.
+    /// Returns the template that is copied when this template is spawned. This is usually the template itself, but an
+    /// ItemSourceChunk can name another one.
     virtual ItemAbility* GetClass() const { return const_cast<ItemAbility*>(this); }
     virtual void SetClass(ItemAbility* value) {}
     /// Returns the source from which this item was spawned.
@@ -90,7 +91,7 @@ public:
     Chunk* GetSpawnedClass() const override;
 
     /// Spawns an item at the node `attachSlot`, or at the world's origin if `attachSlot` is null. Returns null if
-    /// `itemClass` is null, parked or inactive.
+    /// `itemClass` is null, parked or inactive. Ignores `dataSource`.
     static ItemAbility* SpawnItem(ItemAbility* itemClass, Node* attachSlot, Object* dataSource, FProbe* probe);
     static ItemAbility* SpawnItem(ItemAbility* itemClass, const FTransform& transform, Node* attachSlot,
                                   Object* dataSource, FProbe* probe);

@@ -43,8 +43,9 @@ private:
     ItemRouteLeaf* routePtr = nullptr;
 };
 
-/// The directory of an item's leaves. Each source creates at most one leaf per item. The parts of an item find each
-/// other here by the source that created them, by the source's class, or by a parameter name that content has set.
+/// The directory of an item's leaves. Each source creates at most one leaf per item. The parts of an item find a leaf
+/// by its source. They also find it by the parameter name that content has given to the source or, if there is no such
+/// name, by the source's class.
 class ItemRouteLeaf : public SkillLeaf {
     ZORVAN_CLASS(ItemRouteLeaf, SkillLeaf)
 public:
@@ -68,14 +69,15 @@ public:
     SkillLeaf* Get(const Type& sourceClass) const;
     /// Returns the leaf stored under `key` as a T. Returns null if there is none or if it is of another class.
     template<class T, class Key> T* Get(const Key& key) const { return Cast<T>(Get(key)); }
-    /// Returns the leaf that a source of the class `Source` has created, for example Get<WandSourceBranch>().
+    /// Returns the leaf that a source of the class `Source` has created, for example Get<WandSourceBranch>(). Ignores
+    /// leaves whose source has a parameter name.
     template<class Source> SkillLeaf* Get() const { return Get(TypeOf<Source>); }
     template<class Source, class T> T* Get() const { return Cast<T>(Get<Source>()); }
 
     SkillLeaf* GetOrCreate(Object* source, const CreateDelegate& create, SkillLeaf* leaf, FProbe* probe,
                            bool* isNew = nullptr);
-    /// Returns the leaf called `name`, or the item's skill if `name` is empty. Returns null if there is no such leaf or
-    /// if it is not an IAttachmentPort.
+    /// Returns the leaf called `name`. If `name` is empty, returns the leaf that was set with SetSkill. Returns null if
+    /// there is no such leaf or if it is not an IAttachmentPort.
     IAttachmentPort* GetPort(const std::string& name) const;
     /// Returns all leaves in the directory. A leaf that can be found in two ways occurs twice.
     std::vector<SkillLeaf*> GetEntities() const;

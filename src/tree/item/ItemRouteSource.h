@@ -20,7 +20,7 @@ struct ItemParameter {
 class FItemRouteData : public PlainObject {
     ZORVAN_CLASS(FItemRouteData, PlainObject)
 public:
-    /// If content writes a plain value instead of a record, the value is read into this field.
+    /// The field that gets the value if content writes a plain value instead of a record.
     static constexpr std::string_view ShortField = "parameters";
 
     std::vector<ItemParameter> parameters;

@@ -13,8 +13,8 @@ public:
     FProcedure* onCancel = nullptr;
 
     virtual void Use(FProbe* probe) { ExecuteUse(probe); }
-    /// Called when the button is released. Plays the cancel hook. If the first spell that content has set for the use
-    /// hook is an affector, first finishes this affector.
+    /// Called when the button is released. If the first spell that content has set for the use hook is an affector,
+    /// finishes this affector. Then plays the cancel hook.
     virtual void Cancel(FProbe* probe);
     void ExecuteUse(FProbe* probe) { PerformProcedure(onUse, probe); }
     void ExecuteCancel(FProbe* probe) { PerformProcedure(onCancel, probe); }
@@ -32,7 +32,8 @@ public:
     WandLeaf* GetLeaf() const { return static_cast<WandLeaf*>(ItemBranch::GetLeaf()); }
 
 private:
-    /// The leaf that the content files define, or null. A subclass that supplies its own leaf must also construct it.
+    /// The leaf that content has set, or null. A subclass that calls EnrolLeaf with its own leaf must also construct
+    /// that leaf.
     WandLeaf* wandPointer = nullptr;
     FProcedure* useProcedure = New<FProcedure>();
     FProcedure* cancelProcedure = New<FProcedure>();

@@ -24,7 +24,8 @@ class FNotifyProbeContext : public FProbe {
     ZORVAN_CLASS(FNotifyProbeContext, FProbe)
 public:
     int indexValue = -1; ///< The number that the clip passes with the call, or -1.
-    /// The name that the clip passes with the call, or the name of the phase for calls such as NotifyPlay.
+    /// The name that the clip passes with the call. For NotifyPlay, NotifyStart, NotifyFinish and NotifyStop, the phase
+    /// that they begin, such as "Play".
     std::string nameValue;
     Ptr<ObjectBase> objValue; ///< The object that the clip passes with the call, or null.
 
@@ -37,8 +38,8 @@ private:
     unsigned callNumber = 0;
 };
 
-/// The listeners for one kind of animation call. Bound listeners stay even when a pooled object is reused, but are not
-/// called before the next Init. Added listeners can be called immediately, and the next Init removes them.
+/// The listeners for one kind of animation call. Bound listeners are called from the next Init on, in all lives of a
+/// pooled object. Added listeners are called immediately, but the next Init removes them.
 template<class Listener> class NotifyList {
 public:
     CallbackList<FProbe*> boundEvent, liveEvent;

@@ -9,12 +9,13 @@ class FCenterCircleShapeData : public FMuzzleShapeData {
     ZORVAN_CLASS(FCenterCircleShapeData, FMuzzleShapeData)
 public:
     Vec2 size = Vec2(0); ///< The radius of the ring in x and y, in units.
-    float hole = 0;      ///< The fraction of the radius in which no shots begin.
+    float hole = 0;      ///< The radius of the hole in the middle, as a fraction of the whole radius.
 
     MuzzleLeaf* New(FProbe* probe = nullptr) const override;
 };
 
-/// Lets the first shot begin in the middle, and all other shots at random points of a ring around it.
+/// Lets the first shot begin in the middle, and all other shots at random points of a ring around it. Only works as a
+/// local muzzle, because the first shot ignores the position of the pivot.
 class CenterCircleMuzzleLeaf : public CylinderMuzzleLeaf {
     ZORVAN_CLASS(CenterCircleMuzzleLeaf, CylinderMuzzleLeaf)
 public:

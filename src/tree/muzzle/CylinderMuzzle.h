@@ -9,17 +9,18 @@ class FCylinderMuzzleShapeData : public FMuzzleShapeData {
     ZORVAN_CLASS(FCylinderMuzzleShapeData, FMuzzleShapeData)
 public:
     Vec3 size = Vec3(0); ///< The radius in x and y and half the height in z, in units.
-    float hole = 0;      ///< The fraction of the radius in which no shots begin.
+    float hole = 0;      ///< The radius of the hole in the middle, as a fraction of the whole radius.
 
     MuzzleLeaf* New(FProbe* probe = nullptr) const override;
 };
 
-/// Lets each shot begin at a random point of a disc or ring.
+/// Lets each shot begin at a random point in a cylinder, which can have a hole around its axis. A cylinder without a
+/// height is a disc or a ring.
 class CylinderMuzzleLeaf : public EmissiveMuzzleLeaf {
     ZORVAN_CLASS(CylinderMuzzleLeaf, EmissiveMuzzleLeaf)
 public:
     Vec3 sizeValue = Vec3(0); ///< The radius in x and y and half the height in z, in units.
-    float holeValue = 0;      ///< The fraction of the radius in which no shots begin.
+    float holeValue = 0;      ///< The radius of the hole in the middle, as a fraction of the whole radius.
 
     Vec3 CalculatePosition(const FTransform& pivot, Node* attachSlot, float band, float width, FProbe* probe) override;
     void BuildShape(const FMuzzleShapeData* shape) override;

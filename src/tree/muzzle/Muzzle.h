@@ -35,7 +35,7 @@ public:
 };
 
 /// Calculates where each shot begins and in which direction it points. `band` is the index of the muzzle position, and
-/// `width` is the number of positions. This base class puts every shot on the pivot.
+/// `width` is the number of positions. This base class lets every shot begin at `pivot`.
 class MuzzleLeaf : public SkillLeaf {
     ZORVAN_CLASS(MuzzleLeaf, SkillLeaf)
 public:

@@ -8,21 +8,21 @@ namespace Zorvan::Game {
 class FSlotMuzzleData : public PlainObject {
     ZORVAN_CLASS(FSlotMuzzleData, PlainObject)
 public:
-    /// If content writes a plain value instead of a record, the value is read into this field.
+    /// The field that gets the value if content writes a plain value instead of a record.
     static constexpr std::string_view ShortField = "slots";
 
     std::vector<Ptr<Node>> slots;
 };
 
-/// Lets the shots begin at several nodes in turn.
+/// Lets the shots begin at several nodes, one for each muzzle position.
 class SlotMuzzleLeaf : public MuzzleLeaf {
     ZORVAN_CLASS(SlotMuzzleLeaf, MuzzleLeaf)
 public:
     FSlotMuzzleData* defineData = nullptr;
 
     FTransform GetTransform(const FTransform& pivot, Node* attachSlot, float band, float width, FProbe* probe) override;
-    /// Returns the node at which a shot begins, or null if there are no nodes. If there are more shots than nodes, the
-    /// remaining shots begin at the last node.
+    /// Returns the node for the muzzle position `band`, or null if there are no nodes. If there are more positions than
+    /// nodes, the remaining positions use the last node.
     virtual Node* GetSlot(float band, float width, FProbe* probe);
 };
 

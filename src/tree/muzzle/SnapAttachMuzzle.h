@@ -11,7 +11,7 @@ public:
     FTransform GetTransform(const FTransform& pivot, Node* attachSlot, float band, float width, FProbe* probe) override;
 };
 
-/// Base class for components of muzzles whose shots begin at a slot node.
+/// Base class for components that hold a SnapAttachMuzzleLeaf.
 class SnapAttachMuzzleBranch : public MuzzleBranch {
     ZORVAN_CLASS(SnapAttachMuzzleBranch, MuzzleBranch)
 };

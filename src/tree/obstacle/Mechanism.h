@@ -24,7 +24,8 @@ public:
     MechanismLeaf* GetLeaf() const { return static_cast<MechanismLeaf*>(GadgetBranch::GetLeaf()); }
 
 private:
-    /// The leaf that the content files define, or null. A subclass that supplies its own leaf must also construct it.
+    /// The leaf that content has set, or null. A subclass that calls EnrolLeaf with its own leaf must also construct
+    /// that leaf.
     MechanismLeaf* mechanismPtr = nullptr;
 };
 

@@ -15,12 +15,12 @@ class FCooldownData : public PlainObject {
 public:
     float duration = 0; ///< In seconds.
     /// If true, the cooldown counts the time itself and plays its finish hook at the end. If false, its owner must call
-    /// Update.
+    /// Update, which does not play the finish hook.
     bool autoUpdate = false;
     Ptr<CooldownSourceBranch> sourceBranch; ///< The component that contains these settings, or null.
 };
 
-/// A condition that does not allow a new use until some seconds have passed since the last one.
+/// A condition that forbids a new use until some seconds have passed since the last use.
 class CooldownLeaf : public SpellConditionLeaf, public IPropertyDescribable {
     ZORVAN_CLASS(CooldownLeaf, SpellConditionLeaf)
 public:

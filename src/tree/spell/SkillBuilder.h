@@ -29,7 +29,8 @@ class SkillBuilderSourceBranch : public SpellSourceBranch {
     ZORVAN_CLASS(SkillBuilderSourceBranch, SpellSourceBranch)
 public:
     virtual void Build(SkillBranch* component, FProbe* probe) {}
-    /// Creates a leaf that forwards Build to this source. Used by sources that prepare new objects themselves.
+    /// Creates a leaf that forwards Build to this source. A source that overrides Build returns this leaf from
+    /// CreateSpell.
     SkillBuilderLeaf* CreateAgent(SkillLeaf* leaf, FProbe* probe);
 };
 

@@ -24,7 +24,7 @@ private:
     Ptr<TaskSpellBranch> task;
 };
 
-/// Creates spells that stop a running task. The source in `task` created that task.
+/// Creates spells that stop the task which the source in `task` has created for the same item.
 class TaskStopSpellSourceBranch : public SpellSourceBranch {
     ZORVAN_CLASS(TaskStopSpellSourceBranch, SpellSourceBranch)
 public:

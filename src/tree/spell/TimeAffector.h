@@ -6,12 +6,12 @@
 
 namespace Zorvan::Game {
 
-/// An affector that can stop by itself after `durationRand` seconds. Without a duration it runs until other code ends
-/// it.
+/// An affector that stops by itself after `durationRand` seconds. If the duration is 0, the affector runs until other
+/// code ends it.
 class TimeAffectorLeaf : public AffectorLeaf {
     ZORVAN_CLASS(TimeAffectorLeaf, AffectorLeaf)
 public:
-    /// In seconds, picked at random for each play. Nothing sets it, so a TimeAffectorLeaf never stops by itself.
+    /// In seconds, picked at random for each play. Only tests set it. In the game it is always 0.
     RandFloat durationRand;
     float playRateValue = 1;
 
@@ -19,7 +19,7 @@ public:
     virtual void CoroutineStopped(FProbe* probe);
 
 protected:
-    /// The only routine that the affector runs.
+    /// The affector's only routine. In this class it counts the duration. Subclasses can use it for their own work.
     RoutineHandle coroutine;
 
 private:

@@ -23,8 +23,8 @@ public:
 
     /// Returns true if a placeholder contains a class and a property, as {0.cooldown} does.
     static bool HasParameter(const std::string& key) { return key.find('.') != std::string::npos; }
-    /// Splits a placeholder into its class name and its property name. If the class is a number, that number is an
-    /// index into `parameters`.
+    /// Splits a placeholder into its class name and its property name. If the class name is a number, returns the entry
+    /// of `parameters` with this index instead.
     static std::pair<std::string, std::string> ParseKey(const std::string& key,
                                                         const std::vector<std::string>& parameters);
     static std::string FillProperties(const std::string& sentence, IPropertyDescribable& describable,

@@ -4,14 +4,14 @@
 
 namespace Zorvan::Game {
 
-/// A file with two numbers. Subclasses create an attribute from them.
+/// A file with one number, or with a range from `value` to `valueHigh`. Subclasses create an attribute from it.
 class FloatAttributeSourceAsset : public AffixSourceAsset {
     ZORVAN_CLASS(FloatAttributeSourceAsset, AffixSourceAsset)
 public:
     float value = 0, valueHigh = 0;
 };
 
-/// A component with two numbers. Subclasses create an attribute from them.
+/// A component with one number, or with a range from `value` to `valueHigh`. Subclasses create an attribute from it.
 class FloatAttributeSourceBranch : public AffixSourceBranch {
     ZORVAN_CLASS(FloatAttributeSourceBranch, AffixSourceBranch)
 public:

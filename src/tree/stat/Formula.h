@@ -34,7 +34,7 @@ public:
     template<class T> T* GetAttribute(const std::string& symbol, FProbe* probe = nullptr) {
         return Cast<T>(GetAttribute(symbol, probe));
     }
-    /// Recomputes the values that depend on the attribute that is bound to `symbol`.
+    /// Tells subclasses to recompute what depends on the attribute that is bound to `symbol`.
     void UpdateAttribute(const std::string& symbol, FProbe* probe) {
         UpdateAttribute(GetAttribute(symbol, probe), probe);
     }

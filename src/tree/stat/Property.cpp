@@ -17,7 +17,7 @@ std::string PropertyAsset::CalculateSymbol(const std::string& name) {
 }
 
 void PropertyAsset::TakeSymbolFromName() {
-    // If a file contains many assets, the symbol is made from the asset's key in the file.
+    // The name may contain no "_", for example if it is the asset's key in a file with many assets.
     symbol = CalculateSymbol("_" + GetName());
     if (symbol == "<format error>") Log::Error(GetPath(), ": expected a name such as \"Attribute_MaxHealth\"");
 }

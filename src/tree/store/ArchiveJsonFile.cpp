@@ -9,7 +9,7 @@
 
 namespace Zorvan::Game {
 
-// These lists exist longer than all objects that listen to them.
+// The lists are never destroyed, so that objects can remove their listeners even while the program ends.
 
 CallbackList<>& ArchiveJsonFileLeaf::OnNotSaved() {
     static auto& listeners = *new CallbackList<>;

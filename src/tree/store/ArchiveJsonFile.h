@@ -59,8 +59,7 @@ private:
     bool dataValidFlag = true;
     bool isSaved = true; ///< True if the last save succeeded.
     Rescue dueRescue = Rescue::None;
-    /// Files with what was paid for from this file (see PayFor), if they could not be written. The next save of this
-    /// file writes them, too.
+    /// The files that were passed to PayFor and could not be written yet. The next save of this file writes them, too.
     std::vector<Ptr<ArchiveJsonFileLeaf>> unsavedGains;
 
     /// Returns the file's name without the account's id and the extension.

@@ -5,9 +5,9 @@
 
 namespace Zorvan::Game {
 
-/// A random stream that a saved run can repeat. Every number is generated from the saved state, until Record replaces
-/// that state with the latest one. So an offer that the player has seen but not taken stays the same, even after a
-/// restart of the game.
+/// A random stream that a saved run can repeat. Until Record is called, each call of Rand or RandBegin starts from the
+/// same saved state and gives the same numbers. Record saves the state behind the latest numbers. So an offer that the
+/// player has seen but not taken stays the same, even after a restart of the game.
 ///
 /// All streams share the game's only random generator. RandBegin sets the generator to the state of this stream.
 /// Between RandBegin and RandEnd of one sequencer, RandBegin of another sequencer must not be called.

@@ -27,7 +27,7 @@ class AnimateTickerLeaf : public AffectorLeaf, public ITickPlayable {
     ZORVAN_CLASS(AnimateTickerLeaf, AffectorLeaf)
 public:
     AnimatorName parameter;     ///< The animator's parameter that is true while the ticker plays.
-    AnimatorName rateParameter; ///< The animator's parameter that is set to the playback rate.
+    AnimatorName rateParameter; ///< The animator's parameter for the playback speed.
     AnimatorName state;         ///< The animator's state that Play replays.
     float rateScaleValue = 1;
     std::string animationNameString; ///< The name of the clip that the ticker's own clip replaces.

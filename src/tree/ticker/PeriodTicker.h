@@ -44,7 +44,8 @@ public:
     virtual float GetDeltaTime() const;
 
     void ExecuteTick(FProbe* probe) { PerformProcedure(onTick, probe); }
-    /// Performs the ticks that fall into one frame. Returns false when the maximum number of ticks is reached.
+    /// Ticks once, or several times if the frame is longer than `period`. Does nothing if `deltaTime` is 0. Returns
+    /// false when the maximum number of ticks is reached.
     bool FrameExecuteTick(float period, float deltaTime, int& tickCount, int tickMax, FProbe* probe);
 
 private:
@@ -61,7 +62,7 @@ private:
     /// Waits for some seconds of the ticker's own time. Returns immediately if `seconds` is 0.01 or less.
     Routine WaitFor(float seconds);
     Routine TickFor(float duration, float period, Ref<FProbe> probe);
-    /// Performs the ticks of one frame. Returns false after the last tick.
+    /// Counts the time of one frame, and calls FrameExecuteTick if a tick is due. Returns false after the last tick.
     bool TickFrame(float& timer, float& period, int& tickCount, int tickMax, FProbe* probe);
 };
 /// A PeriodTickerLeaf that creates its own hooks.

@@ -28,7 +28,7 @@ public:
     /// For how many seconds the ticker ticks. 0 means no limit. If `period` is also 0, there are no ticks, and the
     /// ticker finishes immediately.
     float duration = 0;
-    float period = 0; ///< Seconds between ticks.
+    float period = 0; ///< Seconds between ticks. 0 means no ticks.
     float stay = 0;   ///< Seconds between the end of the ticks and the stop.
     int tickMax = 0;  ///< The maximum number of ticks. If below 1, there is no limit.
     FPeriodTickerHighDefine high;

@@ -12,8 +12,8 @@ namespace Zorvan {
 
 namespace {
 
-/// In pixels. Each picture is surrounded by a copy of its edge pixels, so that neighbouring pictures do not mix when
-/// they are scaled.
+/// The width of the margin around each picture, in pixels. The margin repeats the edge pixels of the picture, so that
+/// neighbouring pictures do not mix when they are scaled.
 constexpr int Margin = 1;
 constexpr int UsualPages = 4, MaxPages = 64;
 
@@ -45,8 +45,9 @@ bool FindRoom(Page& page, Int2 size, Int2& place) {
     return true;
 }
 
-/// Adds pages. This creates a larger texture and copies the old pages, which takes long. To start quickly, the first
-/// call adds only one page. The second call adds as many as a game usually needs.
+/// Adds pages. This creates a larger texture and copies the old pages, which takes long. The first call creates only
+/// one page, so that the game starts quickly. The second call raises the number to UsualPages, and each later call
+/// doubles it.
 void AddPages() {
     const int before = static_cast<int>(pages.size()), count = before == 0 ? 1 : std::max(UsualPages, before * 2);
     GLuint larger = 0;

@@ -15,16 +15,16 @@ namespace Zorvan::Game {
 class DungeonArenaLeaf;
 class FFlipbookProcedureSourceData;
 
-/// Settings for the camera movement while the hero arrives. All times are in seconds of real time. finishTime and
-/// stopTime must be shorter than `duration`, otherwise their hooks are never played.
+/// Settings for the camera movement while the hero arrives. All times are in seconds of real time.
 struct FArenaCameraShiftEffectData {
     Ptr<CurveSource> curve;
     float duration = 1;
-    /// The hero appears after finishTime, and the arena begins after stopTime.
+    /// The hero appears after finishTime, and the arena begins after stopTime. Both must be shorter than `duration`,
+    /// otherwise this never happens.
     float finishTime = 0, stopTime = 0;
     /// How long the camera waits at the end of its movement before it follows the hero.
     float freeCameraDelay = 0;
-    /// Content can set these two hooks, but they are never played.
+    /// These two hooks have no effect. Content can set them, but they are never played.
     FFlipbookProcedureSourceData *onFinish = nullptr, *onStop = nullptr;
     static void Describe(RecordBuilder<FArenaCameraShiftEffectData>& record);
 };

@@ -42,7 +42,7 @@ public:
 
 private:
     Ptr<EnemyPawnChunk> bossPawnChunk;
-    /// True if the hero has won. All other bosses then die, too, and must not end the fight again.
+    /// True when the fight is over. The other bosses then die, too, and must not end the fight again.
     bool isOver = false;
 };
 

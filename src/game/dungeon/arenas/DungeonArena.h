@@ -51,7 +51,8 @@ public:
     virtual void RoomLoaded() {}
     /// Prepares the arena for use. `misc` is the kind of the arena, and can differ from the kind in the arena's source.
     virtual void Build(DungeonArenaMiscAsset* misc, FProbe* probe) { Init(probe); }
-    /// Makes the hero appear. If there is a start effect, it calls Started later. Otherwise Started is called at once.
+    /// Makes the hero appear. If the start effect is enabled, it calls Started later. Otherwise Started is called at
+    /// once.
     virtual void Start(FProbe* probe);
     virtual void Started(FProbe* probe) {}
     /// Ends the arena early.
@@ -122,7 +123,7 @@ protected:
 
     /// Returns the part of the save that identifies the last fight or rest. All arenas use the same record.
     static FDungeonArenaClassArchive& GetCurrentRecord();
-    /// Creates the effect that moves the camera while the hero arrives.
+    /// Creates the effect that moves the camera while the hero arrives. `isEnabled` becomes the effect's enabledFlag.
     void ConstructStartEffect(bool isEnabled);
     /// Plays the start effect. Calls `heroAppears` when the effect finishes, and begins the arena when the effect
     /// stops.

@@ -29,13 +29,13 @@ public:
     void Started(FProbe* probe) override;
     void Finish(FProbe* probe) override;
 
-    // The functions below create the loot.
+    // The functions below create the loot, which comes in rounds. GetLootCount returns the number of rounds.
     virtual int GetLootCount(EChestClusterCategory clusterCategory, const ChestClusterOrderTableAsset* order) const;
     /// Returns the prices of the services in this arena, or null if there are no services.
     virtual RewardArenaMiscAsset* GetRewardMisc() const { return nullptr; }
-    /// Prepares the next round.
+    /// Called when the arena starts, unless all rounds are already over. Subclasses create the first round that is due.
     virtual void GenerateChests(FProbe* probe);
-    /// Called when a round is over.
+    /// Called when a round is over. Creates the next round or, if there is none, the gates.
     virtual void LootFinished(FProbe* probe);
     /// Moves a new iterator to the first round that is not over yet. Returns false if all rounds are over.
     bool IterateClusterRound();

@@ -41,8 +41,8 @@ public:
     DungeonArenaMiscAsset* GetMisc() const override;
 };
 
-/// The tables with the rounds of loot. There is one table for each category of loot. Tables in `commons` are used at
-/// all dungeon levels, and replace the tables in `juniors` and `seniors`.
+/// The tables with the rounds of loot, one for each category of loot. `juniors` is for low dungeon levels, and
+/// `seniors` for high ones. If `commons` has a table for a category, this table is used at all levels instead.
 struct FRewardArenaMiscData {
     std::vector<Ptr<ChestClusterOrderTableAsset>> juniors, seniors, commons;
     std::map<EChestClusterCategory, Ptr<ChestClusterOrderTableAsset>> juniorTableDist, seniorTableDist;

@@ -56,11 +56,11 @@ public:
     void Construct() override;
     void AddDropNode(DropNodeLeaf* node);
     void RemoveDropNode(DropNodeLeaf* node);
-    /// Returns true if the cluster has `count` different cards that can be offered now, so that RandDrop needs no
-    /// supplement cards.
+    /// Returns true if at least `count` cards of the cluster can be offered now. RandDrop then needs no supplement
+    /// card.
     bool CanDrop(FProbe* probe, int count = 1);
-    /// Returns `count` random cards, all of them different. If there are too few, adds supplement cards. The result is
-    /// valid until the next call.
+    /// Returns `count` different cards. They are random, unless the cluster is stable. If there are too few, fills the
+    /// list with the supplement card of the card table. The result is valid until the next call.
     const CardClasses& RandDrop(int count, FProbe* probe);
 
 private:

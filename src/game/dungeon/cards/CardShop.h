@@ -27,7 +27,8 @@ public:
     Ref<FGeneratedCardContent> GenerateCard(EChestClusterCategory shopCategory, FProbe* probe);
     /// Returns a random cluster that still has cards and is not used in this offer yet. Returns null if there is none.
     CardClusterLeaf* RandCluster(EChestClusterCategory shopCategory);
-    /// Called when a card was bought. Counts it.
+    /// Called when a card was bought. Gives the card to the hero and counts the purchase. If the shop is now sold out,
+    /// creates a new offer.
     void Picked(FGeneratedCardContent* content, FProbe* probe);
     void Close(FProbe* probe);
 

@@ -9,8 +9,8 @@ namespace Zorvan::Game {
 class ElementalRuneSourceBranch;
 class PremiumCategoryAsset;
 
-/// Base class for conditions that a card must meet to be offered. The content of the probe is the cluster that creates
-/// the offer.
+/// Base class for conditions that a card must meet to be offered. Conditions are checked with a probe whose content is
+/// the cluster that creates the offer.
 class DropConditionLeaf : public SpellConditionLeaf {
     ZORVAN_CLASS(DropConditionLeaf, SpellConditionLeaf)
 };

@@ -10,7 +10,8 @@ ZORVAN_REGISTER(DualChestAffixSourceAsset, MajorChestAffixSourceAsset);
 
 namespace {
 
-/// Replaces the iterator of an arena for two rounds. In the second round, it restores the original iterator.
+/// Takes the place of an arena's iterator for the first round. Puts the original iterator back when the second round
+/// begins.
 class WrappingClusters : public ChestClusterIterator {
 public:
     explicit WrappingClusters(LootArenaLeaf* arena) : arena(arena), wrapped(arena->clusterIterator.Get()) {}

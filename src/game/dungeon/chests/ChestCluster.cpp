@@ -57,8 +57,8 @@ void FChestClusterData::Draw(int count, const std::vector<Ptr<ChestChunk>>& excl
     for (std::size_t i = 0; i < std::min(pinChests.size(), wanted); ++i)
         if (!isExcluded(pinChests[i])) drawn.push_back(pinChests[i]);
 
-    // `drawn` already contains the pinned chests, which count towards the wanted number. In a stable list, they replace
-    // the first entries.
+    // `drawn` already contains the pinned chests, which count towards the wanted number. In a stable list, each of them
+    // takes the place of one of the first entries.
     const std::size_t limit = std::min(wanted, chests.size());
     if (stable) {
         while (drawn.size() < limit) drawn.push_back(chests[drawn.size()].chestClass);
@@ -85,7 +85,7 @@ void ChestClusterSourceAsset::DataLoaded() {
 }
 
 ChestClusterLeaf* ChestClusterSourceAsset::CreateChestCluster(LootArenaLeaf* arena, FProbe*) {
-    LoadData(); // the stage table does not load clusters to which only an order table refers
+    LoadData(); // if only an order table refers to this cluster, the stage table has not loaded it
     auto* leaf = NewOwned<ChestClusterLeaf>(arena);
     leaf->SetArena(arena);
     leaf->thisData = &cluster;

@@ -55,7 +55,7 @@ public:
 class ChestRerollConsumeLeaf : public ChestConsumeLeaf {
     ZORVAN_CLASS(ChestRerollConsumeLeaf, ChestConsumeLeaf)
 public:
-    /// The open chest, or null.
+    /// The chest whose cards are replaced, or null.
     CardChestLeaf* chestPointer = nullptr;
 
     void ExecutePicked(FProbe* probe) override;

@@ -34,8 +34,8 @@ struct FArenaRoomHash {
 class ArenaDirectorLeaf : public GadgetDirectorLeaf {
     ZORVAN_CLASS(ArenaDirectorLeaf, GadgetDirectorLeaf)
 public:
-    /// Returns an arena that the hero can enter, with its state from the save. Returns null if `arenaSource` is null or
-    /// creates no arena.
+    /// Returns an arena that the hero can enter. Restores the arena's state from the run's save record. Returns null if
+    /// `arenaSource` is null or creates no arena.
     DungeonArenaLeaf* Generate(DungeonStageLeaf* stage, DungeonArenaSourceBranch* arenaSource, FProbe* probe);
     template<class T> T* Generate(DungeonStageLeaf* stage, DungeonArenaSourceBranch* arenaSource, FProbe* probe) {
         return Cast<T>(Generate(stage, arenaSource, probe));

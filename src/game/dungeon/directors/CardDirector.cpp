@@ -191,7 +191,8 @@ void CardDirectorLeaf::ShowPicked(int index) {
 void CardDirectorLeaf::Pick(EChestCategory chest, int index, FProbe* probe) {
     const Ref<FGeneratedCardContent> content = generatedGroupPointer->Get(index);
     if (content && content->cardItem) {
-        // Without this check, an offer with a relic would never end, and goods would be saved as bought.
+        // Does nothing if the player cannot pay. Otherwise, an offer with a relic would never end, and goods of the
+        // shop would be saved as bought.
         if (!CanBePaid(*content->cardItem, probe)) return;
         pickedItemChunk = content->cardItem;
         // Records the card before the purchase, because a shop that is sold out creates new cards.

@@ -113,7 +113,7 @@ private:
     Ref<FProbeContext> describeProbeContext;
 
     /// Returns three random cards for a chest. If `reroll` is true, they are not the same three as in the current
-    /// offer.
+    /// offer, provided that the chest has others.
     CardClasses DrawCards(CardClusterLeaf& cluster, bool reroll, FProbe* probe) const;
 };
 

@@ -36,7 +36,7 @@ public:
     void StartLoot(FProbe* probe);
     /// Ends the round after a chest was taken, and saves the run.
     void FinishLoot(FProbe* probe);
-    /// Saves the run as if the round were already over. Called while the chest is still open.
+    /// Saves the run as if the round were already over, even if its chest is still open.
     void SaveLoot(FProbe* probe);
     void SkipLoot(FProbe* probe);
 

@@ -10,7 +10,7 @@ namespace Zorvan::Game {
 class DungeonArenaLeaf;
 class GateChunk;
 
-/// Creates a gate for each arena that can follow, or the gate that leaves the dungeon.
+/// Creates a gate for each arena that can follow. At the end of a stage, also creates the gate that leaves the dungeon.
 class GateDirectorLeaf : public GadgetDirectorLeaf {
     ZORVAN_CLASS(GateDirectorLeaf, GadgetDirectorLeaf)
 public:

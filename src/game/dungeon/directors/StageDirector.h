@@ -57,7 +57,8 @@ public:
     bool IsFighting() const { return stageArchiveData.arena.isFighting; }
     void SetFighting(bool value) { stageArchiveData.arena.isFighting = value; }
 
-    // Returns the dungeon level that the player has chosen at home. It does not change at the end of a run.
+    // The functions below get and set the dungeon level that the player has chosen at home. The end of a run does not
+    // change it.
     static int GetDungeonMainLevel();
     static void SetDungeonMainLevel(int value);
     static int GetDungeonSubLevel();

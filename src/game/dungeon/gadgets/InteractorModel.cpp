@@ -55,7 +55,8 @@ void FlipbookInteractorModelLeaf::Play(FFlipbookProcedureSourceData* hook) {
     effectPlayerLeaf->Play(hook, place);
 }
 
-/// Hides the interactor and plays a hook. Returns false if the hook has no particle.
+/// Hides the interactor and plays a hook. Calls `emitted` when the particle of the hook appears. Returns false if the
+/// hook has no particle.
 bool FlipbookInteractorModelLeaf::PlayHidden(FFlipbookProcedureSourceData* hook,
                                              const Callback<FlipbookParticleBranch*>& emitted) {
     auto hasParticle = [](const FFlipbookEffectData* effect) {

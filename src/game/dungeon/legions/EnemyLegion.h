@@ -58,8 +58,8 @@ public:
     void Update(float deltaTime, FProbe* probe) override;
     virtual void Generate(DungeonStageLeaf* stage, FProbe* probe);
     virtual void Remove(const FEnemyGradeData* grade);
-    /// Replaces the kinds of enemies and calculates their stacks again. If a kind was already in the list, the rest of
-    /// its old stack is subtracted from its new stack.
+    /// Replaces the kinds of enemies and calculates their stacks again. If a kind was already in the list, what is left
+    /// of its old stack is subtracted from its new stack.
     void ChangeDepots(const std::vector<FEnemyLegionDepotData>& depots);
     /// Returns a random kind for the next enemy. The stacks are the weights. Returns null if there are no kinds.
     FEnemyGradeData* RandGrade();

@@ -129,7 +129,7 @@ void RoomPlan::BuildWalls(Node& drawing) const {
 
 void RoomPlan::BuildEdges(Node& drawing) const {
     Node& edges = Node::Make("Edges", &drawing);
-    // The rim is along the edge of the walls' top. At the south side of a wall, this is above the face.
+    // The rim runs along the edge of the walls' top. At the south side of a wall, this edge is above the face.
     auto isOpen = [&](int column, int row) { return !IsWall(column, row); };
     for (int row = 0; row < GetHeight(); ++row)
         for (const bool looksSouth : {true, false})

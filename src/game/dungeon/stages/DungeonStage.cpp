@@ -110,7 +110,7 @@ bool DungeonStageLeaf::CanTeleport() const {
 
 bool DungeonStageLeaf::TeleportNext(DungeonArenaLeaf* arena, GateLeaf* gate, FProbe* probe) {
     if (!arena || !CanTeleport()) return false;
-    // A resumed fight was already counted before.
+    // Counts fights and rests. A resumed fight was already counted before.
     const bool isPosition =
         Cast<FightArenaLeaf>(arena) || Cast<AdventureArenaLeaf>(arena) || Cast<RestArenaLeaf>(arena);
     if (isPosition && !StageDirectorLeaf::Get()->IsFighting()) ++arenaLevelValue;

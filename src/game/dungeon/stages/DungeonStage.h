@@ -54,8 +54,7 @@ public:
     /// Returns the number of the stage in its run, counted from 0.
     int GetStageLevel() const override { return stageLevelValue; }
     void SetStageLevel(int value) { stageLevelValue = value; }
-    /// Returns the current position in the stage, counted from 0. Fights and rests are positions; a reward arena
-    /// belongs to its fight.
+    /// Returns how many fights and rests the hero has entered in this stage. Reward arenas do not count.
     int GetArenaLevel() const override { return arenaLevelValue; }
     void SetArenaLevel(int value) { arenaLevelValue = value; }
     /// Returns true if this is the last stage of the run.

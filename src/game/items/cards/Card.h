@@ -53,8 +53,8 @@ struct FCardData {
     /// Returns true if the card's wand fires together with the main wand of its group.
     bool IsConcert() const;
     EChestCategory GetChest() const { return _chest ? _chest->GetCategory() : EChestCategory::None; }
-    /// Returns the object that stores the element of the card's group in the hero's inventory. Concert cards have an
-    /// element of their own. Returns null if the hero has no such group.
+    /// Returns the object that stores the element of the card's group in the hero's inventory. The concert cards of a
+    /// group share a separate element. Returns null if the hero has no such group.
     ItemGroupElementalBehaviorLeaf* GetGroupElementalBehavior() const;
     /// Returns the object that stores the element of `itemGroup` for this card, or null if `itemGroup` is null.
     ItemGroupElementalBehaviorLeaf* GetGroupElementalBehavior(HeroItemGroupLeaf* itemGroup) const;
@@ -124,7 +124,7 @@ public:
     void Init(FProbe* probe = nullptr) override;
     void Clear(FProbe* probe = nullptr) override;
     void Update(float deltaTime, FProbe* probe) override;
-    /// If this card represents a slot of the shop, picks the card that the slot sells.
+    /// If this card represents a slot of the shop, chooses the card that the slot sells.
     void Spawned(FProbe* probe) override;
     DescriptorLeaf* GetDescriptor(FProbe* probe) override;
     /// Adds the card to the hero's inventory. Does nothing if this card represents a slot of the shop: the hero then
@@ -144,8 +144,8 @@ public:
     SkillLeaf* GetSkill() const;
     /// Returns the mounted rune of this class of cards. Null if no card of the class was mounted in this run.
     SkillLeaf* GetRune() const;
-    /// Returns true if the card's rune has not reached its last rank, so that another copy of the card would increase
-    /// it.
+    /// Returns true if the card's rune is mounted and has not reached its last rank. Another copy of the card then
+    /// increases its rank.
     bool HasNextRank() const;
     HeroItemGroupLeaf* GetItemGroup() const;
     ItemQuality GetQuality() const { return thisData ? thisData->_baseQuality : ItemQuality::Normal; }

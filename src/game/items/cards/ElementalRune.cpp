@@ -25,7 +25,7 @@ void ElementalRuneSourceBranch::Mount(SkillBranch* parent, FProbe*) {
     behavior->elementalType = _rune._elemental;
     attachmentProbeContext->port = behavior;
     if (CommonRuneSourceBranch* rune = GetRuneOf(_item)) rune->Mount(parent, attachmentProbeContext);
-    // Resets the port, because it is destroyed after the run, but this source is not.
+    // This source exists longer than the run, so it must not keep a pointer to the port.
     attachmentProbeContext->port = nullptr;
 }
 

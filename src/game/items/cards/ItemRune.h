@@ -15,7 +15,8 @@ struct FItemRuneDefine {
     static void Describe(RecordBuilder<FItemRuneDefine>& record);
 };
 
-/// A rune that mounts the rune of another card instead. The other rune then gets this card's quality and description.
+/// A rune that does nothing itself, but mounts the rune of another card. The other card then gets this card's quality
+/// and description.
 class ItemRuneSourceBranch : public CommonRuneSourceBranch {
     ZORVAN_CLASS(ItemRuneSourceBranch, CommonRuneSourceBranch)
 public:

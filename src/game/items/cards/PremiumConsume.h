@@ -11,7 +11,8 @@ namespace Zorvan::Game {
 class CultivateItemChunk;
 class HeroItemWidgetStream;
 
-/// The price of a relic, and how many times it evaluates its list of drops.
+/// The price of a relic, and how many times it evaluates its list of drops. A relic is a card that gives the player
+/// items to keep after the run.
 struct FPremiumConsumeData {
     /// The price for evaluating the list of drops once, in wisdom.
     int wisdomPrice = 0;

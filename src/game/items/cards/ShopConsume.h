@@ -40,7 +40,8 @@ public:
 
     ShopConsumeLeaf();
     ~ShopConsumeLeaf() override;
-    /// Releases the card that is sold in this slot. Destroys it unless the player has bought it.
+    /// Releases the card that is sold in this slot. Destroys the card if it was created for the shop and was not
+    /// bought.
     void Clear(FProbe* probe = nullptr) override;
     bool CanPick(FProbe* probe = nullptr) override;
     void CostCurrency(FProbe* probe = nullptr) override;

@@ -37,7 +37,7 @@ private:
     Ptr<SkillLeaf> itemRootLeaf;
 };
 
-/// Base class for descriptors of item classes. The player does not need to own such an item.
+/// Base class for descriptors that describe a class of items instead of an item that the player owns.
 class CultivateItemSourceDescriptorLeaf : public CultivateItemDescriptorBase {
     ZORVAN_CLASS(CultivateItemSourceDescriptorLeaf, CultivateItemDescriptorBase)
 };

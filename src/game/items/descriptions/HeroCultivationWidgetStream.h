@@ -19,7 +19,7 @@ class HeroCultivationWidgetStream;
 class SuiteAffixLeaf;
 class SuiteSourceBranch;
 
-/// The texts that explain the power of one element: final = power x scale.
+/// The texts of a line that explains the final power of one element. The line says: final power = power x scale.
 struct FElementalFormulaArticle {
     std::string title, finalText, powerText, scaleText;
 };

@@ -31,7 +31,7 @@ std::string UpgradeModifierPropertyDescriptor::DescribeProperty(const std::strin
                                                                 const std::string& className, FProbe* probe) {
     const std::string current = currentDescriptor.DescribeProperty(propertyName, className, probe);
     const std::string next = nextDescriptor.DescribeProperty(propertyName, className, probe);
-    // Values of the rune's piece do not depend on the rank.
+    // Shows no arrow if the next rank does not change the value, as for the values of the rune's piece.
     if (next == NoProperty || next == current) return current;
     return current + " " + SentenceDefineAsset::Get()->GetUpgradeMark() + " " + next;
 }

@@ -34,7 +34,7 @@ EquipAttributeSourceBranch* ArmorAttributeGeneratorSourceBranch::GenerateMain(Ar
 
 void ArmorAttributeGeneratorSourceBranch::GenerateSub(ArmorLeaf* armor, const EquipAttributeSourceBranch* mainSource,
                                                       FProbe* probe) {
-    // A new value lies in the lowest third of the first fifth of the attribute's range.
+    // New values are low: they lie in the lowest 6.6% of the attribute's range.
     constexpr float mostShare = 0.32999998f, rankOfStep = 0.2f;
     constexpr int subCount = 2;
     generationList = _subAttributes;

@@ -106,7 +106,8 @@ public:
     void ResetRoot(bool hasHeader);
     void ResetFilter();
     void ResetComparer(bool hasHeader);
-    // These functions add the three parts of the comparer.
+    // These functions add the three parts of the comparer: new items first, then the player's selections, and last the
+    // order of items that are equal so far.
     void AddHeadComparers();
     void AddPageComparers();
     void AddTailComparers();

@@ -177,7 +177,7 @@ void BattleWandLeaf::PoseFinished(FProbe* probe) { PerformPoseHook(&AffectBuilde
 
 void BattleWandLeaf::PoseStopped(FProbe* probe) {
     if (poseTickerPtr->IsCleared()) return;
-    currentWeightValue = GetInitWeight(); // PoseCacheBehaviorLeaf compares this weight at the next use
+    currentWeightValue = GetInitWeight(); // the tick "Fade" may have reduced it
     if (const BattleRoleBranch* role = GetBattleRole()) role->GetPoseCache()->UnsetWand(this, probe);
     PerformPoseHook(&AffectBuilderLeaf::OnStop, probe);
 }
@@ -201,7 +201,7 @@ int BattleWandLeaf::GetInitWeight() const {
 
 RoleBranch* BattleWandLeaf::GetRoleObject() const {
     if (RoleBranch* role = WandLeaf::GetRoleObject()) return role;
-    // If this is the root leaf of the object, GetRoleObject of the object would call this function again.
+    // Does not ask the object if this is its root leaf, because the object would then call this function again.
     const SkillBranch* object = GetSkillObject();
     return object && object->GetRootLeaf() != this ? object->GetRoleObject() : nullptr;
 }

@@ -30,8 +30,8 @@ class PeriodTickerSourceBranch;
 class SkillBuilderSourceBranch;
 class TurretBranch;
 
-/// The settings for the pose of an enemy's wand. They also contain the builder, which heroes' wands store in another
-/// component.
+/// The settings for the pose of an enemy's wand. Content sets the pose's builder here, but in a separate component for
+/// a hero's wand.
 struct FEnemyPoseCasterData : FPoseTickerData {
     Ptr<CommonAffectBuilderSourceBranch> poseBuilder;
 
@@ -39,8 +39,8 @@ struct FEnemyPoseCasterData : FPoseTickerData {
     static void Describe(RecordBuilder<FEnemyPoseCasterData>& record);
 };
 
-/// The settings for the barrel of an enemy's wand. They contain all parts of the barrel, which heroes' wands store in
-/// separate components.
+/// The settings for the barrel of an enemy's wand. Content sets all parts of the barrel here, but in separate
+/// components for a hero's wand.
 class FEnemyBulletBarrelData : public FCommonBulletBarrelData {
     ZORVAN_CLASS(FEnemyBulletBarrelData, FCommonBulletBarrelData)
 public:

@@ -16,7 +16,8 @@ class FlipbookRoleModelLeaf;
 class FSoundEffectData;
 
 /// Base class for the effects that show the birth and the death of a boss. In content, such an effect is one of the
-/// spells of the boss's `born` or `dead` hook, and the hook has no other effects.
+/// spells of the boss's `born` or `dead` hook. The hook must have no `effects` and no `effectSources`, because their
+/// particles would decide when the birth or the death ends.
 class BossEffectLeaf : public TaskSpellLeaf {
     ZORVAN_CLASS(BossEffectLeaf, TaskSpellLeaf)
 public:

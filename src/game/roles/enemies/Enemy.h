@@ -48,8 +48,8 @@ private:
     EnemyFightBehaviorLeaf* enemyFightBehaviorLeaf = New<EnemyFightBehaviorLeaf>();
 };
 
-/// The top component of an enemy. Several variants of an enemy share one template. Each spawned copy gets the variant
-/// that is set on the template at that time, and keeps it when the pool reuses the copy.
+/// The top component of an enemy. Several variants of an enemy share one template. SetEnemySource selects the variant
+/// for the next copies. The pool reuses a copy only for the same variant.
 class EnemyPawnChunk : public CommonPawnChunk {
     ZORVAN_CLASS(EnemyPawnChunk, CommonPawnChunk)
 public:

@@ -40,7 +40,7 @@ EnemySourceChunk* FEnemyGradeData::GetSource(int grade) const {
 }
 
 bool FEnemyGradeData::CanSummon(int grade) const {
-    if (!enemyClass || !enemyClass->GetNode().IsActive()) return false; // loading has failed
+    if (!enemyClass || !enemyClass->GetNode().IsActive()) return false; // inactive if loading has failed
     const auto isWhole = [](const EnemySourceChunk* source) { return source && source->GetStatistic(); };
     const Sources* sources = GetSources(grade);
     return sources ? std::ranges::all_of(*sources, isWhole) : isWhole(enemyClass->GetEnemySource());

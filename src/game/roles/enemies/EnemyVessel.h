@@ -4,8 +4,7 @@
 
 namespace Zorvan::Game {
 
-/// The fractions by which the health and the attack damage of enemies grow with each step, which is one dungeon level
-/// or one rank. 0.1 means 10%.
+/// How much the health and the attack damage of enemies grow with each dungeon level or with each rank. 0.1 means 10%.
 struct FEnemyVesselGrowData {
     float healthScale = 0.1f, attackScale = 0.1f;
 

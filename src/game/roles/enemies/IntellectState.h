@@ -11,7 +11,7 @@ class FlipbookRoleMovementRootBranch;
 
 /// Returns the enemy to which a state or a transition belongs.
 EnemyBranch& GetEnemyOf(const Leaf& leaf);
-/// Returns the range of a wand's cooldown in seconds. If the wand is null, the cooldown never ends.
+/// Returns the range of a wand's cooldown in seconds. If the wand is null or has no statistic, the cooldown never ends.
 RandFloat GetCooldownOf(const EnemyWandLeaf* wand);
 
 /// A timer that advances only when its owner calls Update. So it pauses while the enemy cannot act.
@@ -73,9 +73,9 @@ struct FChaseIntellectData {
 
 /// Settings for the times of an enemy's attacks.
 struct FFightIntellectData {
-    /// The time before the first attack, in seconds.
+    /// The seconds between the beginning of a fight and the first attack.
     float delay = 1, delayHigh = 1.5f;
-    /// How many seconds the next attack is delayed after a hit has interrupted the enemy.
+    /// After a hit has interrupted the enemy, it does not attack again for at least this many seconds.
     float breakDuration = 1;
 
     float RandDelay() const { return RandFloat::GetRand(delay, delayHigh); }
@@ -97,8 +97,8 @@ public:
     void Construct() override;
     void Clear(FProbe* probe = nullptr) override;
     void Update(float deltaTime, FProbe* probe) override;
-    /// Advances the timer in every frame, even while another state is active. So the enemy picks a new destination as
-    /// soon as it returns to this state.
+    /// Advances the timer in every frame, even while another state is active. So an enemy that returns to this state
+    /// after a while picks a new destination at once.
     void Idle(float deltaTime, FProbe* probe) override { turnTimer.Update(deltaTime); }
     void Exit(FProbe* probe) override;
 
@@ -157,7 +157,8 @@ public:
     void Update(float deltaTime, FProbe* probe) override;
     void Idle(float deltaTime, FProbe* probe) override { attackTimer.Update(deltaTime); }
     void Exit(FProbe* probe) override;
-    /// Called when a hit has interrupted the enemy. Cancels the current attack and delays the next one.
+    /// Called when a hit has interrupted the enemy. Cancels the current attack. The next one comes after breakDuration
+    /// at the earliest.
     void Hurt(FProbe* probe);
 
     /// Sets the aim of an enemy to the direction of its target.

@@ -34,7 +34,7 @@ private:
     FIntellectTimer lostTimer;
 };
 
-/// The transition that happens when the hero is within the range of the enemy's basic attack, by at least Margin.
+/// The transition that happens when the hero is well within the range of the enemy's basic attack; see Margin.
 class TargetLockIntellectTransit : public IntellectTransit {
     ZORVAN_CLASS(TargetLockIntellectTransit, IntellectTransit)
 public:
@@ -43,14 +43,14 @@ public:
     static constexpr float Margin = 0.5f;
 
     void Listen(float deltaTime, FProbe* probe = nullptr) override;
-    /// Returns true if the transition happens at a distance to the hero. `squared` is the square of this distance, and
+    /// Returns true if the hero's distance makes the transition happen. `squared` is the square of the distance, and
     /// `range` is the range of the attack.
     virtual bool CheckDistance(float squared, float range) const {
         return squared < (range - Margin) * (range - Margin);
     }
 };
 
-/// The transition that happens when the hero is outside the range of the enemy's basic attack, by at least Margin.
+/// The transition that happens when the hero is well outside the range of the enemy's basic attack; see Margin.
 class TargetEscapeIntellectTransit : public TargetLockIntellectTransit {
     ZORVAN_CLASS(TargetEscapeIntellectTransit, TargetLockIntellectTransit)
 public:

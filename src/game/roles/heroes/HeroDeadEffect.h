@@ -19,7 +19,8 @@ class HitShakeEffectLeaf;
 /// the stunned hero. When its animation stops, the hero falls. At the end of the fall the hero is dead and the game
 /// continues.
 ///
-/// In content, this effect is one of the spells of the hero's `dead` hook, and the hook has no other effects.
+/// In content, this effect is one of the spells of the hero's `dead` hook. The hook must have no `effects` and no
+/// `effectSources`, because their particles would decide when the death ends.
 class HeroDeadEffectLeaf : public TaskSpellLeaf {
     ZORVAN_CLASS(HeroDeadEffectLeaf, TaskSpellLeaf)
 public:
@@ -64,8 +65,8 @@ private:
     FModelReceiver* modelReceiver = New<FModelReceiver>();
 };
 
-/// Creates the effect for the hero's death. Content sets the slash, the shaking of the view, the dark board and the
-/// camera movement.
+/// Creates the effect for the hero's death. Content sets the slash, the shaking of the hero's body, the dark board and
+/// the camera movement.
 class HeroDeadEffectSourceBranch : public EffectSourceBranch {
     ZORVAN_CLASS(HeroDeadEffectSourceBranch, EffectSourceBranch)
 public:

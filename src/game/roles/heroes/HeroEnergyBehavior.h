@@ -28,7 +28,8 @@ public:
 
 private:
     bool floatingMessageGuard = false;
-    /// The fraction of the maximum mana that is restored about ten times per second.
+    /// The mana that is restored in one step, as a fraction of the maximum. During a fight there are about ten steps
+    /// per second.
     AccumulateExpressLeaf* manaRecoverSpeed = New<AccumulateExpressLeaf>(0.0f);
     std::optional<CoroutineTask> manaRecoverTask;
 

@@ -17,15 +17,15 @@ public:
     /// saved values.
     void Fill() override;
 
-    // These functions keep health and mana between 0 and their maximum, and return the change that was made. Fractions
-    // refer to the maximum: 0.5 adds half of it.
+    // These functions keep health and mana between 0 and their maximum, and return the change that was made. A fraction
+    // of 0.5 adds half of the maximum.
     float AddHealth(float value) override;
     virtual float AddHealthFraction(float fraction);
     float AddMana(float value);
     virtual float AddManaFraction(float fraction);
 
-    // These functions are called when an attribute was added to the maximum of health or mana. They add the same amount
-    // to the current value.
+    // These functions are called after `attribute` was added to the maximum health or mana. They add its value to the
+    // current health or mana, too, unless `probe` is the GetSkipRefreshContext of this state.
     void RefreshHealth(AttributeLeaf* attribute, FProbe* probe);
     void RefreshMana(AttributeLeaf* attribute, FProbe* probe);
 

@@ -15,7 +15,7 @@ class HeroSurviveBehaviorLeaf : public BattleSurviveBehaviorLeaf {
 public:
     /// How many seconds further hits are ignored after a hit.
     static constexpr float HurtGuardDuration = 0.1f;
-    /// The smallest factor to which attributes can reduce the damage of a hit.
+    /// However high the hero's damage reduction is, this fraction of a hit's damage remains.
     static constexpr float LeastHurtShare = 0.05f;
 
     void Construct() override;

@@ -16,7 +16,7 @@ class HeroTableAsset : public DataAsset {
     ZORVAN_CLASS(HeroTableAsset, DataAsset)
 public:
     std::vector<Ptr<HeroPawnChunk>> _heroes;
-    /// The template of an item that holds all runes which strengthen the hero instead of a wand.
+    /// The template of the item that holds the runes which strengthen the hero himself and not one of his wands.
     Ptr<HeroItemChunk> passiveItemClass;
     Ptr<BattleRoleDefaultStatisticSourceAsset> defaultStatisticAsset;
 

@@ -46,8 +46,7 @@ private:
     TeleportBehaviorLeaf* teleportBehaviorLeaf = New<TeleportBehaviorLeaf>();
 };
 
-/// The top component of a lord. The HeroSourceChunk that refers to a lord's template registers itself there with
-/// SetHeroSource.
+/// The top component of a lord. When a HeroSourceChunk is loaded, it calls SetHeroSource on the template of its lord.
 class LordPawnChunk : public CommonPawnChunk {
     ZORVAN_CLASS(LordPawnChunk, CommonPawnChunk)
 public:

@@ -55,8 +55,8 @@ public:
     void ShowPickItem(DropItemSlot* slot);
     void ReceivePickItem();
 
-    /// Makes the screen black with EffectState::fade, and visible again with EffectState::appear. Calls `onFinish`
-    /// once, when the screen is completely black. Replaces a callback that was not called yet.
+    /// EffectState::fade makes the screen black, and EffectState::appear makes it visible again. Calls `onFinish` once,
+    /// when the screen is completely black. An earlier callback that was not called yet is dropped.
     void ShowBlackScreen(EffectState state, Zorvan::Callback<> onFinish = {});
     void OnBlackScreenFinished();
     void ShowWhiteScreen();
@@ -83,8 +83,8 @@ protected:
                                   _treasureButtons = std::vector<Ptr<SkillButton>>(3);
     Ptr<Joystick> _joystick;
     Ptr<Node> _skillButtonLayout;
-    /// How far the joystick and the buttons are to the left of their anchors at the default margin level, in canvas
-    /// units.
+    /// How far the joystick (_leftMargin) and the buttons (_rightMargin) are to the left of their anchors at the
+    /// default margin level, in canvas units.
     float _leftMargin = 60, _rightMargin = 25;
     Ptr<Node> _buttonGroup;
     Ptr<Button> _inventoryButton;

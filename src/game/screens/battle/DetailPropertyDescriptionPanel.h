@@ -4,7 +4,7 @@
 
 namespace Zorvan::Game {
 
-/// A panel with details in content files. Adds nothing to the base class.
+/// A panel with details that is built entirely in content files. This class adds nothing to Widget.
 class DetailPropertyDescriptionPanel : public Widget {
     ZORVAN_CLASS(DetailPropertyDescriptionPanel, Widget)
 };

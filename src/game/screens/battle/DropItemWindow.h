@@ -89,7 +89,8 @@ protected:
     void ShowRerollPrice(int price, bool canPay);
 
     AnnotationCreater invalidStoneAnnotation, invalidWisdomAnnotation;
-    /// Transparent buttons over the buttons whose price the player cannot pay. A click on them explains why.
+    /// Transparent buttons that cover a button while the player cannot pay its price. A click on them shows what is
+    /// missing.
     Ptr<Button> pickAnnotationButton, rerollAnnotationButton;
     std::vector<Ptr<Node>> rerollPriceWidgets;
     /// Widgets that are visible only for the shop, and only for a chest.

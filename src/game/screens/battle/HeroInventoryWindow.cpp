@@ -145,8 +145,8 @@ void HeroInventoryPanel::RefreshInventory() {
     _equipView->SetItemChunks(inventory->equipBagLeaf->itemList);
     const HeroCultivationLeaf* cultivation = HeroCultivationLeaf::Get(hero);
     _weaponSlot->SetItemChunk(cultivation ? cultivation->equipInventoryLeaf->weaponItemChunk.Get() : nullptr);
-    // Does not underline keywords of the plant, because the hero's summary shows its lines without explaining the
-    // keywords.
+    // The hero's summary also shows the lines of the item in the group Plant. Their keywords are not underlined,
+    // because the summary does not explain them.
     const Ref<FHeroItemDescribeProbeContext> plain = MakeRef<FHeroItemDescribeProbeContext>();
     plain->showUnderline = false;
     if (CommonItemChunk* plant = inventory->GetMainItem(Plant)) plant->Describe(plain);

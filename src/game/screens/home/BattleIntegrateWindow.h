@@ -11,9 +11,9 @@ namespace Zorvan::Game {
 class SettingPage;
 class WidgetAnimaionNotify;
 
-/// The pause menu of the dungeon. It has the settings and a button to give up the run. The exit gate also shows the
-/// menu's question whether to leave, while the menu is closed. So the node of the question is not below the node of the
-/// window.
+/// The pause menu of the dungeon. It has the settings and a button to give up the run. It also has the question whether
+/// to leave. The exit gate shows this question while the menu is closed, so the node of the question must not be below
+/// the node of the menu.
 class BattleIntegrateWindow : public AnimateWindow {
     ZORVAN_CLASS(BattleIntegrateWindow, AnimateWindow)
 public:
@@ -44,7 +44,7 @@ private:
     Ptr<WidgetAnimaionNotify> _quiteConfirmAnimator;
 
     Action exitDelegate, cancelDelegate;
-    /// True until the player has answered the question. While the question then fades out, further answers are ignored.
+    /// True while the question waits for an answer. While it fades out afterwards, further answers are ignored.
     bool isAsking = false;
 };
 

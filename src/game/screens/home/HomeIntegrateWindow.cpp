@@ -20,7 +20,7 @@ void HomeIntegrateWindow::Construct() {
     AnimateWindow::Construct();
     _accountInfoButton->onClick.AddListener(this, &HomeIntegrateWindow::ShowAccountInfoRoot);
     _quiteHomeButton->onClick.AddListener(this, &HomeIntegrateWindow::Logout);
-    // The button needs the service, which shows the account.
+    // The button opens the account page of the service, so it is hidden if there is no service.
     Widgets::SetShown(_accountInfoButton, QuorliCentral::Get()->IsUseQuorliLogin());
     if (_tabView) _tabView->Init();
     _settingPage->Init();

@@ -61,8 +61,8 @@ private:
     Ptr<Slider> _subLevelBar;
     std::vector<Ptr<WareUpgradeNodeWidgetBase>> _subLevelNodes;
     Ptr<AnimationEffect> _upgradeEffect;
-    /// To hide _divineValue, _subDivineRequire or one of the two buttons that increase a level, the page hides its
-    /// parent node.
+    /// To hide _divineValue, _subDivineRequire, _mainLevelUpButton or _subLevelUpButton, the page hides the parent node
+    /// of that widget.
     Ptr<AnyLabel> _divineValue, _subDivineRequire, _mainDivineValid, _expText, _mainLevelFull;
     Ptr<Node> _cultivateButtonLayout, _upButtonLayout;
     Ptr<Button> _shortCultivateButton, _longCultivateButton, _mainLevelUpButton, _subLevelUpButton;

@@ -66,7 +66,7 @@ protected:
     SelectRoleButton& AddButton();
 };
 
-/// Shows an animated picture of the selected hero, and four pages about him.
+/// Shows an animated picture of the selected hero, and four pages about this hero.
 class RoleView : public Runtime::TabView {
     ZORVAN_CLASS(RoleView, Runtime::TabView)
 public:
@@ -96,8 +96,7 @@ protected:
     Ptr<Animator> roleImageAnimator;
     Ptr<OverrideController> animatorOverrider;
 
-    /// Shows an animation of a hero. `figure` is the template of the hero's lord. The colors of the picture are copied
-    /// from it.
+    /// Shows an animation of a hero, in the colors of `figure`, which is the template of the hero's lord.
     void ShowPicture(const Node& figure, AnimationClip* idle, float heightScale);
     void RefreshPages();
 };

@@ -115,7 +115,7 @@ void RoleWareView::OpenSelectView() {
     Widgets::SetShown(_selectWarePropertyView->GetMountReplaceButton(), isWearing);
     Widgets::SetShown(_selectWarePropertyView->GetCompareButton(), isWearing);
     Widgets::Hide(slotPropertyView->GetReplaceButton(), _propertyViewCloseButton);
-    // Hides the button for the weapon, because a hero always needs a weapon.
+    // Only armor can be taken off, because a hero always needs a weapon.
     Widgets::SetShown(slotPropertyView->GetUnloadButton(), currentWareSlot != _weaponSlot);
     _selectWarePropertyView->Close();
     OpenList();

@@ -68,8 +68,8 @@ public:
     /// Called when an item in the list is clicked.
     void SelectWareBagSlot(WareSlot* slot);
 
-    /// Shows or hides the item that the hero wears beside the item that is selected in the list, so that the player can
-    /// compare both.
+    /// Opens or closes the details of the item that the hero wears, so that the player can compare this item with the
+    /// one that is selected in the list.
     void CompareWare(bool isOn);
     void CloseCompare();
     /// Equips the hero with the item that is selected in the list.

@@ -80,7 +80,7 @@ public:
     void Construct() override;
     void Open() override;
     void OpenFinished() override {}
-    /// Closes the window. Does nothing while the window is opening or closing.
+    /// Closes the window. Does nothing while the window is opening or closing, or after the player has started the run.
     void Close() override;
     void CloseFinished() override { CloseFinishedRoot(); }
     /// Called when the window has closed. Also ends the lord's visit at the office.

@@ -27,7 +27,7 @@ class FateStoreWindow;
 class FinalDropListView;
 class GachaDropSlot;
 
-/// A slider, two buttons and a text field to set an amount from 1 to a maximum.
+/// A slider and two buttons to set an amount from 1 to a maximum, and a field that only shows the amount.
 class BuyCargoAmountHandleBar : public Runtime::Widget {
     ZORVAN_CLASS(BuyCargoAmountHandleBar, Runtime::Widget)
 public:

@@ -60,8 +60,8 @@ void AnnouncementDialog::CheckFenceAnnouncement() {
 
 void AnnouncementDialog::Open() {
     AnimateWindow::Open();
-    // Hides the message, so that FinishFetch does not show the announcements if StartFetch gets its answer at once.
-    // They are shown below.
+    // If StartFetch gets its answer at once, it calls FinishFetch, which shows the announcements if the message is
+    // visible. The message is hidden first, so that they are shown only once, at the end of this function.
     Widgets::Hide(fenceContentBlock, errorMessageLayout);
     AnnouncementReceiverLeaf& receiver = *AnnouncementReceiverLeaf::Get();
     if (receiver.GetListState() == AnnouncementReceiverLeaf::ListState::Missing) receiver.StartFetch();

@@ -45,9 +45,9 @@ private:
     Ptr<Node> newMark;
 };
 
-/// Shows the announcements of the service, each on its own tab. The tabs are updated only when the dialog is opened
-/// again. An announcement that blocks the game is shown on a separate panel, where the player can only quit. This panel
-/// is not below the dialog's own node.
+/// Shows the announcements of the service, each on its own tab. Once there are tabs, they are updated only when the
+/// dialog is opened again. An announcement that blocks the game is shown on a separate panel, where the player can only
+/// quit. This panel is not below the dialog's own node.
 class AnnouncementDialog : public AnimateWindow {
     ZORVAN_CLASS(AnnouncementDialog, AnimateWindow)
 public:

@@ -41,8 +41,8 @@ void CoverWindow::OnStart() {
 
 void CoverWindow::StartPreLoading() { _preLoadingEffect->PlayFromStart(); }
 
-// The clip has events at both ends, which are called in both directions. So coverFading distinguishes fading in from
-// fading out.
+// The clip has an event at each end, and raises both of them whether it plays forwards or backwards. coverFading tells
+// whether the cover fades in or out, so that only the event at the end of the movement has an effect.
 
 void CoverWindow::FinishPreLoading() {
     if (!coverFading) fadeTask.Start(Stay());

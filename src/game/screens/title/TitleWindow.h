@@ -100,7 +100,7 @@ private:
     Runtime::CultureText _profileErrorMessage;
 
     /// Shows the buttons that can be used in the current state of the service. New local accounts can be created only
-    /// if the service does not work.
+    /// if there is no service or its start has failed.
     void RefreshEntries();
     /// Shows one of the three layouts and hides the other two.
     void ShowLayout(const Node& layout);

@@ -29,7 +29,7 @@ public:
     bool annotationMode = false;
     int _space = 0;           ///< The maximum number of items, or 0 for no limit.
     int _fillLine = 0;        ///< If not 0, there are at least this many rows. Ignored if `_slotCount` is set.
-    int currentSlotCount = 0; ///< The number of slots after the last refresh.
+    int currentSlotCount = 0; ///< The number of slots. If there are more items, the number of columns.
 
     void Init() { Refresh(); }
     void Refresh() override { RefreshItemRoot(); }
@@ -59,10 +59,10 @@ protected:
     Ptr<UiRect> _gridBorder;
     Ptr<GridLayout> _gridLayout;
     std::vector<Ptr<Node>> _keepSlots;
-    /// The number of slots, including empty ones. If 0, `_fillLine` is used.
+    /// Empty slots are added until there are this many slots. If 0, `_fillLine` is used.
     int _slotCount = 0;
-    /// If true, and if `_slotCount` and `_fillLine` are 0, empty slots fill as many rows as the grid's
-    /// `constraintCount`.
+    /// If true, there are at least as many rows as the grid's `constraintCount` says. Ignored if `_slotCount` or
+    /// `_fillLine` is set.
     bool _slotAutoColumn = false;
     /// Contains placeholders for the number of items and for the maximum number.
     Ptr<Runtime::CultureTextWidget> _countLabel;

@@ -72,7 +72,7 @@ void WarePropertyView::RefreshRoot() {
     Widgets::Hide(_buttonLayout, _dropLocationLayout, _instructionButton, dissolveButton);
     if (!_wareSlot || !_wareSlot->GetDescriptor()) return;
     Open();
-    // Uses the view model of the header, because this view model also contains which bonuses of the suite are active.
+    // Uses the view model of the header, because it also tells which bonuses of the suite are active.
     CultivateItemWidgetStream& item = *Ptr(ShowHeader(*_wareSlot->GetSerializer()).GetSerializer());
     Widgets::SetShown(_itemInfoLayout, item.IsSuite());
     Widgets::SetShown(_buttonLayout, item.equipableFlag);

@@ -42,7 +42,7 @@ public:
 
     /// Closes the panel and deselects the item in the bag. Called by the panel's close button.
     void Dismiss();
-    /// Opens the panel for the item in a slot. If the slot is empty, only updates the buttons.
+    /// Opens the panel for the item in a slot. If the slot is empty, only hides the panel's buttons.
     virtual void ShowRoot(WareSlot* slot);
     void RefreshRoot();
     /// Makes the home window ask the player whether to dissolve the item.

@@ -62,7 +62,7 @@ public:
     void SetSlotIcon(Sprite* value);
 
     bool IsSelected() const { return selectedState; }
-    /// Selects or deselects the slot. Plays a click sound if it was not selected before.
+    /// Selects or deselects the slot. Plays a click sound when it becomes selected.
     void SetSelected(bool value);
     void SetHighlight(bool value);
     /// Returns true if the slot is locked. A locked slot looks as if it could not contain an item.
