@@ -19,7 +19,8 @@ std::string_view TakeName(std::string_view& names) {
     return name;
 }
 
-/// Returns how many floats a value of this type consists of, or 0 for all other types.
+/// Returns how many floats a value of this type consists of. Returns 0 if the type is neither float nor a vector or
+/// color.
 std::int8_t CountNumbers(const ValueKind& kind) {
     if (&kind == &KindOf<float>()) return 1;
     if (&kind == &KindOf<Vec2>()) return 2;

@@ -39,8 +39,8 @@ public:
     /// Returns how many pictures are shown per second.
     float GetFrameRate() const { return frameRate; }
 
-    /// Returns the events, sorted by time. A caller can hold a Ref to the list and iterate over it, even if AddEvent is
-    /// called meanwhile, because AddEvent then creates a new list.
+    /// Returns the events, sorted by time. AddEvent never changes this list but creates a new one. A caller that holds
+    /// a Ref to the list can therefore iterate over it even if AddEvent is called meanwhile.
     const EventList& GetEvents() const { return *events; }
     /// Adds an event to the clip, for all nodes that play the clip. The caller must check that the clip does not have
     /// the event already.

@@ -34,8 +34,8 @@ protected:
     /// Is called once per frame, with the time since the last frame.
     virtual void Advance(float seconds) = 0;
 
-    /// Calls Begin if the node is active and Begin was not called since it became active. Functions that change a
-    /// player call this first, because a disabled component gets no OnEnable when its node becomes active.
+    /// Calls Begin if the node is active and Begin was not called since the node became active. A disabled component
+    /// gets no OnEnable when its node becomes active, so functions that change a player call Wake first.
     void Wake();
     bool IsAwake() const { return isAwake; }
 

@@ -119,8 +119,8 @@ float Animator::GetWay(const AnimatorState& state, float seconds) const {
 }
 
 void Animator::Advance(float seconds) {
-    // Tests everything again for each layer, because an event, or a component that an animated value activates, may
-    // change the controller of this animator.
+    // Checks before each step that the layer and the controller still exist. An event, or a component that an animated
+    // value activates, may change the controller of this animator.
     for (std::size_t layer = 0; layer < layers.size() && GetStates(); ++layer) {
         TakeWay(layer, seconds * speed);
         if (layer < layers.size() && GetStates() && !Move(layer, seconds * speed)) return;

@@ -28,7 +28,7 @@ public:
     /// Returns the state of the clip with this name, or null.
     State* GetState(std::string_view name);
 
-    /// Plays a clip from the time that is stored in its state. Does nothing if there is no clip with this name.
+    /// Plays the clip with this name, beginning at the `time` in its State. Does nothing if there is no such clip.
     void Play(std::string_view name);
     void Stop() { playing = -1; }
     /// Returns true while a clip is playing. A clip that does not loop stops at its end.

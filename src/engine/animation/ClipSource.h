@@ -17,10 +17,10 @@ struct ClipSource {
     /// The clip if the file gives its fields, otherwise null.
     Ptr<AnimationClip> clip;
 
-    /// Returns the text if it is the name of an empty clip. Returns an empty text for all other forms.
+    /// If the source is only the name of an empty clip, returns this name. Otherwise returns an empty text.
     std::string_view GetPlainName() const;
-    /// Loads or creates the clip. A clip that is not loaded from its own file gets the given name, and a path inside
-    /// the given file.
+    /// Loads or creates the clip. If the clip has no file of its own, it gets the given name and a path inside `file`,
+    /// the file of the controller.
     AnimationClip* Resolve(const std::string& file, const std::string& name) const;
 
     static void Describe(RecordBuilder<ClipSource>& record);

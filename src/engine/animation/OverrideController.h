@@ -24,8 +24,8 @@ public:
 
     AnimatorController* GetBase() const { return base; }
 
-    /// Returns each clip of the StateController with its replacement, which may come from the base, or with null if it
-    /// has none.
+    /// Returns all clips of the StateController, each with its replacement, or null if it is not replaced. Includes the
+    /// replacements made by the base.
     std::vector<Pair> GetOverrides() const;
     void SetOverrides(const std::vector<Pair>& overrides);
     /// Replaces the clip with the given name. Pass null to remove the replacement. Unknown names are ignored.

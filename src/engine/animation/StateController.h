@@ -97,11 +97,10 @@ public:
 
 private:
     std::map<std::string, AnimatorParameter> authoredParameters;
-    /// The states of the first layer, if the file gives them as fields of the controller. OnLoaded moves them to
-    /// `layers`.
+    /// The states of the first layer, if the file lists them in the controller itself. OnLoaded moves them to `layers`.
     std::vector<AnimatorState> states;
-    /// The transitions from every state of the first layer, if the file gives them as a field of the controller.
-    /// OnLoaded moves them to `layers`.
+    /// The transitions that are possible from every state of the first layer, if the file lists them in the controller
+    /// itself. OnLoaded moves them to `layers`.
     std::vector<StateTransition> any;
     std::vector<AnimatorLayer> layers;
     std::vector<AnimatorParameter> parameters;

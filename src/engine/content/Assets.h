@@ -52,8 +52,8 @@ public:
     template<class T> static T* Load(std::string_view path) { return static_cast<T*>(Load(path, TypeOf<T>)); }
     static Object* Load(std::string_view path, const Type& wanted);
 
-    /// The object that was found for a path. If there is an error, `problem` describes it, unless it was already
-    /// logged.
+    /// The object that was found for a path, or null. `problem` describes an error that the caller must log. It is
+    /// empty if there was no error, or if the error was already logged.
     struct Named {
         Object* object = nullptr;
         std::string problem;

@@ -27,8 +27,8 @@ int FindLine(const Data& data, std::string_view name, int from) {
 } // namespace
 
 std::string FindPlace(const Asset& asset, std::string_view written) {
-    // After the name of the file, the path of an asset may contain a line and the names of the objects that contain the
-    // asset, such as "states.json#walker/Idle" or "enemies/rat.json:12/Idle".
+    // If an asset is only a part of a file, its path continues after the name of the file: with a line, with the names
+    // that lead to the asset, or with both. Examples are "states.json#walker/Idle" and "enemies/rat.json:12/Idle".
     constexpr std::string_view ending = ".json";
     const std::string& path = asset.GetPath();
     const std::size_t end = path.find(ending);

@@ -12,8 +12,8 @@ class Component;
 // These functions report errors in content files, with file and line. Use them for errors that are only found after all
 // fields were read, for example if two fields contradict each other.
 
-/// Finds `written`, the name of a member or a text, in the file of an asset. Returns file and line for an error
-/// message, such as "rat.json:12". If the asset is only a part of the file, its name follows: "states.json:12: walker".
+/// Returns file and line for an error message, such as "rat.json:12". `written` is the wrong member or text in the file
+/// of the asset. If the asset is only a part of the file, its name follows: "states.json:12: walker".
 std::string FindPlace(const Asset& asset, std::string_view written);
 void ReportField(const Asset& asset, std::string_view field, std::string_view problem);
 

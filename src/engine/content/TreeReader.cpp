@@ -31,8 +31,8 @@ struct Reading {
     ~Reading() { innermost = outer; }
     static inline const Reading* innermost = nullptr;
 
-    /// Returns true if the nodes of this template are being created at the moment. If the template is needed before
-    /// they are finished, it would have to copy itself.
+    /// Returns true if the nodes of this template are being created at the moment. A template that is needed at this
+    /// time would have to copy itself, which is an error.
     static bool IsBeingMade(std::string_view path) {
         for (const Reading* reading = innermost; reading && !reading->isMade; reading = reading->outer)
             if (reading->path == path) return true;
@@ -85,9 +85,9 @@ void TellFieldsRead(const Node& root) {
     }
 }
 
-/// Tells by the place of its node whether `part` was defined inside a field of a component of `node`. Such a part has a
-/// node of its own below `node`. Only if the part has a name, and `node` itself belongs to another part, its node is
-/// higher up, below an ancestor of `node`.
+/// Returns true if `part` was defined inside a field of a component of `node`. The node of such a part is a child of
+/// `node`. But if the part has a name, and `node` itself belongs to another part, the part's node is a child of an
+/// ancestor of `node`.
 bool IsPartOf(const Component& part, const Node* node) {
     while (node && node != part.GetNode().GetParent()) node = node->GetParent();
     return node != nullptr;
@@ -107,9 +107,9 @@ Node* FindBelow(Node& node, std::string_view path) {
     return nullptr;
 }
 
-/// Returns the object that a reference to a node means, or null. If `name` ends with a colon and a class, this is the
-/// node's component of that class. Otherwise it is the node itself or, if `wanted` is a class of components, its
-/// component of that class.
+/// Returns the object on `node` to which the reference `name` refers, or null. If `name` ends with a colon and a class,
+/// this is the component of that class. Otherwise it is the node itself if `wanted` allows a node, and the first
+/// component of the class `wanted` if not.
 Object* PickOn(Node* node, std::string_view name, const Type& wanted) {
     const std::size_t colon = name.find(':');
     const Type* type = colon == std::string_view::npos ? &wanted : Type::Find(name.substr(colon + 1));
@@ -135,8 +135,8 @@ std::string ListComponents(const Node& node) {
     return names.empty() ? "no components" : names;
 }
 
-/// Returns the n-th component of exactly the given class on a node, where n is `number`. If there is none, counts
-/// subclasses, too. Returns null if there is still none.
+/// Counts the components of exactly the given class on a node, from 1, and returns the one with the given number. If
+/// there are too few, counts components of subclasses, too. Returns null if there are still too few.
 Component* FindInherited(const Node& node, const Type& type, int number) {
     for (const bool isExact : {true, false}) {
         int count = 0;

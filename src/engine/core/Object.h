@@ -22,9 +22,9 @@ public:
         : std::runtime_error("the " + std::string(type) + " that is used here is missing or was destroyed") {}
 };
 
-/// The header that lies in memory directly before each Object. Its memory is never reused for anything but headers of
-/// other objects. A Ptr can therefore still read the serial number after its object was destroyed, and sees that it has
-/// changed.
+/// Lies in memory directly before each Object. Contains the serial number by which a Ptr notices that its object was
+/// destroyed. The Ptr can still read the number then, because this memory is only reused for the slots of other
+/// objects.
 struct ObjectSlot {
     /// The unique number of the object, or 0 while the slot is free.
     std::uint32_t serial;

@@ -7,8 +7,9 @@
 
 namespace Zorvan {
 
-/// The random number generator of the game. The same state always gives the same numbers. A saved run continues from a
-/// stored state. To continue in the same way, the game must take the same numbers in the same order. Main thread only.
+/// The random number generator of the game. The same state always gives the same numbers. A saved run contains the
+/// state, so it always continues in the same way, as long as the game takes the numbers in the same order. Main thread
+/// only.
 class Random {
 public:
     using State = std::array<std::uint32_t, 4>;

@@ -84,7 +84,8 @@ private:
     std::uint32_t traits = 0;
     std::uint32_t depth = 0;
     Details* details = nullptr;
-    /// The base classes from the root on, followed by the class itself at the index `depth`. The rest is null.
+    /// The base classes from the root on, followed by the class itself at the index `depth`. All later elements are
+    /// null.
     std::array<const Type*, MaxDepth> line{};
 
     const Description& Described() const;

@@ -73,8 +73,8 @@ std::string_view GetKey(const Field& field, const Fields& others) {
     return FindExactly(others, field.GetShortName()) ? field.GetName() : field.GetShortName();
 }
 
-/// Exists while an object's main field reads the members that are no fields of the object itself. If the main field
-/// does not know one of them either, the error message lists the fields of both.
+/// Exists while the main field of an object reads the members that the object itself does not know. If the main field
+/// does not know a member either, the error message lists the fields of both.
 struct PassedOn {
     const Data& members;
     /// The class of the object whose main field is being read.
@@ -220,8 +220,8 @@ std::size_t CountEdits(std::string_view from, std::string_view to) {
     return row.back();
 }
 
-/// Returns true if a record without the member "type" needs one: `wanted` has no fields, so the members of the record
-/// must belong to a subclass, which "type" has to name.
+/// Is called for a record without the member "type". Returns true if the record has members although `wanted` has no
+/// fields. These members must belong to a subclass, which "type" has to name.
 bool LacksType(const Data& record, const Type& wanted) {
     const auto isOwn = [](const Field* field) { return field->GetName() != "enabled"; };
     const auto isUnknown = [&](const Data::Member& member) {
@@ -380,7 +380,7 @@ PlainObject* ReadOwned(const Data& from, const Type& wanted, std::string_view sh
         CopyObject(present->GetType(), *PlainHeap::Make(present->GetType()), *present, plain);
         return present;
     }
-    // A record that names a class which does not derive from `wanted` is a value for the ShortField.
+    // If a record names a class that does not derive from `wanted`, the whole record is the value of the ShortField.
     const bool isForeign = from["type"].IsText() && !FindType(from["type"].AsText(), wanted);
     if (!shortField.empty() && (!from.IsRecord() || isForeign)) {
         PlainObject* object = present ? present : PlainHeap::Make(wanted);

@@ -56,7 +56,8 @@ struct State {
         const auto known = buttons.find(name);
         return known != buttons.end() ? known->second : buttons[std::string(name)];
     }
-    /// Calls the function with the button that has the key's name and with each button to which the key is bound.
+    /// Calls the function with each button that the key presses: the button with the key's own name, and all buttons to
+    /// which the key is bound.
     template<class Function> void ForEachButtonOf(std::string_view key, Function&& function) {
         function(GetButton(key));
         for (const auto& [button, keys] : bindings.buttons)
@@ -131,7 +132,7 @@ void Input::Press(std::string_view key) {
 void Input::Release(std::string_view key) {
     if (!std::exchange(state.GetButton(key).isPressed, false)) return;
     state.ForEachButtonOf(key, [](Button& button) {
-        // SetBindings releases all keys, so a key is released with the same bindings with which it was pressed.
+        // SetBindings releases all keys before it changes the bindings. So this key was pressed with the same bindings.
         ZORVAN_ASSERT(button.holders > 0);
         if (--button.holders == 0) button.upFrame = std::max(state.GetNextFrame(), button.downFrame + 1);
     });

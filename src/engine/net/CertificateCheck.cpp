@@ -11,8 +11,8 @@
 namespace Zorvan {
 
 // OpenSSL builds a chain from the server's certificate to a root certificate and verifies each signature. It continues
-// after an error, so that all errors are found. Then Accept verifies each signature once more, so that the chain that
-// it passes to the callback never contains unrelated certificates from the server.
+// after an error, so that all errors are found. Accept then verifies each signature once more and cuts the chain off at
+// the first wrong one, so that the callback gets no unrelated certificates.
 
 namespace {
 

@@ -63,8 +63,7 @@ Task<Bytes> HttpBody::ReadAll(std::shared_ptr<HttpBody> body) {
     body->pipe->Collect();
     co_await body->pipe->GetEnd().OnAnyThread();
     Bytes bytes = body->pipe->ReadPiece();
-    // The first call returns what has arrived, even if the body is incomplete. In that case this second call throws the
-    // error.
+    // If the body is incomplete, the first ReadPiece returns what has arrived, and the second one throws the error.
     body->pipe->ReadPiece();
     co_return bytes;
 }

@@ -7,8 +7,8 @@
 namespace Zorvan {
 
 /// Thrown if there is no complete response to a request. The reason is another exception, such as a SocketError or a
-/// TlsError, or null if none is known. If the request is cancelled or times out while the connection is being opened,
-/// the reason is a TaskCancelled. At any other time, the request fails with the TaskCancelled itself.
+/// TlsError, or null if none is known. A request that is cancelled or times out fails with a TaskCancelled instead. But
+/// if its connection is still being opened, the TaskCancelled can also be the reason of an HttpRequestError.
 class HttpRequestError : public std::runtime_error {
 public:
     explicit HttpRequestError(const std::string& message, std::exception_ptr reason = nullptr)

@@ -181,8 +181,8 @@ void HttpExchange::PrepareConnection(CURL* transfer, Lists& lists) {
     curl_easy_setopt(transfer, CURLOPT_NOPROXY, "");
     curl_easy_setopt(transfer, CURLOPT_SUPPRESS_CONNECT_HEADERS, 1L);
 
-    // Curl would look up the server's name before it calls OpenConnection, which does this itself. To prevent this,
-    // curl gets an IP address for the name. The address is never used.
+    // OpenConnection looks up the server's name. Curl would look it up, too, unless it is given an IP address for the
+    // name. This address is never used.
     const WebAddress target = GetConnectTarget(handler, address);
     if (target.host.find(':') == std::string::npos) {
         Lists::Add(lists.addresses, Concat(target.host, ":", target.port, ":127.0.0.1"));
@@ -347,8 +347,8 @@ void HttpExchange::ReceiveAllHeaders() {
     response->headers = headers;
     response->body = std::make_shared<HttpBody>(pipe, cancellation);
     if (completion == HttpCompletion::Body) return pipe->Collect();
-    // Ends the task on another thread, because functions that wait for it may read the body, which this thread must
-    // receive.
+    // Functions that wait for the task may continue inside SetResult and read the body there. This thread must receive
+    // the body meanwhile, so another thread calls SetResult.
     ThreadPool::Post([answer = std::move(*answer), response = std::move(*response)] { answer.SetResult(response); });
     answer.reset();
     response.reset();

@@ -42,7 +42,7 @@ private:
     const HttpCompletion completion;
     const CancellationSource cancellation;
 
-    /// Ends the task that GetTask returns. Has no value if the task has already ended while the body is still arriving.
+    /// Ends the task that GetTask returns. Has no value if the task has already ended with the headers of the response.
     std::optional<Completion<HttpResponse>> answer = Completion<HttpResponse>();
     std::optional<HttpResponse> response;
     const std::shared_ptr<HttpPipe> pipe = std::make_shared<HttpPipe>();

@@ -10,7 +10,8 @@
 namespace Zorvan {
 
 /// A function that opens the connection to a server or proxy. It runs on the thread of the request, so it may block. If
-/// it throws, the request fails with an HttpRequestError that contains the exception.
+/// it throws a TaskCancelled or an HttpRequestError, the request fails with this exception. Any other exception becomes
+/// the reason of an HttpRequestError.
 using ConnectStep =
     std::function<Socket(const std::string& host, std::uint16_t port, const CancellationToken& cancellation)>;
 

@@ -20,7 +20,7 @@ class Collider : public Component {
     ZORVAN_CLASS(Collider, Component)
 public:
     /// If true, a collider on the layer Skill also touches other colliders on that layer. Needed by shields and sweeps
-    /// that catch bullets. Such a collider costs as much time per physics step as that of a hero or an enemy.
+    /// that catch bullets. Set this only for a few colliders, because it costs time in each physics step.
     bool isMeetingSkills = false;
 
     ~Collider() override;
@@ -84,8 +84,8 @@ private:
     bool isInSwarm = false;
     /// Set by ColliderIndex: the index of the collider in the list `swarm` or `others`, or -1 if it is in neither.
     std::int32_t placeInList = -1;
-    /// Set by Contacts for colliders in the grid: true if the collider searches for others that it touches. Colliders
-    /// of the swarm always do.
+    /// Set by Contacts for each collider in the grid: true if it searches for others that it touches. Not used for the
+    /// colliders of the swarm, which always search.
     bool isSeeking = false;
     /// Set by Contacts: the number of colliders that this one touches.
     int contactCount = 0;
@@ -93,7 +93,7 @@ private:
     /// never touch each other.
     const Node* thing = nullptr;
 
-    /// Returns a number that increases with each new object, so that older colliders have smaller ones.
+    /// Returns the serial number of the collider. Older colliders have smaller numbers.
     std::uint32_t GetSerial() const { return ObjectSlot::Of(this).serial; }
     /// Looks up the collider's body, and then updates whether others can touch the collider.
     void Settle();

@@ -31,8 +31,8 @@ b2DistanceOutput FindNearest(const Outline& a, Vec2 shift, const Outline& b) {
     return nearest;
 }
 
-/// Returns the distance along `direction` from the end of `b` to the start of `a`, after `a` was moved by `shift`.
-/// Negative if `a` starts before `b` ends. Ignores the radius of both outlines.
+/// Measures the gap between two outlines in one direction, after `a` was moved by `shift`. The gap goes from the last
+/// point of `b` to the first point of `a`. It is negative if `a` begins before `b` ends. Ignores the radius of both.
 float GapAlong(Vec2 direction, const Outline& a, Vec2 shift, const Outline& b) {
     float beginOfA = Dot(a.corners[0] + shift, direction), endOfB = Dot(b.corners[0], direction);
     for (int i = 1; i < 4; ++i) {
@@ -42,8 +42,9 @@ float GapAlong(Vec2 direction, const Outline& a, Vec2 shift, const Outline& b) {
     return beginOfA - endOfB;
 }
 
-/// Sets `direction` to the one in which `a` has the shortest way out of `b`, after `a` was moved by `shift`. Returns
-/// the gap in this direction, which is negative if the outlines overlap. Ignores the radius of both.
+/// Finds the direction in which `a` has the shortest way out of `b`, after `a` was moved by `shift`, and stores it in
+/// `direction`. Returns the gap in this direction, which is negative if the outlines overlap. Ignores the radius of
+/// both.
 float FindWayOut(const Outline& a, Vec2 shift, const Outline& b, Vec2& direction) {
     direction = Vec2(0, 1);
     float widest = -std::numeric_limits<float>::max();

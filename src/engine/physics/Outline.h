@@ -48,9 +48,8 @@ struct Gap {
 /// Returns the gap between outlines `a` and `b` after `a` was moved by `shift`.
 Gap MeasureGap(const Outline& a, Vec2 shift, const Outline& b);
 
-/// Finds out whether outline `a` touches outline `b` if it moves by up to `distance` units. `direction` must have
-/// length 1. If they touch, returns true, and sets `way` to the distance up to there and `touch` to the gap at that
-/// point. If they touch from the start, `way` is 0.
+/// Returns true if outline `a` touches outline `b` when `a` moves by up to `distance` units. Then sets `way` to the
+/// distance that `a` moves before it touches `b`, and `touch` to the gap at that point. `direction` must have length 1.
 bool Sweep(const Outline& a, Vec2 direction, float distance, const Outline& b, float& way, Gap& touch);
 
 } // namespace Zorvan

@@ -11,8 +11,8 @@ namespace {
 /// The maximum distance of Cast and Ray in units. Longer distances are reduced to it.
 constexpr float LongestWay = 1e5f;
 
-/// A Cast that starts at an edge hits it only if the direction, of length 1, leads into the edge by at least this much.
-/// Otherwise the move counts as sliding along the edge or leaving it.
+/// If a Cast starts at the edge of a collider, it hits the collider only if each unit of its way leads at least this
+/// deep into the edge. Otherwise it slides along the edge or leaves it.
 constexpr float Shallow = 1e-4f;
 
 Bounds BoundsOfWay(const Bounds& start, Vec2 way) {

@@ -8,8 +8,8 @@
 namespace Zorvan {
 
 void SecureStandardStreams() {
-    // A new file gets the lowest free number. So the loop fills the numbers of all closed streams before it gets a
-    // higher one.
+    // Each call of open returns the lowest free number. So the loop opens /dev/null once for each closed stream. The
+    // last call returns a higher number, which is not needed.
     int file = 0;
     while (file >= 0 && file <= STDERR_FILENO) file = open("/dev/null", O_RDWR);
     if (file >= 0) close(file);

@@ -9,7 +9,7 @@ namespace {
 struct Entry {
     SystemLanguage language;
     std::string_view name;
-    /// The ISO 639-1 code by which ToSystemLanguage finds the language, or an empty text if it is not found by a code.
+    /// The ISO 639-1 code for which ToSystemLanguage returns this language, or an empty text if there is no such code.
     std::string_view code;
 };
 

@@ -10,7 +10,7 @@ public:
     /// Returns how many seconds local time is ahead of UTC at the given time. This depends on the date because of
     /// summer time.
     static int GetOffset(const DateTime& utc);
-    /// Returns how many seconds local time is ahead of UTC, for a time that is given as local time.
+    /// Returns the same as GetOffset, but for a time that is given as local time.
     static int GetOffsetAtLocal(const DateTime& local);
 
     static DateTime ToLocal(const DateTime& utc) { return {utc.ticks + GetOffset(utc) * DateTime::TicksPerSecond}; }

@@ -17,7 +17,7 @@ void main() {
 }
 )";
 
-/// Halves the size of a picture. Also removes colors that are darker than `darkest`.
+/// Halves the size of a picture. Also darkens it by `darkest`, so that only brighter colors remain.
 constexpr const char* ShrinkShader = R"(
 uniform sampler2D from;
 uniform vec2 pixel;

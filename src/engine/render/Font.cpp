@@ -88,7 +88,8 @@ FT_Face OpenFace(const std::string& file, int number) {
 
 /// The typefaces of a font, and all letters that were drawn with them.
 struct Font::Store {
-    /// The regular typefaces at index 0 and the bold ones at index 1. Each list is searched for a letter in order.
+    /// The regular typefaces are at index 0, and the bold ones at index 1. A letter is drawn with the first typeface in
+    /// the list that has it.
     std::array<std::vector<FT_Face>, 2> faces;
     std::unordered_map<std::uint64_t, Glyph> glyphs;
 
@@ -102,8 +103,8 @@ struct Font::Store {
     void Open(const std::string& file, int number, bool isBold) {
         if (const FT_Face face = OpenFace(file, number)) faces[isBold].push_back(face);
     }
-    /// Returns the typeface with which to draw a letter, or null if there are no typefaces. If `isBold` is true,
-    /// prefers a bold typeface, and sets `isBold` to false if none of them has the letter.
+    /// Returns the typeface with which to draw a letter, or null if there are no typefaces. If `isBold` is true but no
+    /// bold typeface has the letter, returns a regular one and sets `isBold` to false.
     FT_Face Find(char32_t letter, bool& isBold) const {
         for (int attempt = isBold ? 1 : 0; attempt >= 0; --attempt)
             for (FT_Face face : faces[static_cast<std::size_t>(attempt)])

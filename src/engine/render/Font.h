@@ -54,8 +54,8 @@ public:
     /// Returns the font of all texts for which no font is set.
     static Font& GetDefault();
 
-    /// Returns the color in which a text is drawn. If the font has a color, this is the font's color, multiplied by the
-    /// opacity of `text`. Otherwise it is `text`.
+    /// Returns the color in which to draw a text whose own color is `text`. If the font has a color, returns the font's
+    /// color, with its opacity multiplied by that of `text`. Otherwise returns `text`.
     Color Dye(const Color& text) const { return color.a > 0 ? color.WithAlpha(color.a * text.a) : text; }
 
     /// Returns a letter in the given look. Draws the letter first if necessary. The reference is valid until the next

@@ -44,7 +44,7 @@ enum class Blending {
 /// The way in which a renderer is drawn: blending, light and shader properties. The shaders use these properties:
 ///
 ///     _Color          color by which everything is multiplied; above 1 it glows
-///     _MainTex        texture of lines, trails and meshes; its scale and offset apply to all pictures
+///     _MainTex        texture of lines, trails and meshes; its scale and offset apply to sprites, too
 ///     _FlashColor     color with which the picture is mixed
 ///     _FlashStrength  share of _FlashColor in that mixture, from 0 to 1
 ///     _ColorTex       texture that covers the picture wherever the picture is opaque

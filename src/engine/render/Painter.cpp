@@ -23,8 +23,8 @@ namespace {
 constexpr std::size_t MaxLooks = 100;
 /// The limit for indices with two bytes.
 constexpr std::size_t MaxCorners = 65536;
-/// Runs with fewer corners than this use PainterShaders::Special even if they do not need it, so that they can share a
-/// draw call with the runs next to them. A run that is alone always uses the shader that it needs.
+/// Runs with fewer corners than this are always drawn with the special shader, so that they can share a draw call with
+/// the runs next to them. If there is only one run, it is drawn with the shader that it needs.
 constexpr std::size_t ShortRun = 400;
 
 std::uint32_t Pack(const Color& color) {
@@ -206,8 +206,8 @@ void Painter::DrawRect(const Rect& place, const Color& color) { DrawSprite(Textu
 void Painter::DrawQuads(std::span<const Vertex> vertices, const Texture* texture) {
     ZORVAN_ASSERT(vertices.size() % 4 == 0); // each quad has four vertices
     if (!texture) texture = &Texture::GetWhite();
-    // If true, the shader gets the position of the whole texture in Pages. It needs this to repeat the texture where
-    // coordinates are outside of it. Letters never repeat, and their coordinates are already positions in Pages.
+    // If true, the shader gets the position of the whole texture in Pages, so that it can repeat the texture. Letters
+    // never repeat, and their coordinates are already positions in Pages.
     bool isWhole = needsTexture;
     for (std::size_t i = 0; i < vertices.size() && !isWhole; ++i) {
         const Vec2 beyond = glm::abs(vertices[i].texture - 0.5f);

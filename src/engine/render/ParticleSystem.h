@@ -97,7 +97,8 @@ private:
     float drag = 0;
     /// The colors that a particle takes on during its life, from the first to the last.
     std::vector<Color> colors;
-    /// A factor for the size of a particle, from its start (0) to its end (1). If empty, the size does not change.
+    /// The factor by which a particle's size is multiplied, from the start (0) to the end (1) of its life. If empty,
+    /// the size does not change.
     Curve sizeOverLife;
 
     std::vector<Particle> particles;

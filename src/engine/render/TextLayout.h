@@ -38,8 +38,7 @@ class TextLayout {
 public:
     struct Letter {
         char32_t code = 0;
-        /// `run` is the index of the run that contains the letter, and `at` the index of the letter's first byte in
-        /// that run.
+        /// `run` is the index of the letter's TextRun, and `at` the index of the letter's first byte in this TextRun.
         std::uint32_t run = 0, at = 0;
         std::uint32_t line = 0;
         /// The start of the letter on the base line.

@@ -44,8 +44,8 @@ public:
     // Callbacks of the engine.
 
     /// Is called after a content file with this component was read, even if the file has only copied the component from
-    /// a template. Is not called for copies that are made at run time. These inherit the values that OnFieldsRead has
-    /// set, but only in described fields.
+    /// a template. Is not called for copies that are made at run time, which get only the described fields of their
+    /// original.
     virtual void OnFieldsRead() {}
     /// Is called once, when the component is on an active node for the first time, even if the component is disabled.
     /// Only OnFieldsRead is called earlier.

@@ -91,9 +91,9 @@ void FrameLoop::Begin(Component& component) {
     if (component.isStarted) return;
     component.isStarted = true;
 
-    // Adds the component to the lists now, even if it disables itself in OnStart. If it were added later, while the
-    // OnFrame of another component enables it, it could push that component to the next position in the list, where
-    // that component would be called again.
+    // Adds the component to the lists now, even if it disables itself in OnStart. Otherwise it would be added when it
+    // is enabled again, perhaps by the OnFrame of another component. This would move the components behind it in the
+    // list, and one of them could be called twice.
     const auto takePlace = [&](CallbackOrder& order, std::int32_t& place, std::uint32_t callback) {
         if (component.Overrides(callback))
             order.Add(component, component.type->GetRank(), place, ObjectSlot::Of(&component).serial);

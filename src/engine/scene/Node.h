@@ -151,8 +151,8 @@ private:
 
     /// True if `world` must be computed again, because the node or one of its ancestors has moved.
     mutable bool isMoved = true;
-    /// True if a child has computed its `world` from that of this node since this node moved the last time. Only then
-    /// must the next movement of this node set isMoved of its children.
+    /// True if a child has computed its `world` since this node last moved. If false, isMoved is already true for all
+    /// children, so the next movement of this node need not set it.
     bool isFollowed = false;
     bool isActive = true;
     bool isActiveInHierarchy = false;

@@ -96,9 +96,9 @@ private:
     static void TellAll(Component::Overridden callback, const std::function<void(Component&)>& function);
 };
 
-/// Copies a template, or any other node, with everything below it. References within the original become references
-/// within the copy, and all others stay the same. The copy is active if the original is, and "(Clone)" is added to its
-/// name. OnCreate and OnEnable are called before this function returns.
+/// Copies a template, or any other node, with everything below it. Where the original refers to a part of itself, the
+/// copy refers to its own copy of this part. All other references stay the same. The copy is active if the original is,
+/// and "(Clone)" is added to its name. OnCreate and OnEnable are called before this function returns.
 Node& Instantiate(const Node& original, Vec3 position, const Quat& rotation, Node* parent = nullptr);
 /// Copies a template, or any other node, with its local position, rotation and scale.
 Node& Instantiate(const Node& original, Node* parent = nullptr);
@@ -109,9 +109,9 @@ Node& CopyTree(const Node& original, Scene& scene, Node* parent);
 /// Replaces a component by one of a subclass and copies its fields. References to the old component in the same tree
 /// then refer to the new one. Use this only while content is being loaded.
 Component& Specialise(Component& component, const Type& subclass);
-/// Puts `substitute`, a later child of the same parent, in the place of `old`, and deletes `old`. References in the
-/// same tree to `old`, its components and its descendants then refer to those with the same names and classes in
-/// `substitute`. Use this only while content is being loaded.
+/// Puts `substitute`, a later child of the same parent, in the place of `old`, and deletes `old`. References to `old`
+/// in the same tree then refer to `substitute`. References to a component or descendant of `old` refer to the one with
+/// the same class or name in `substitute`. Use this only while content is being loaded.
 void Replace(Node& old, Node& substitute);
 
 /// Returns the copy of a component. `copy` is the copy of the component's node.

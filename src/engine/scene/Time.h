@@ -4,9 +4,9 @@
 
 namespace Zorvan {
 
-/// The clocks of the game. All times are in seconds. They do not change within a frame, and a new scale takes effect in
-/// the next one. The caller of FrameLoop::Step sets the length of each frame, so that tests and replays can use the
-/// same lengths again.
+/// The clocks of the game. All times are in seconds. The clocks stand still during a frame, and a new scale takes
+/// effect in the next frame. The caller of FrameLoop::Step sets the length of each frame, so that tests and replays can
+/// use the same lengths again.
 class Time {
 public:
     /// Returns the length of the frame in game time. During a physics step, returns the length of the step.

@@ -106,8 +106,8 @@ public:
     Node& root;
 
 private:
-    /// Searches the whole tree that contains the node for references to objects whose ObjectSlot stores a copy, and
-    /// makes them refer to this copy. To do so, copies each component to itself, which changes nothing else.
+    /// Searches the whole tree that contains the node. If a field refers to an object whose ObjectSlot stores a copy,
+    /// makes the field refer to this copy. To do so, copies each component to itself, which changes nothing else.
     static void FollowMarks(Node& node) {
         Node* top = &node;
         while (top->parent) top = top->parent;
@@ -166,8 +166,8 @@ void Replace(Node& old, Node& substitute) { TreeCopy::Replace(old, substitute); 
 Component* CounterpartIn(const Node& copy, const Component& original) {
     const std::size_t place = TreeCopy::GetPlace(original);
     const auto& components = copy.GetComponents();
-    // The callers cast the result without a check, so its class is checked here. It is wrong if the copied node has
-    // removed components from itself in OnCreate or OnEnable.
+    // The callers cast the result without a check, so its class is checked here. The check fails if the copy has lost a
+    // component in OnCreate or OnEnable.
     ZORVAN_ASSERT(place < components.size() && &components[place]->GetType() == &original.GetType());
     return components[place];
 }

@@ -195,8 +195,8 @@ public:
     }
 };
 
-/// Converts std::optional and std::shared_ptr, which are null in JSON if they are empty. The class of a shared record
-/// can depend on the data if the record has these functions:
+/// Converts std::optional and std::shared_ptr, which are null in JSON if they are empty. T can be a base class with the
+/// following functions. MakeFor then creates an object of the derived class that fits the data:
 ///     static std::shared_ptr<T> MakeFor(const Data& data);
 ///     virtual const JsonShape& GetShape() const;
 template<class P, class T> class PointerShape final : public JsonShape {

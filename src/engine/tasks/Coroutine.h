@@ -6,8 +6,8 @@
 
 namespace Zorvan::Detail {
 
-/// Owns a suspended coroutine until it is resumed. If nobody resumes it, the destructor destroys its local variables,
-/// and its task is cancelled.
+/// Owns a suspended coroutine until Resume is called. If Resume was never called, the destructor destroys the coroutine
+/// with its local variables, and the coroutine's task is cancelled.
 class Suspended {
 public:
     explicit Suspended(std::coroutine_handle<> function) : function(function) {}

@@ -58,9 +58,9 @@ private:
     std::weak_ptr<Closable> target;
 };
 
-/// Receives the values of one subscription, followed by its end or its error. Ignores everything after that, or after
-/// the subscriber has unsubscribed. If the OnNext function throws, the subscription ends with this error. Copies refer
-/// to the same subscription.
+/// Receives the values of one subscription, and then its end or its error. Ignores everything that comes after the end,
+/// after the error, or after a call of Unsubscribe. If the OnNext function throws, the subscription ends with this
+/// error. Copies refer to the same subscription.
 template<class T> class Observer {
 public:
     using OnNext = std::function<void(const T&)>;
@@ -323,7 +323,7 @@ private:
 
     static void LogUnhandledError(std::exception_ptr error) { LogError(error); }
 
-    /// Subscribes `in` to this observable. The subscription ends when that of `out` ends.
+    /// Subscribes `in` to this observable. When the subscription of `out` ends, that of `in` ends, too.
     template<class R> void Connect(const Observer<R>& out, const Observer<T>& in) const {
         out.OnClosed([subscription = in.GetSubscription()] { subscription.Unsubscribe(); });
         SubscribeWith(in);
@@ -349,7 +349,8 @@ private:
     struct Watch : std::enable_shared_from_this<Watch> {
         const Observer<T> out;
         const std::chrono::milliseconds time;
-        /// Odd during a wait, with a different number for each wait. Even between two waits, and 0 after a timeout.
+        /// The number of the present wait. Each wait has a new, odd number. Between two waits, the number is even, and
+        /// after a timeout it is 0.
         std::atomic<unsigned> number = 0;
 
         Watch(Observer<T> out, std::chrono::milliseconds time) : out(std::move(out)), time(time) {}

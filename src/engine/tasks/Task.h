@@ -231,7 +231,8 @@ private:
     Completion<T> completion;
 };
 
-/// Returns a task for the index of the argument that ends first, even if that one fails. The other tasks go on.
+/// Returns a task whose result is the index of the argument that ends first, even if that one fails. The other tasks go
+/// on.
 template<class... Results> Task<std::size_t> Race(const Task<Results>&... tasks) {
     Completion<std::size_t> first;
     std::size_t place = 0;

@@ -47,7 +47,8 @@ void Control::OnDisable() {
 void Control::OnLateFrame() { ShowState(std::min(Time::GetUnscaledDelta() / 0.05f, 1.0f)); }
 
 void Control::ShowState(float share) {
-    // Ignores canvas groups, so that controls keep their look while a group disables a window that opens or closes.
+    // Does not show that a canvas group disables the control. Otherwise all controls of a window would change their
+    // look while the window opens or closes.
     const Look& look = !isInteractable ? disabled : isPressed ? pressed : isHovered ? hovered : normal;
     shownColor = Lerp(shownColor, look.color, share);
     ShowLook(shownColor, look.sprite);

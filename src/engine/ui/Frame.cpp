@@ -21,8 +21,8 @@ namespace {
 /// The width and height of the part of the picture between the edges, in pixels. Large enough for a smooth gradient.
 constexpr int GroundSize = 24;
 
-/// Darkens a color by the fraction `fade` at the lower edge (`height` 0), and less and less towards the upper edge
-/// (`height` 1).
+/// Returns a color that is darkened by the fraction `fade` at the lower edge (`height` 0) and unchanged at the upper
+/// edge (`height` 1).
 Color Fade(const Color& color, float fade, float height) {
     return (color * (1 - fade * (1 - height))).WithAlpha(color.a);
 }

@@ -17,8 +17,8 @@ public:
     Event<const std::string&> onValueChanged;
     /// Raised when the field has lost the keyboard focus.
     Event<const std::string&> onEndEdit;
-    /// Raised after onEndEdit if Enter was pressed. After that, Enter also clicks the main button, unless a listener
-    /// gives the keyboard focus to a field again.
+    /// Raised after onEndEdit if Enter was pressed. The same key press then clicks the main button, unless a listener
+    /// has given the keyboard focus to a field.
     Event<const std::string&> onSubmit;
     /// If true, the field takes the keyboard focus each time it appears, as soon as the player could click it. It does
     /// not take the focus from another field.

@@ -15,8 +15,8 @@ public:
 };
 
 /// The base of components that arrange the children of their node. Layouts are updated automatically before each frame
-/// is drawn and whenever a rectangle is read. An update moves a child only if the child's calculated position or size
-/// has changed, so animations can move it, too.
+/// is drawn and whenever a rectangle is read. Animations can move the children, too, because an update ignores a child
+/// whose calculated position and size have not changed.
 class Layout : public Component, public Measurable {
     ZORVAN_CLASS(Layout, Component)
 public:
@@ -31,9 +31,9 @@ public:
     /// Updates all layouts that can change the rectangle of a node. These are on the node itself and on its ancestors.
     static void UpdateAround(const Node& node);
 
-    /// Returns the size that a child should get: the preferred size of its LayoutItem if it is set, else the size that
-    /// its ContentFitter sets, else the size of its content if `fitsContent` is true, else its present size. `width` is
-    /// the maximum width of the content, or 0 for no limit.
+    /// Returns the size that a child should get. This is the first one that exists of: the preferred size of its
+    /// LayoutItem, the size that its ContentFitter sets, the size of its content (only if `fitsContent` is true), and
+    /// its present size. `width` is the maximum width of the content, or 0 for no limit.
     static Vec2 FindWantedSize(UiRect& item, float width, bool fitsContent);
     /// Returns the size that the components of a node need, or (0, 0) if none of them is Measurable.
     static Vec2 MeasureNode(Node& node, float width);

@@ -139,8 +139,8 @@ void Hover(Node* target, const PointerEvent& event) {
 Node* Pointer::FindTarget(Vec2 position) {
     const auto& canvases = Canvas::GetActive();
     for (auto canvas = canvases.rbegin(); canvas != canvases.rend(); ++canvas) {
-        // FindTopmost checks only the canvas groups inside the canvas. There are others around it if it is inside
-        // another canvas.
+        // FindTopmost checks only the canvas groups inside this canvas. If the canvas is inside another one, there can
+        // also be groups on its ancestors.
         if (!CanvasGroup::LetsCatchPointer((*canvas)->GetNode())) continue;
         Node* topmost = nullptr;
         FindTopmost(**canvas, (*canvas)->GetNode(), position, topmost);

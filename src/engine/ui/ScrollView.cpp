@@ -80,7 +80,7 @@ void ScrollView::MoveContent(Vec2 way) {
 }
 
 Vec2 ScrollView::GetScrollPosition() const {
-    // The result for an axis on which all of the content is visible: the left end or the upper end.
+    // If all of the content is visible along an axis, the result is the left end (0) or the upper end (1).
     Vec2 position(0, 1);
     if (!content) return position;
     const Rect rect = FindContentRect(), window = GetViewport().GetPlacedRect();

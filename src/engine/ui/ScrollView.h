@@ -45,8 +45,8 @@ public:
 
 protected:
     bool IsDragged() const { return isDragged; }
-    /// Returns the movement that would bring the content back into its limits after it has moved by `moved`, or (0, 0)
-    /// if none is needed.
+    /// If the content moved by `moved`, it could leave its limits. Returns the movement that would then bring it back,
+    /// or (0, 0) if none would be needed.
     virtual Vec2 FindWayBack(Vec2 moved) const;
     void MoveContent(Vec2 way);
     /// Returns the rectangle of the content in local coordinates of its parent.

@@ -38,8 +38,8 @@ public:
     void SetMaxValue(float newValue);
     void SetDirection(Direction newValue);
 
-    /// Sets the bar that grows with the value inside the rectangle of its parent. An Image with a fill method is filled
-    /// instead of stretched.
+    /// Sets the bar that shows the value. The bar is stretched from the start of its parent's rectangle to the value.
+    /// An Image with a fill method keeps its size and is filled up to the value instead.
     void SetFill(UiRect* newValue);
     /// Sets the knob that moves with the value inside the rectangle of its parent.
     void SetHandle(UiRect* newValue);

@@ -48,8 +48,8 @@ private:
     bool CanSnap(const Node& item) const;
     /// Returns how far the content must move to bring an item to the center.
     float FindWayTo(const Node& item) const;
-    /// Returns the index of the item that is nearest to the center after the content has moved by `moved`, or -1 if
-    /// there is none.
+    /// Returns the index of the item that would be nearest to the center if the content moved by `moved`. Considers
+    /// only items at which the list may stop. Returns -1 if there is none.
     int FindClosest(float moved) const;
     void ShowClosest();
 };

@@ -9,7 +9,8 @@ namespace Zorvan {
 /// The position of a text or a child element in a rectangle.
 enum class Alignment { TopLeft, Top, TopRight, Left, Center, Right, BottomLeft, Bottom, BottomRight };
 
-/// Returns the position as coordinates from (0, 0) for the lower left corner to (1, 1) for the upper right one.
+/// Returns the point of a rectangle that `alignment` names. (0, 0) is the lower left corner, and (1, 1) the upper right
+/// one.
 constexpr Vec2 ShareOf(Alignment alignment) {
     const int place = static_cast<int>(alignment);
     return {static_cast<float>(place % 3) / 2, 1 - static_cast<float>(place / 3) / 2};

@@ -25,7 +25,8 @@ public:
         Color background{0.16f, 0.12f, 0.1f, 1}, titleColor{}, buttonColor{};
     };
 
-    /// Called with a status and the address after the page was opened. The status is 200, or 0 if there is no browser.
+    /// Called with a status and the address when the player opens the page in the browser. The status is 200, or 0 if
+    /// the page could not be opened.
     CallbackList<int, const std::string&> onPageFinished;
     /// Never called, because the browser sends no messages.
     CallbackList<const std::string&> onMessage;

@@ -12,8 +12,8 @@ class WorldCanvas final : public Renderer {
 public:
     WorldCanvas();
 
-    /// Returns the size of one unit of the canvas in pixels of the screen, rounded to quarters. Letters are drawn for
-    /// this scale. The value is updated when the canvas is drawn.
+    /// Returns how many pixels of the screen one unit of the canvas covers, rounded to a multiple of 0.25. Letters are
+    /// drawn for this scale. The value is updated when the canvas is drawn.
     float GetScale() const { return scale; }
 
     /// Scales the node so that `pixelsPerUnit` units of the canvas are one unit of the world.

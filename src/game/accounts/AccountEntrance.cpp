@@ -46,8 +46,8 @@ std::string AccountEntrance::GetLastUserName() const {
 }
 
 void AccountEntrance::QuorliLogin(const SdkState& userState, Action onLoginSucceed) {
-    // On the title, a local account can be current although its player is not loaded yet. The service's user then
-    // replaces it.
+    // On the title, a local account can be current although its player is not loaded yet. The user of the service then
+    // replaces this account.
     const bool isChoosing = GameLayer::Get().IsAwaitingLogin();
     if (const Account* current = AccountProcessorLeaf::Get()->GetCurrent();
         current && (current->userState || !isChoosing))

@@ -23,8 +23,9 @@ public:
     /// Also reads the accounts of this device.
     void Construct() override;
 
-    /// Signs in a user of the service, and calls onLoginSucceed when this has finished. If a local account is current
-    /// and the title is still shown, the user replaces this account. If any other account is current, does nothing.
+    /// Signs in a user of the service, and calls onLoginSucceed when this has finished. Does nothing if an account is
+    /// already current. The only exception is a local account while the title is still shown: the user replaces this
+    /// account.
     void QuorliLogin(const SdkState& userState, Action onLoginSucceed);
     void LoadGameVerifyed(const SdkState& userState);
 

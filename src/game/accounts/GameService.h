@@ -47,7 +47,8 @@ public:
     // Functions for accounts. The service shows its own screens for them.
 
     virtual Task<> Login() { return Missing<void>(); }
-    /// Fetches the ids of the user who has logged in. The task is cancelled if the user logs out before they arrive.
+    /// Fetches the ids of the user who has logged in. If the user logs out before the ids arrive, the task is
+    /// cancelled.
     virtual Task<SdkState> GetUserProfile() { return Missing<SdkState>(); }
     /// Returns true if a user has logged in through the service. This user must also log out through the service.
     virtual bool IsLoggedIn() const { return false; }

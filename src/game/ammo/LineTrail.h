@@ -77,7 +77,7 @@ private:
     void UpdateVertex();
     /// Adds points until the path reaches `position`. Returns false if no point was added.
     bool RecordVertices(Vec2 position);
-    /// Removes the points that are too old or make the band too long. Returns false if there are none.
+    /// Removes the points that are too old or make the band too long. Returns false if no point was removed.
     bool DropVertices();
     void Append(Vec2 position, float distance);
     void Redraw();

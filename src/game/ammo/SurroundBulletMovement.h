@@ -51,8 +51,8 @@ public:
     /// Sets the speed of the ring in degrees per second, and begins a new orbit.
     void SetEmitSpeed(float value) override;
 
-    /// Returns the angle between the ring's start angle and the bullet, in degrees. Full turns count, so it can be
-    /// above 360.
+    /// Returns the angle between the ring's start angle and the bullet, in degrees. The angle includes full turns, so
+    /// it can be above 360.
     float GetAngleDistance() const { return std::abs(currentAngle - startAngle); }
 
 private:

@@ -2,7 +2,7 @@
 
 namespace Zorvan::Game {
 
-/// Interface for objects whose Fade is called when their AnimationEffect is over. All other objects are destroyed then.
+/// Interface for objects that are not destroyed when their AnimationEffect is over. Fade is called instead.
 class IFadable {
 public:
     /// Called when the AnimationEffect is over.

@@ -9,8 +9,8 @@ namespace Zorvan::Game {
 /// Helper functions for screens that show pictures.
 class TextureExtention {
 public:
-    /// An item slot shows some icons in a square, and others in a polygon. Returns true if this icon needs the polygon.
-    /// The names of these icons begin with "IconP".
+    /// Returns true if an item slot must show the icon in a polygon instead of a square. The names of such icons begin
+    /// with "IconP".
     static bool IsPolygonIcon(const Sprite* sprite);
 };
 

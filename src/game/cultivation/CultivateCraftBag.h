@@ -27,7 +27,7 @@ public:
 
     CultivateCraftBagLeaf();
     void Construct() override;
-    /// Resets the bag to the contents for a new player: only the maximum amount of wisdom.
+    /// Resets the bag to the contents for a new player: the maximum amount of wisdom and nothing else.
     void Clear(FProbe* probe = nullptr) override;
 
     /// Adds to the amount of a material. Keeps the amount at 0 or above, and limits it to the maximum if the material

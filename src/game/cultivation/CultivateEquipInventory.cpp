@@ -24,7 +24,8 @@ std::string GetWornGuid(const CultivateItemChunk* item, const std::string& other
     return IsLive(item) ? item->GetRoot()->GetEquip()->GetGuid().ToString() : otherwise;
 }
 
-/// Returns all categories of armor, each with the field of `record` that contains the id of the piece of this category.
+/// Returns a pair for each category of armor: the category, and the field of `record` with the id of the equipped
+/// piece.
 std::array<std::pair<const ArmorCategoryAsset*, std::string*>, 5> GetArmorGuids(
     FCultivateEquipInventoryArchive& record) {
     return {{{ArmorCategoryAsset::GetHead(), &record.head},

@@ -7,13 +7,14 @@ namespace Zorvan::Game {
 
 class FDungeonDamage;
 
-/// The hooks that a bullet or a buff plays after its hits: one for all hits that cause damage, one for direct hits, one
-/// for critical hits, and one for kills. A hit that kills plays only the hook for kills.
+/// The hooks that a bullet or a buff plays after a hit that has caused damage. If the hit has killed, only the hook for
+/// kills plays. Otherwise the usual hook plays, and also the hook for direct or critical hits if the hit was direct or
+/// critical.
 class AttackProcedureBehaviorLeaf : public SkillLeaf {
     ZORVAN_CLASS(AttackProcedureBehaviorLeaf, SkillLeaf)
 public:
-    /// Plays the hooks for a hit that has caused damage but has not killed. First plays the hook for all such hits.
-    /// Then plays the hook for direct hits if the hit was direct, and the hook for critical hits if it was critical.
+    /// Plays the hooks for a hit that has caused damage but has not killed. First plays the usual hook. Then plays the
+    /// hook for direct hits if the hit was direct, and the hook for critical hits if it was critical.
     void Execute(FDungeonDamage* damage);
     void ExecuteUsual(FProbe* probe) { usualProcedureLeaf->Perform(probe); }
     void ExecuteDirect(FProbe* probe) { directProcedureLeaf->Perform(probe); }

@@ -22,9 +22,9 @@ class FHeroDamageDefine : public FDamageDefineBase {
 public:
     /// The range of the damage, before anything raises it.
     float attack = 0, attackHigh = 0;
-    /// Fractions of the hero's attack that are added to the damage. Both the attack and the damage are ranges.
-    /// _wandPower adds the lower end to the lower end and the upper end to the upper end. wandPowerHigh adds the upper
-    /// end to both.
+    /// Fractions of the hero's attack that are added to the damage. The attack and the damage are ranges. _wandPower
+    /// adds to each end of the damage a fraction of the same end of the attack. wandPowerHigh adds to both ends of the
+    /// damage a fraction of the attack's upper end.
     float _wandPower = 0, wandPowerHigh = 0;
     /// How far the hit pushes its target, in units.
     float _knockBackDistance = 0;
@@ -76,7 +76,7 @@ public:
 
     void Construct() override;
     void Build(FProbe* probe) override;
-    /// Adds a change that a rune has handed over, such as an attribute, to the attack formula.
+    /// Adds `element`, for example an attribute from a rune, to the attack formula.
     void AddPortElement(SkillLeaf* element, FProbe* probe = nullptr) override;
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
 };

@@ -53,7 +53,7 @@ public:
     bool HasTag(EDamageTag tag) const;
     /// Returns true unless the hit is damage over time.
     bool IsImmediate() const { return !HasTag(EDamageTag::Dot); }
-    /// Returns 1 for an immediate hit and 0 for damage over time, which does not shake a role's poise.
+    /// Returns how much the hit shakes the target's poise: 1 for an immediate hit, 0 for damage over time.
     float GetPoiseDamage() const { return IsImmediate() ? 1.0f : 0.0f; }
 
 private:

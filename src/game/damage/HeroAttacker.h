@@ -21,8 +21,8 @@ public:
     void Play(FProbe* probe) override;
     SpellSourceBranch* GetSource() const override;
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
-    /// Adds a change that a rune has handed over. If it is a damage builder, it runs on every hit after the attacker's
-    /// own builder. All other changes are added to the attacker's own builder.
+    /// Adds an element of a rune. A damage builder runs on every hit, after the attacker's own builder. Any other
+    /// element is added to the attacker's own builder.
     void AddPortElement(SkillLeaf* element, FProbe* probe) override;
 
     /// Returns the context of the hit with its damage filled in, or null if the probe describes no hit.

@@ -32,7 +32,7 @@ private:
     float maxValue = 0;
 };
 
-/// How much of the recorded damage a bullet repeats, as a fraction, and the element of the repeated hit.
+/// The damage of a MaxDamageRecorderLeaf, as a fraction of the recorded damage, and its element.
 struct FMaxDamageRecorderData {
     float attackPower = 0;
     EElemental elemental = EElemental::None;
@@ -40,9 +40,9 @@ struct FMaxDamageRecorderData {
     static void Describe(RecordBuilder<FMaxDamageRecorderData>& record);
 };
 
-/// Makes the hits of a bullet repeat a fraction of the highest damage that other ammo has done to the enemies around
-/// the bullet. The result is at least 1. The spell must be in the hook of a HostileCollectorLeaf, which attaches it to
-/// the bullet and plays it for each enemy that the bullet touches.
+/// Hits an enemy for a fraction of the highest recorded damage, but for at least 1. Each bullet with this spell has its
+/// own record of the damage that other ammo does to the enemies that the bullet touches. The spell must be in the hook
+/// of a HostileCollectorLeaf, which attaches it to the bullet and plays it for each enemy that the bullet touches.
 class MaxDamageRecorderLeaf : public SpellLeaf,
                               public ISkillListener,
                               public IAttachmentPort,
@@ -56,8 +56,9 @@ public:
     void Mounted(FProbe* probe) override;
     void Attach(FProbe* probe) override;
     void Play(FProbe* probe) override;
-    /// Called after each hit on an enemy, except for hits that a DamageHitListenerLeaf has caused. Records the damage
-    /// for each bullet that has this spell and touches the enemy. Ignores the hits of such bullets.
+    /// Called after each hit on an enemy, except for hits that a DamageHitListenerLeaf has caused. Ignores the hits of
+    /// bullets that have such a spell. Records the damage of all other hits for each bullet that has this spell and
+    /// touches the enemy.
     void Receive(SkillBranch* component, FProbe* probe) override;
     void AddPortElement(SkillLeaf* element, FProbe* probe) override;
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
@@ -72,7 +73,7 @@ private:
     MaxDamageAttributeLeaf* GetRecorderFor(CommonBulletBranch& bullet);
 };
 
-/// Creates spells that repeat a fraction of the highest recorded damage.
+/// Creates spells that hit an enemy for a fraction of the highest recorded damage.
 class MaxDamageRecorderSourceBranch : public SpellSourceBranch, public IPropertyDescribable {
     ZORVAN_CLASS(MaxDamageRecorderSourceBranch, SpellSourceBranch)
 public:

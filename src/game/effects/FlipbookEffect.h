@@ -60,7 +60,8 @@ public:
     void Play(FFlipbookProcedureSourceData* procedure, FProbe* probe);
     /// Plays the sound at once, and shows the particle after its delay. The effect may be null.
     void Play(FFlipbookEffectData* effect, FProbe* probe);
-    /// Plays a sound, unless another of its kind has played within the guard period. The sound may be null.
+    /// Plays the sound of a hit or a skill. Does nothing during the guard period for such sounds. The sound may be
+    /// null.
     void Play(FSoundEffectData* sound, FProbe* probe);
     static std::vector<FFlipbookEffectData*> GetEffects(FFlipbookProcedureSourceData& procedure);
 

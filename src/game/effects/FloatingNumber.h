@@ -98,7 +98,7 @@ private:
     void ShowResult(const FDungeonDamage& damage, FloatingNumberEmissionSourceBranch* emission);
     void Show(ObjectBase* role, const std::string& text, FloatingNumberEmissionSourceBranch& emission);
     /// Removes invisible texts from shownTexts, and updates the places of the visible ones. `emitted` is the particle
-    /// of the new text. If it has shown an older text before, this text is removed, too.
+    /// of the new text. If this particle has shown an older text before, the older text is removed, too.
     void UpdateShownTexts(const FloatingNumberParticleBranch* emitted);
     Vec3 FindFreePlace(Vec3 drawn, Vec2 size);
     /// Returns the area of other texts that a text at `place` would cover, in square units.

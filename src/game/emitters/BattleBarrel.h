@@ -58,8 +58,8 @@ private:
 
     void ConstructCombo(ComboSourceBranch* source);
     /// Returns the step of the combo that is playing now, or null if there is none. `probe` or one of its parents must
-    /// be the probe of the pose. If the pose has more clips than the combo has steps, the last step is used for the
-    /// other clips.
+    /// be the probe of the pose. If the pose has more clips than the combo has steps, returns the last step for all
+    /// additional clips.
     BattleBarrelComboLeaf* FindStep(FProbe* probe) const;
 };
 

@@ -109,7 +109,8 @@ void CommonBulletBarrelLeaf::ChangeMuzzle(FMuzzleData* muzzleDefine, FProbe* pro
     if (muzzleDefine == muzzleDefineData) return;
     muzzleDefineData = muzzleDefine;
     InitMuzzle(probe);
-    // Muzzles are refreshed at the beginning of each volley. This one was set after that, so it is refreshed here.
+    // Muzzles are refreshed at the beginning of each volley. The new muzzle was set after that, so it is refreshed
+    // here.
     if (localMuzzlePointer) localMuzzlePointer->Refresh(probe);
 }
 

@@ -42,7 +42,8 @@ public:
     void AddPortElement(SkillLeaf* element, FProbe* probe) override;
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
     SpellSourceBranch* GetSource() const override { return sourceBranch; }
-    /// Returns the route of the item, if it was set before Construct. Otherwise returns the barrel's own route.
+    /// If the barrel got the item's route before Construct, returns the item's route. Otherwise returns the barrel's
+    /// own route.
     ItemRouteLeaf* GetRoute() const override { return routePointer; }
     void SetRoute(ItemRouteLeaf* value) override { routePointer = value; }
     FFlipbookEffectPlayerLeaf* GetEffectPlayer() const override { return flipbookEffectPlayerPointer; }

@@ -16,8 +16,8 @@ public:
 };
 
 /// The barrel of the hero's wands. Its bullets hit enemies. If an AmmoReplaceAffixLeaf was added to the barrel, this
-/// affix chooses the bullets. Otherwise the barrel uses the variants of its bullets for the element of the wand's
-/// group.
+/// affix chooses the bullets. Otherwise the barrel fires the variant of its bullet for the element of the wand's group,
+/// if there is one.
 class HeroBulletBarrelLeaf : public BattleBulletBarrelLeaf {
     ZORVAN_CLASS(HeroBulletBarrelLeaf, BattleBulletBarrelLeaf)
 public:

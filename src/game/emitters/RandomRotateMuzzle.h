@@ -17,8 +17,8 @@ class RandomRotateMuzzleSourceBranch : public PlacementMuzzleSource<RandomRotate
     ZORVAN_CLASS(RandomRotateMuzzleSourceBranch, PlacementMuzzleSource<RandomRotateMuzzleLeaf>)
 };
 
-/// Fires all shots of a volley in the same random direction. They begin at the position in the probe if it is an
-/// FTransformProbeContextBase, otherwise at the barrel's pivot.
+/// Fires all shots of a volley in the same random direction. If the probe is an FTransformProbeContextBase, the shots
+/// begin at its position, otherwise at the barrel's pivot.
 class EmissionRandomRotateMuzzleLeaf : public MuzzleLeaf {
     ZORVAN_CLASS(EmissionRandomRotateMuzzleLeaf, MuzzleLeaf)
 public:

@@ -37,8 +37,8 @@ protected:
     }
 };
 
-/// Lets the shots begin at a part of a role's body. The role is the muzzle's own or, if the muzzle has none, the one
-/// that the probe names.
+/// Lets the shots begin at a part of a role's body. If the muzzle does not belong to a role, uses the role that the
+/// probe names.
 class RoleSlotMuzzleLeaf : public SlottedMuzzle<SlotMuzzleLeaf> {
     ZORVAN_CLASS(RoleSlotMuzzleLeaf, SlottedMuzzle<SlotMuzzleLeaf>)
 public:

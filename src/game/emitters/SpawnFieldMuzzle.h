@@ -7,7 +7,8 @@
 namespace Zorvan::Game {
 
 /// Picks the places where enemies appear: random points in the colliders below a node of the room. If there are no
-/// colliders, uses the place that an FTransformProbeContext names or, with any other probe, the position of the node.
+/// colliders, all enemies appear at the same place. This is the position in the probe if the probe is an
+/// FTransformProbeContext, otherwise the position of the node.
 class SpawnFieldMuzzleLeaf : public MuzzleLeaf {
     ZORVAN_CLASS(SpawnFieldMuzzleLeaf, MuzzleLeaf)
 public:

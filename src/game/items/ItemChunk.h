@@ -66,8 +66,8 @@ public:
     void Describe(FProbe* probe = nullptr);
 
 protected:
-    /// Returns the object that holds the data of `item`. This is its class or, if the class is not a T, the item
-    /// itself.
+    /// Returns the object that holds the data of `item`. This is the object that GetSourceClass returns, if it is a T,
+    /// otherwise `item` itself.
     template<class T> static const T& GetDefining(const T& item) {
         const T* source = Cast<T>(item.GetSourceClass());
         return source ? *source : item;

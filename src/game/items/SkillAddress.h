@@ -27,7 +27,7 @@ struct FSkillAddressDefine {
 /// Finds the skill for an address in the inventory of the current run.
 class SkillAddressLibrary {
 public:
-    /// Returns the part of a skill to which the address refers, or null if the hero does not have the item. If the
+    /// Returns the part of a skill to which the address refers, or null if the hero has no item with this skill. If the
     /// address contains neither a class nor a group, `ownerGroup` is used as the group.
     static IAttachmentPort* GetPort(const FSkillAddressDefine& address,
                                     EHeroItemGroupType ownerGroup = EHeroItemGroupType::None);

@@ -66,7 +66,7 @@ public:
     void Construct() override;
 
     void AddItem(CommonItemChunk* item);
-    /// Removes an item from the group. If it is the main item, masterItemChunk still refers to it.
+    /// Removes an item from the group. Does not change masterItemChunk, even if it refers to this item.
     void RemoveItem(CommonItemChunk* item);
     CommonItemChunk* FindItem(CommonItemChunk* itemClass) const;
     void RefreshItems() {}

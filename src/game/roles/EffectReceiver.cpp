@@ -83,8 +83,8 @@ void FRoleEffectReceiver::CheckClips(FlipbookParticleBranch& particle, Animator*
 
 void FRoleEffectReceiver::CheckHook(const FFlipbookProcedureSourceData* hook, std::string_view name) const {
     if (hook && (HasParticle(*hook) || hook->FProcedureSourceData::IsBound())) return;
-    // Calls the base version, which returns the pawn's template. Enemies override it to return their source, whose name
-    // is less helpful.
+    // The error must name the pawn's template, which the base version of GetObjectClass returns. The version for
+    // enemies returns their source.
     const Chunk* pawnClass = rolePtr->GetPawn()->Chunk::GetObjectClass();
     ReportOnce(Concat(pawnClass->GetNode().GetPath(), ": a role waits for ever, since its \"", name,
                       "\" has neither a particle nor a spell"));

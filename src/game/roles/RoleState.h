@@ -33,8 +33,7 @@ public:
     float GetHealthCent() const { return GetHealth() / GetHealthMax(); }
 
     BattleRoleBranch* GetBattleRole() const;
-    /// Functions that increase the maximum of health or mana also increase the current value, unless they get this
-    /// probe.
+    /// Returns the probe for increasing the maximum health or mana without also increasing the current value.
     FProbeContext* GetSkipRefreshContext() const { return skipRefreshProbeContext; }
 
 private:

@@ -74,8 +74,8 @@ public:
     /// Returns true if the hit has enough poise damage to interrupt the role.
     bool JudgePoiseBreak(const FDungeonDamage* damage) const;
 
-    // Enemies' bullets pass through an incollidable role, and meet an invincible role without hurting it. The bullets
-    // check this themselves, because Hurt does not.
+    // Enemies' bullets pass through an incollidable role. They hit an invincible role, but do not hurt it. Only the
+    // bullets check this: a call of Hurt also hurts an invincible role.
     void SetInvincible(AttributeLeaf* state, bool on) { invincibleContainer.Set(state, on); }
     bool IsInvincible() const { return invincibleContainer.IsOn(); }
     void SetIncollidable(AttributeLeaf* state, bool on) { incollidableContainer.Set(state, on); }

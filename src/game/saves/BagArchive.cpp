@@ -17,7 +17,7 @@ ZORVAN_FIELDS(CraftBagArchiveContent, crafts);
 
 namespace {
 
-/// Selects the serializer's pointer for records of the given type: equipArchiveData or armorArchiveData.
+/// A pointer to the serializer's field for records of the given type: equipArchiveData or armorArchiveData.
 template<class Record> using CurrentRecord = Record* CultivateItemArchiveSerializer::*;
 
 template<class Record> void WriteEquipment(const CultivateItemBagLeaf& bag, std::vector<Record>& records,

@@ -7,8 +7,8 @@ namespace Zorvan::Game {
 struct FArmorArchive;
 struct FStableEquipArchive;
 
-/// Points at the record of one weapon or one piece of armor while the item writes it or reads it. The other pointer is
-/// null.
+/// Gives an item the record that it must write or read. For a weapon, this is equipArchiveData. For a piece of armor,
+/// it is armorArchiveData.
 class CultivateItemArchiveSerializer : public ArchiveStream {
     ZORVAN_CLASS(CultivateItemArchiveSerializer, ArchiveStream)
 public:

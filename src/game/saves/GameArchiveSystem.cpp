@@ -83,8 +83,8 @@ void GameArchiveSystemLeaf::WritePlayer(const Account& account, SaveTime time) {
 }
 
 void GameArchiveSystemLeaf::SetAsideProgress(const Account& account) {
-    // There is no Player file at this point. It is in the list nevertheless, so that SetAside clears an earlier error
-    // of this file.
+    // There is no Player file at this point, so SetAside does not rename it. It only clears an earlier error, because
+    // the file could otherwise not be saved.
     for (const Slot& slot : {playerArchiveFile, weaponBagArchiveFile, armorBagArchiveFile, craftBagArchiveFile,
                              cultivateStateArchiveFile, battleStateArchiveFile})
         slot.Of(account).SetAside();

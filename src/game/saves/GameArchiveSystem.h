@@ -64,9 +64,9 @@ public:
         return Save(battleStateArchiveFile, account, time);
     }
 
-    // The functions below are for exchanges, such as crafts for equipment. First save the file with what the player
-    // gets. Then call the function, and then save the file from which the price was taken. If the first save has
-    // failed, both files are later written together or not at all.
+    // The functions below are for exchanges, such as crafts for equipment. Save the file with what the player gets,
+    // then call the function, then save the file from which the price was taken. If the first of these saves fails,
+    // later saves write either both files or neither.
 
     void PayEquipmentWithCrafts();
     void PayLevelsWithCrafts();

@@ -6,7 +6,8 @@ namespace Zorvan::Game {
 
 // Each setting takes effect as soon as it is set, but is only saved by GameArchiveSystemLeaf::SaveLocal.
 
-/// The settings of the picture. The resolution and the frame rate are levels, which GraphicOptionLeaf converts.
+/// The settings of the picture. The resolution and the frame rate are stored as levels. GraphicOptionLeaf defines what
+/// each level means.
 class GraphicSettingDefine {
 public:
     static constexpr int defaultResolutionLevel = 2, defaultFrameRateLevel = 0;

@@ -29,8 +29,8 @@ public:
     static constexpr std::string_view animationName = "Effect";
 
     Ptr<Component> creater; ///< The component that has created this effect, or null.
-    /// If set, these events are raised instead of the events from content. They belong to other objects, and are
-    /// ignored once those are destroyed.
+    /// If set, these events are raised instead of the events from content. They belong to other objects. When such an
+    /// object is destroyed, the event from content is used again.
     BorrowedEvent<VoidEvent> localAnimationStart, localAnimationFinish;
     BorrowedEvent<IntegerEvent> localAnimationAct;
     bool _autoDestroy = true; ///< If true, the effect ends when its clip ends.

@@ -29,8 +29,8 @@ public:
     /// Must be called once by the owner. If `window` is not null, closing the list also ends the offer of that window,
     /// except after a purchase in the shop.
     void Init(DropItemWindow* window = nullptr);
-    /// Shows the items. If the player has bought them in the dungeon's shop, `probe` must be this shop's
-    /// GetLeafContext, so that CloseResult recognises the purchase.
+    /// Shows the items. After a purchase in the dungeon's shop, `probe` must be the shop's GetLeafContext. Closing the
+    /// list then does not end the shop's offer.
     void Show(const Describes& describes, FProbe* probe);
     void RefreshRoot();
     void SetItemRoot(GachaDropSlot& slot, FCultivateDescribeContext* describeContext);
@@ -39,7 +39,8 @@ public:
     Routine ExecuteShowList();
     void CloseResult();
 
-    /// Returns an event that is raised only if closing the list has also ended the offer of the window from Init.
+    /// Returns the event that is raised when the list is closed and this also ends the offer of the window that was
+    /// passed to Init.
     VoidEvent& OnClose() { return onClose; }
 
 protected:

@@ -58,7 +58,8 @@ void GachaDropSlot::PlayAnimation(bool full) {
     _appearAnimator->SetController(full ? _fullAppearAnimation : _shortAppearAnimation);
     _appearAnimator->speed = _appearSpeed;
     _appearAnimator->SetEnabled(true);
-    // Restarts the animation. Otherwise an unchanged controller would continue where it has stopped the last time.
+    // Restarts the animation. If the controller is the same as the last time, the animation would otherwise continue
+    // where it stopped.
     _appearAnimator->Play(0);
 }
 

@@ -13,8 +13,8 @@ namespace Zorvan::Game {
 class AnnouncementDialog;
 class LoadingWindow;
 
-/// The objects that the HUDs of all scenes have in common. Subclasses add the windows of one scene. Content sets them
-/// in the scene's game mode.
+/// The objects that the HUDs of all scenes have in common. Subclasses add the windows of one scene. Content sets all
+/// these objects in the scene's game mode.
 struct GameCanvasPropertyBase {
     Ptr<AudioClip> _clickSound;
     Ptr<Joystick> _joystick;

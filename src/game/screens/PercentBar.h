@@ -10,7 +10,8 @@ namespace Zorvan::Game {
 
 namespace PercentBarLibrary {
 
-/// Rounds both numbers to integers. A fraction of exactly 0.5 is rounded to the even number.
+/// Rounds both numbers to integers. A number exactly between two integers is rounded to the even one: 2.5 to 2, and 3.5
+/// to 4.
 PercentInt ToPercentInt(const Percent& percent);
 
 } // namespace PercentBarLibrary

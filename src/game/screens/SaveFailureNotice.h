@@ -4,8 +4,8 @@
 
 namespace Zorvan::Game {
 
-/// Shows a toast if a file could not be saved, and another toast with the names of damaged save files that were copied.
-/// This object belongs to the game instance, so it reports a failure only once until the program ends.
+/// Shows a toast when a file could not be saved, but only once until the program ends. When damaged save files were
+/// copied, shows another toast with their names. This object belongs to the game instance.
 class SaveFailureNotice : public Widget {
     ZORVAN_CLASS(SaveFailureNotice, Widget)
 public:

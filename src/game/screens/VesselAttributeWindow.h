@@ -37,8 +37,8 @@ private:
     Ptr<CommonAttributeSerializer> attributeSerializer;
 };
 
-/// A line in the list of attributes. Shows a primary attribute and the battle attribute that it increases, which are
-/// selected together, or only a battle attribute.
+/// A line in the list of attributes. Shows either a primary attribute and the battle attribute that it increases, or
+/// only a battle attribute. Two attributes in one line are selected together.
 class VesselAttributePairToggle : public Widget {
     ZORVAN_CLASS(VesselAttributePairToggle, Widget)
 public:
@@ -77,8 +77,8 @@ private:
     Ptr<ToggleGroup> _toggleGroup;
     Ptr<ScrollView> _scrollBlock;
     Ptr<HeroCultivationWidgetStream> cultivationSerializer;
-    /// The view models of the lines. The keys are the symbols of the attributes. They are kept so that refreshing the
-    /// list creates no new ones.
+    /// The view models of the lines. The keys are the symbols of the attributes. Each refresh of the list uses the same
+    /// view models again.
     std::map<std::string, VesselAttributeWidgetStream*> streams;
 };
 

@@ -23,8 +23,8 @@ public:
     /// Stops the clip. The window is then considered closed.
     void Stop(Animator& animator);
 
-    /// Must be called when the clip reports a pose. Returns true if this ends the opening or closing. Returns false for
-    /// the pose from which the movement has started, which the clip also reports.
+    /// Must be called when the clip reports a pose. Returns true if this pose ends the opening or closing. The clip
+    /// also reports the pose with which the movement begins. For that pose, returns false.
     bool Reach(int pose);
     /// Must be called when the clip reports a pose. If this ends the opening or closing, calls OpenFinished or
     /// CloseFinished on the owner.

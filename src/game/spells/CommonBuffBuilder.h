@@ -10,7 +10,8 @@ class CommonBuffBuilderLeaf : public WithHooks<WithProcedure<BuffBuilderLeaf, FF
     ZORVAN_CLASS(CommonBuffBuilderLeaf, WithHooks<WithProcedure<BuffBuilderLeaf, FFlipbookProcedure>>)
 };
 
-/// The affixes that a builder gives to a buff, and the spells and effects that it adds to the hooks. Content sets them.
+/// What content sets for a builder: the affixes that each new buff gets, and the spells and effects for the buff's
+/// hooks.
 struct FCommonBuffBuilderDefine {
     std::vector<Ptr<AffixSourceBranch>> affixes;
     FFlipbookProcedureSourceData* affect = New<FFlipbookProcedureSourceData>();

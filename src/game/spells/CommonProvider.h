@@ -15,7 +15,7 @@ class HeroBranch;
 class CommonProviderSourceBranch : public ProviderSourceBranch, public IPropertyDescribable {
     ZORVAN_CLASS(CommonProviderSourceBranch, ProviderSourceBranch)
 public:
-    /// Returns the name of the consumable's card if the probe asks for a description, and an empty text otherwise.
+    /// If the probe asks for a description, returns the name of the consumable's card. Otherwise returns an empty text.
     virtual std::string GetItemName(ConsumeLeaf* consume, FProbe* probe);
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
 

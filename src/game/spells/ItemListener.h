@@ -7,8 +7,8 @@
 namespace Zorvan::Game {
 
 /// Base class for spells of items and runes that play when something happens in a fight, such as a hit or a death. The
-/// game's SkillListenerNotifyLeaf objects report these events. A listener stays registered with such an object until it
-/// is destroyed.
+/// game's SkillListenerNotifyLeaf objects report these events. A listener gets the events of such an object until the
+/// listener is destroyed.
 template<class Base> class ItemListener : public Routable<FlipbookSpell<Base>>, public IPropertyDescribable {
 public:
     std::string DescribeProperty(const std::string& propertyName, const std::string& className,
@@ -32,7 +32,7 @@ public:
 protected:
     FFlipbookProcedureSourceData* onPlay = New<FFlipbookProcedureSourceData>();
 
-    /// Connects a constructed listener to the item of `asking`, and adds the spells to its hook.
+    /// Connects a constructed listener to the item of `asking`, and adds the spells of `onPlay` to the listener's hook.
     template<class L> L* Equip(L* listener, SkillLeaf* asking, FProbe* probe) {
         listener->SetRoute(IItemRoutable::GetRoute(asking));
         onPlay->CreateAction(listener->onPlay, asking, probe);

@@ -6,9 +6,9 @@
 
 namespace Zorvan::Game {
 
-/// A spell that plays when one of the listed debuffs ends. Attach is called when a barrel has emitted ammo because of a
-/// hit. From then on, the spell watches the debuffs of the role that was hit. When one of them ends, the spell plays
-/// with the context of that ammo, if the ammo still exists.
+/// A spell that plays when one of the listed debuffs ends. When a hit makes a barrel emit ammo, Attach is called.
+/// Attach finds the listed debuffs on the role that was hit. When one of these debuffs ends and the ammo still exists,
+/// the spell plays with the context of the ammo.
 class TargetBuffStopSpellLeaf : public FlipbookSpell<IntentSpellLeaf> {
     ZORVAN_CLASS(TargetBuffStopSpellLeaf, FlipbookSpell<IntentSpellLeaf>)
 public:

@@ -10,9 +10,10 @@ class HeroBranch;
 
 /// Calculates the range from which the damage of one hit of the hero is picked:
 ///
-///     base attack * (1 + the hero's damage increase) + attack plus + the hitting bullet's damage plus
+///     base attack * (1 + the hero's damage increase) + additional damage
 ///
-/// The probe is the damage record of the hit, so that operands can depend on the ammo and on its target.
+/// The additional damage comes from this formula's attribute "attackPlus" and from the bullet that hits. The probe is
+/// the damage record of the hit, so that operands can depend on the ammo and on its target.
 class HeroAttackFormulaLeaf : public CommonFormulaLeaf {
     ZORVAN_CLASS(HeroAttackFormulaLeaf, CommonFormulaLeaf)
 public:

@@ -6,8 +6,8 @@ namespace Zorvan::Game {
 
 class FinalAttackAttributeLeaf;
 
-/// Damage that is added to each hit: a fixed range from `attack` to `attackHigh`, and two fractions of the hero's
-/// attack.
+/// Damage that is added to each hit. `attack` and `attackHigh` are a fixed range. `wandPower` is a fraction of the
+/// hero's attack, and `wandPowerHigh` a fraction of the upper end of the hero's attack.
 struct FAttackPlusAffixData {
     float attack = 0, attackHigh = 0, wandPower = 0, wandPowerHigh = 0;
 

@@ -134,9 +134,9 @@ private:
     FAdvanceModifierDefine* defineData = nullptr;
 };
 
-/// Fills the placeholders in the description of a modifier. If textString is not empty, it is the answer to every
-/// placeholder. Otherwise the answer comes from the first of these that has the property: the modifier's own value, its
-/// piece (see PieceChunk), the item that has the modifier.
+/// Fills the placeholders in the description of a modifier. If textString is not empty, it replaces every placeholder.
+/// Otherwise the property is looked up first in the modifier itself, then in its piece (see PieceChunk), and then in
+/// the item that has the modifier.
 class ModifierPropertyDescriptor : public IPropertyDescribable {
 public:
     IPropertyDescribable* parentDescribePointer = nullptr;

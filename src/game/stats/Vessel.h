@@ -50,8 +50,8 @@ public:
     /// Returns the leaf that converts a primary attribute to a battle attribute, or null. `symbol` is the symbol of
     /// either attribute.
     CultivateConvertAttributeLeaf* GetConvertAttribute(const std::string& symbol) const;
-    /// Returns a value for the current cultivation level. The main level raises it from `basic` to `mainTop`, and the
-    /// sub level adds up to `subTop`.
+    /// Returns a value for the current cultivation level. The value grows from `basic` to `mainTop` with the main
+    /// level. The sub-level adds a part of `subTop`, and the highest sub-level adds all of it.
     float CalculateLevelValue(float basic, float mainTop, float subTop) const;
 
     CultivateConvertAttributeLeaf* GetDamageIncreaseAttribute() const { return GetConvertAttribute("damageIncrease"); }
@@ -73,7 +73,7 @@ public:
     AccumulateExpressLeaf* GetAgilityAttribute() const { return agilityAttributeLeaf; }
 
 protected:
-    /// Finds the bound attributes, and the hero's whole attack under the symbol "finalAttack".
+    /// Returns the attribute that is bound to the symbol. For "finalAttack", returns the hero's whole attack.
     AttributeLeaf* FindAttribute(const std::string& symbol, FProbe* probe) override;
 
 private:

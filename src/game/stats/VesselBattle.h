@@ -55,7 +55,7 @@ public:
     HeroLeaf* GetHero() const;
 
 protected:
-    /// Finds the bound attributes, and the hero's whole attack under the symbol "finalAttack".
+    /// Returns the attribute that is bound to the symbol. For "finalAttack", returns the hero's whole attack.
     AttributeLeaf* FindAttribute(const std::string& symbol, FProbe* probe) override;
     /// Updates the health or mana of the hero after "healthMax" or "manaMax" has changed.
     void AttributeUpdated(AttributeLeaf* attribute, FProbe* probe) override;

@@ -65,7 +65,7 @@ struct FAmmoFrequencyAttackSpeedAffixData {
     static void Describe(RecordBuilder<FAmmoFrequencyAttackSpeedAffixData>& record);
 };
 
-/// Raises the ticks per second of an ammo with the hero's attack speed.
+/// Makes an ammo tick faster. The effect grows with the hero's attack speed.
 class AmmoFrequencyAttackSpeedAffixLeaf : public ScaledPropertyAffixLeaf {
     ZORVAN_CLASS(AmmoFrequencyAttackSpeedAffixLeaf, ScaledPropertyAffixLeaf)
 public:
@@ -73,7 +73,7 @@ public:
     void AttachFormula(VesselBattleLeaf& vessel, CommonFormulaLeaf* formula, FProbe* probe) override;
 };
 
-/// Creates affixes that raise the ticks per second of an ammo with the hero's attack speed.
+/// Creates affixes that make an ammo tick faster. The effect grows with the hero's attack speed.
 class AmmoFrequencyAttackSpeedAffixSourceBranch : public VesselPropertyAffixSourceBranch {
     ZORVAN_CLASS(AmmoFrequencyAttackSpeedAffixSourceBranch, VesselPropertyAffixSourceBranch)
 public:
@@ -91,7 +91,7 @@ struct FChanceProficientAffixData {
     static void Describe(RecordBuilder<FChanceProficientAffixData>& record);
 };
 
-/// Raises the chance of a ChanceConditionLeaf with the hero's proficiency.
+/// Raises the chance of a ChanceConditionLeaf. The effect grows with the hero's proficiency.
 class ChanceProficientAffixLeaf : public ScaledPropertyAffixLeaf {
     ZORVAN_CLASS(ChanceProficientAffixLeaf, ScaledPropertyAffixLeaf)
 public:
@@ -99,7 +99,7 @@ public:
     void AttachFormula(VesselBattleLeaf& vessel, CommonFormulaLeaf* formula, FProbe* probe) override;
 };
 
-/// Creates affixes that raise the chance of a ChanceConditionLeaf with the hero's proficiency.
+/// Creates affixes that raise the chance of a ChanceConditionLeaf. The effect grows with the hero's proficiency.
 class ChanceProficientAffixSourceBranch : public VesselPropertyAffixSourceBranch {
     ZORVAN_CLASS(ChanceProficientAffixSourceBranch, VesselPropertyAffixSourceBranch)
 public:

@@ -14,9 +14,9 @@ class BulletBranch;
 class FBarrelProbeContext;
 class ParticleBranch;
 
-/// The probe that an ammo passes to everything it triggers. When the ammo is emitted, the parent is the probe of its
-/// barrel, which the barrel overwrites at its next shot. Call CaptureCreatorParent to keep the probe with which the
-/// barrel was called for this shot.
+/// The probe that an ammo passes to everything it triggers. When the ammo is emitted, the parent is the context of its
+/// barrel. The barrel changes this context at its next shot. To keep the probe with which the barrel was called for
+/// this shot, call CaptureCreatorParent.
 class FAmmoProbeContext : public FProbeContext {
     ZORVAN_CLASS(FAmmoProbeContext, FProbeContext)
 public:

@@ -6,15 +6,16 @@
 
 namespace Zorvan::Game {
 
-/// Names the ammo that a barrel emits instead of its normal ammo. The list can contain one template for each rank. If
-/// it has none for a rank, `ammoClass` is used.
+/// Names the ammo that a barrel emits instead of its normal ammo. `rankAmmoClasses` can contain one template for each
+/// rank. For all other ranks, `ammoClass` is used.
 struct FAmmoReplaceData {
     Ptr<AmmoAbility> ammoClass;
     std::vector<Ptr<AmmoAbility>> rankAmmoClasses;
     static void Describe(RecordBuilder<FAmmoReplaceData>& record);
 };
 
-/// Makes a barrel emit a different ammo than its normal one. Attributes that are added to this affix raise the rank.
+/// Makes a barrel emit a different ammo than its normal one. The rank decides which one. It is the sum of the
+/// attributes that were added to this affix.
 class AmmoReplaceAffixLeaf : public AffixLeaf, public IAttachmentPort {
     ZORVAN_CLASS(AmmoReplaceAffixLeaf, AffixLeaf)
 public:

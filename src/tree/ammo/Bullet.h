@@ -20,7 +20,7 @@ public:
     FBulletMovementHighDefine high;
 
     RandFloat GetEmitSpeedRand() const { return {emitSpeed, emitSpeed < 0 ? emitSpeed : high.emitSpeed}; }
-    /// Returns a random speed from emitSpeed to high.emitSpeed. If emitSpeed is negative or not below that limit,
+    /// Returns a random speed from emitSpeed to high.emitSpeed. If emitSpeed is negative or not below high.emitSpeed,
     /// returns emitSpeed.
     float RandEmitSpeed() const { return RandFloat::GetRandOver(emitSpeed, high.emitSpeed, 0); }
 };
@@ -90,7 +90,7 @@ public:
     void ConstructPenetrate();
     void ExecutePenetrate(FProbe* probe);
 
-    /// Returns how many targets the bullet has hit so far. Returns 0 if their number is not limited.
+    /// Returns how many targets the bullet has hit so far. Returns 0 if the bullet can hit any number of targets.
     int GetPenetrateNum() const { return penetrateBehaviorPtr ? penetrateBehaviorPtr->GetPenetrateNum() : 0; }
     int GetPenetrateCount() const { return penetrateBehaviorPtr ? penetrateBehaviorPtr->countValue : 0; }
     /// Sets how many targets the bullet can hit. penetrateBehaviorPtr must not be null.

@@ -50,7 +50,7 @@ public:
     virtual void Enter(FProbe* probe);
     /// Ends the bullet immediately, even if it should stay in its last target for longer.
     void CoroutineStopped(FProbe* probe);
-    /// Returns how many targets the bullet has hit so far. Returns 0 if their number is not limited.
+    /// Returns how many targets the bullet has hit so far. Returns 0 if the bullet can hit any number of targets.
     int GetPenetrateNum() const { return penetrateNum; }
 
 private:

@@ -15,8 +15,8 @@ namespace Zorvan::Game {
 class AudioPoolEntryLeaf;
 
 /// Plays sounds on audio sources that are copied from a template. A source is parked when its clip has ended and is
-/// used again later. Volumes run from 0 to 1, and start times are in seconds. If the clip is null, the source plays the
-/// clip that it already has: the template's clip, or in a reused source the last one.
+/// used again later. Volumes run from 0 to 1, and start times are in seconds. If `clip` is null, a new source plays the
+/// clip of its template, and a reused source plays its last clip again.
 class AudioLibrary {
 public:
     static void PlaySoundAtLocation(AudioClip& clip, Vec3 position, float volume);

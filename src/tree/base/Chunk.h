@@ -26,8 +26,8 @@ public:
 };
 
 /// A component for one part of a live object, on the chunk's node or one of its descendants. It holds data from the
-/// content files and owns the leaves that do the work. Edit runs once, before any branch is constructed. Construct runs
-/// once.
+/// content files and owns the leaves that do the work. Edit and Construct run once in the life of a branch. Edit runs
+/// on all branches of an object before Construct runs on any of them.
 class Branch : public ObjectBase {
     ZORVAN_CLASS(Branch, ObjectBase)
 public:

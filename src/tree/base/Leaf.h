@@ -26,7 +26,8 @@ public:
 
     /// Returns the branch or chunk whose leaf this is.
     ObjectBase* GetObject() const { return thisObject; }
-    /// Sets the branch or chunk whose leaf this is. The first one that is set also owns the leaf's memory; see New.
+    /// Sets the branch or chunk whose leaf this is. If the leaf has no owner yet, `value` also becomes its owner; see
+    /// New.
     void SetObject(ObjectBase* value) {
         thisObject = value;
         GiveTo(value);

@@ -23,7 +23,7 @@ public:
     /// Sets the parent, which is the probe of the caller. A plain FProbe ignores the call; an FProbeContext stores the
     /// parent.
     virtual void SetParent(FProbe* value) {}
-    /// Returns a copy that can be kept after the call. Returns null if the class cannot be copied, as most cannot.
+    /// Returns a copy that can be kept after the call. Most classes cannot be copied and return null.
     virtual Ref<FProbe> Clone() const { return nullptr; }
 
     /// Returns this probe or its nearest parent that is a T. Returns null if there is none.

@@ -31,8 +31,8 @@ public:
 
     virtual void Construct() {}
     virtual void Init(FProbe* probe = nullptr);
-    /// Makes this hook also play the spells of `other`, except those that GetSpells returns, and call the listeners of
-    /// `other`, except those in NativeData and Native.
+    /// Makes this hook also play the spells of `other` and call its BindDelegate listeners. Leaves out the spells that
+    /// GetSpells returns, and the listeners in NativeData and Native.
     virtual void AddProcedure(FProcedure* other);
     /// Tells the spells of this hook that `parent` now plays them, too.
     virtual void Combined(FProcedure* parent);

@@ -49,7 +49,8 @@ inline SkillRootBranch* SkillBranch::GetSkillRootObject() const { return skillRo
 /// A root branch that forwards Init, Clear and Spawned to one leaf.
 template<class L> class LeafRootBranch : public SkillRootBranch {
 public:
-    /// Makes this branch the leaf's object. The code that supplies the leaf also constructs it.
+    /// Makes this branch the leaf's object. Does not construct the leaf. The code that has supplied the leaf must do
+    /// this.
     void Construct() override {
         SkillRootBranch::Construct();
         if (rootLeaf) rootLeaf->SetObject(this);

@@ -64,7 +64,8 @@ public:
 
     virtual int GetEmitCount(FProbe* probe) { return defineData->RandEmitCount(); }
     virtual int GetMuzzleCount(FProbe* probe) { return defineData->RandMuzzleCount(); }
-    /// Makes `chamber` get its numbers from this leaf, and makes this leaf use the chamber's settings.
+    /// Connects this leaf to a chamber. The chamber then gets its numbers from this leaf, which calculates them from
+    /// the chamber's settings.
     void SetChamber(RevolveChamberLeaf* chamber);
 };
 

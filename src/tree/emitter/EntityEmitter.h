@@ -52,8 +52,8 @@ protected:
     }
     virtual Root* GetRoot(Entity& spawned) const = 0;
     virtual void Remember(Context& context, Root* root) {}
-    /// Returns true to pass the emitter's own context to the Spawned function of new objects, and false to pass the
-    /// caller's probe.
+    /// Decides which probe is passed to Spawned of a new object: the emitter's own context (true) or the probe of the
+    /// caller (false).
     virtual bool HearsOwnContext() const { return false; }
 
 private:

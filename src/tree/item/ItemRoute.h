@@ -43,9 +43,9 @@ private:
     ItemRouteLeaf* routePtr = nullptr;
 };
 
-/// The directory of an item's leaves. Each source creates at most one leaf per item. The parts of an item find a leaf
-/// by its source. They also find it by the parameter name that content has given to the source or, if there is no such
-/// name, by the source's class.
+/// The directory of an item's leaves. Each source creates at most one leaf per item. The parts of the item can find a
+/// leaf by its source, and also by the parameter name that content has given to the source. If the source has no such
+/// name, they can find the leaf by the source's class instead.
 class ItemRouteLeaf : public SkillLeaf {
     ZORVAN_CLASS(ItemRouteLeaf, SkillLeaf)
 public:

@@ -24,8 +24,8 @@ class FNotifyProbeContext : public FProbe {
     ZORVAN_CLASS(FNotifyProbeContext, FProbe)
 public:
     int indexValue = -1; ///< The number that the clip passes with the call, or -1.
-    /// The name that the clip passes with the call. For NotifyPlay, NotifyStart, NotifyFinish and NotifyStop, the phase
-    /// that they begin, such as "Play".
+    /// The name that the clip passes with the call. If the call begins a phase, as NotifyPlay does, this is the name of
+    /// the phase, such as "Play".
     std::string nameValue;
     Ptr<ObjectBase> objValue; ///< The object that the clip passes with the call, or null.
 

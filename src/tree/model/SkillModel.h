@@ -39,7 +39,7 @@ public:
 
     void Init(FProbe* probe = nullptr) override;
     void Clear(FProbe* probe = nullptr) override;
-    /// Called when another object touches this body. If the other object has a model, also calls Receive.
+    /// Called when another object touches this body. If the other object has a model, also calls Receive on this leaf.
     virtual void Enter(FProbe* probe);
     virtual void Exit(FProbe* probe) { ExecuteExit(probe); }
     virtual void Receive(FProbe* probe) { ExecuteReceive(probe); }

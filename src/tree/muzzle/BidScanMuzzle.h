@@ -7,8 +7,8 @@ namespace Zorvan::Game {
 /// The settings of a scan muzzle, which swings its shots from side to side.
 struct FBidScanMuzzleData {
     float angle = 0; ///< The width of the sector, in degrees.
-    /// The direction turns by half of this angle from shot to shot, in degrees. Every second shot is mirrored to the
-    /// other side of the middle.
+    /// In degrees. The first shot flies straight ahead. Each further shot changes sides and points half of this angle
+    /// further away from the middle. At the edge of the sector, the shots come back towards the middle.
     float scanAngle = 0;
     static void Describe(RecordBuilder<FBidScanMuzzleData>& record);
 };

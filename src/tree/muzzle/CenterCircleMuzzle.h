@@ -14,8 +14,8 @@ public:
     MuzzleLeaf* New(FProbe* probe = nullptr) const override;
 };
 
-/// Lets the first shot begin in the middle, and all other shots at random points of a ring around it. Only works as a
-/// local muzzle, because the first shot ignores the position of the pivot.
+/// Lets the first shot begin in the middle, and all other shots at random points of a ring around it. The first shot
+/// begins at (0, 0, 0), wherever the pivot is. So this only works as a local muzzle, whose pivot is always (0, 0, 0).
 class CenterCircleMuzzleLeaf : public CylinderMuzzleLeaf {
     ZORVAN_CLASS(CenterCircleMuzzleLeaf, CylinderMuzzleLeaf)
 public:

@@ -24,8 +24,8 @@ public:
     MechanismLeaf* GetLeaf() const { return static_cast<MechanismLeaf*>(GadgetBranch::GetLeaf()); }
 
 private:
-    /// The leaf that content has set, or null. A subclass that calls EnrolLeaf with its own leaf must also construct
-    /// that leaf.
+    /// The leaf that content has set, or null. Construct only constructs this leaf. A subclass that passes another leaf
+    /// to EnrolLeaf must construct that leaf itself.
     MechanismLeaf* mechanismPtr = nullptr;
 };
 

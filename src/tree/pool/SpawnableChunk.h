@@ -36,8 +36,8 @@ public:
         }
         if (self) Release();
     }
-    /// Returns the chunk that GetObjectClass returns for copies of this template. The pool also groups parked copies by
-    /// this chunk.
+    /// Returns the class of the copies of this template. GetObjectClass of each copy returns this chunk, and the pool
+    /// groups parked copies by it.
     virtual Chunk* GetSpawnedClass() const { return GetObjectClass(); }
 
     ActorPoolEntryLeaf* GetActorPoolEntry() const { return actorPoolEntry; }

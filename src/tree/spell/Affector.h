@@ -65,7 +65,7 @@ public:
     void ExecuteFinish(FProbe* probe) { PerformProcedure(onFinish, probe); }
 
 protected:
-    /// Creates the four hooks. Subclasses for code that listens to the hooks call this in SetUp.
+    /// Creates the four hooks. Called by subclasses whose hooks are used by code and not set by content.
     void MakeProcedures();
 
 private:

@@ -24,7 +24,7 @@ private:
     Ptr<TaskSpellBranch> task;
 };
 
-/// Creates spells that stop the task which the source in `task` has created for the same item.
+/// Creates spells that stop a task of the same item. `task` is the source that has created this task.
 class TaskStopSpellSourceBranch : public SpellSourceBranch {
     ZORVAN_CLASS(TaskStopSpellSourceBranch, SpellSourceBranch)
 public:

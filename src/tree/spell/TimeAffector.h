@@ -11,7 +11,7 @@ namespace Zorvan::Game {
 class TimeAffectorLeaf : public AffectorLeaf {
     ZORVAN_CLASS(TimeAffectorLeaf, AffectorLeaf)
 public:
-    /// In seconds, picked at random for each play. Only tests set it. In the game it is always 0.
+    /// The duration in seconds, picked at random for each play. Only tests set it. In the game it is always 0.
     RandFloat durationRand;
     float playRateValue = 1;
 

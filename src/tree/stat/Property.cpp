@@ -17,7 +17,7 @@ std::string PropertyAsset::CalculateSymbol(const std::string& name) {
 }
 
 void PropertyAsset::TakeSymbolFromName() {
-    // The name may contain no "_", for example if it is the asset's key in a file with many assets.
+    // Adds a "_", because CalculateSymbol needs one. Some names have none, such as those of assets that share a file.
     symbol = CalculateSymbol("_" + GetName());
     if (symbol == "<format error>") Log::Error(GetPath(), ": expected a name such as \"Attribute_MaxHealth\"");
 }

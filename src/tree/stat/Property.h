@@ -15,8 +15,7 @@ public:
     static std::string CalculateSymbol(const std::string& name);
 
 protected:
-    /// Sets the symbol from the name of the file. Subclasses whose symbol is their file name call this when they are
-    /// loaded.
+    /// Sets the symbol from the name of this asset. Some subclasses call this when they are loaded.
     void TakeSymbolFromName();
 
 private:

@@ -29,9 +29,9 @@ public:
     /// Saves the record. Returns false if nothing was written. With SaveTime::Soon, returns true before the SaveThread
     /// has written the file.
     bool SaveFile(SaveTime time = SaveTime::Now);
-    /// Tells this file that it has paid for something that `gain` now contains, such as a bought item. Call it after
-    /// saving `gain` and before saving this file. If `gain` could not be written, later saves of this file write both
-    /// files or neither.
+    /// Must be called when the player has exchanged something in this file for something in `gain`, such as money for
+    /// an item. Save `gain` first, then call PayFor, and then save this file. If `gain` could not be written, saving
+    /// this file writes both files or neither.
     void PayFor(ArchiveJsonFileLeaf& gain);
     /// Loads the file. If there is none, creates it from the current record. Returns true if there was a file, even an
     /// unreadable one.
@@ -64,8 +64,8 @@ private:
 
     /// Returns the file's name without the account's id and the extension.
     std::string GetSlotName() const;
-    /// Adds the unsaved files to the list: first those for which this file has paid, then this file. Marks all of them
-    /// as saved.
+    /// If this file is not saved, adds the files in unsavedGains that are not saved either, and then this file. Marks
+    /// all added files as saved.
     void ListUnsaved(std::vector<ArchiveJsonFileLeaf*>& files);
     /// Returns the new content of the file. Returns nothing if the old file could not be rescued or the record could
     /// not be converted.

@@ -5,9 +5,9 @@
 
 namespace Zorvan::Game {
 
-/// A random stream that a saved run can repeat. Until Record is called, each call of Rand or RandBegin starts from the
-/// same saved state and gives the same numbers. Record saves the state behind the latest numbers. So an offer that the
-/// player has seen but not taken stays the same, even after a restart of the game.
+/// A random stream that a saved run can repeat. Each call of Rand or RandBegin starts from the saved state, so it gives
+/// the same numbers again. Only Record makes the stream continue: it saves the state after the latest numbers. So an
+/// offer that the player has seen but not taken stays the same, even after a restart of the game.
 ///
 /// All streams share the game's only random generator. RandBegin sets the generator to the state of this stream.
 /// Between RandBegin and RandEnd of one sequencer, RandBegin of another sequencer must not be called.
@@ -23,8 +23,8 @@ public:
     /// Returns a random number from `low` to `high`, including both ends.
     int Rand(int low, int high);
     float Rand(float low, float high);
-    /// Lets other code take random numbers from this stream until RandEnd is called. Before InitSeed there is no state
-    /// yet, and the generator stays unchanged.
+    /// Lets other code take random numbers from this stream until RandEnd is called. If InitSeed was not called yet,
+    /// the numbers come from the generator's current state.
     void RandBegin() {
         if (recordState != Random::State{}) Random::SetState(recordState);
     }

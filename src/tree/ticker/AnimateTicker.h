@@ -20,9 +20,9 @@ struct AnimatorName {
     void Set(const std::string& name) { hash = name.empty() ? 0 : HashName(name); }
 };
 
-/// An affector that is controlled by an animation. Play switches on a parameter of the animator and replays a state.
-/// The animation clip contains calls that then start, tick, finish and stop the affector. Wand poses and attacks use
-/// it.
+/// An affector that is controlled by an animation. Play sets a parameter of the animator to true and plays a state from
+/// its beginning. The animation clip contains calls that then start, tick, finish and stop the affector. Wand poses and
+/// attacks use it.
 class AnimateTickerLeaf : public AffectorLeaf, public ITickPlayable {
     ZORVAN_CLASS(AnimateTickerLeaf, AffectorLeaf)
 public:
@@ -70,8 +70,8 @@ public:
     void SetAnimateSpeed(float value);
 
 protected:
-    /// Returns true if this ticker must ignore a call of the animation, because the ticker is not playing, or because
-    /// the same call has just started it. An animation always calls all tickers of a body.
+    /// An animation always calls all tickers of a body. Returns true if this ticker must ignore the call, because the
+    /// ticker is not playing, or because the same call has just started it.
     bool IsMeantForAnother(FProbe* probe) const;
 
 private:

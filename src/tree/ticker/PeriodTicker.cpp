@@ -56,7 +56,8 @@ void PeriodTickerLeaf::Stop(FProbe* probe) {
 }
 
 Routine PeriodTickerLeaf::Run(Ref<FProbe> probe) {
-    // Any hook may stop or clear the ticker, or park its owner. The owner may even have begun its next life already.
+    // A hook may stop the ticker and play it again. Then `routine` stands for the new run, and only this copy shows
+    // whether the old run was stopped.
     const RoutineHandle run = routine;
     ZORVAN_ASSERT(run.IsRunning()); // StartRoutine fills the handle before the first step
     const float delay = propertyPtr->GetDelay(probe);

@@ -51,8 +51,8 @@ public:
 private:
     RoutineHandle routine;
     float idleTime = 0;
-    /// True if the owner was not ruined when the ticker was played. The last hooks of a ruined object can also play a
-    /// ticker.
+    /// True if the owner was live when the ticker was played. The last hooks of a ruined owner can also play the
+    /// ticker; this is false then.
     bool wasOwnerLive = false;
 
     /// Returns true if the owner has been ruined since the ticker was played.

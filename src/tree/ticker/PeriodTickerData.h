@@ -76,7 +76,8 @@ public:
     virtual float GetStay(FProbe* probe) { return tickerData->RandStay(); }
     virtual int GetTickMax(FProbe* probe) { return tickerData->RandTickMax(); }
 
-    /// Makes the ticker `value` get its numbers from this leaf, and makes this leaf use the ticker's settings.
+    /// Connects this leaf to a ticker. The ticker then gets its numbers from this leaf, which calculates them from the
+    /// ticker's settings.
     void SetTicker(PeriodTickerLeaf* value);
 };
 

@@ -14,13 +14,13 @@ namespace Zorvan {
 class Pages {
 public:
     static constexpr int Size = 2048;
-    /// Returns the position of a white band with smooth upper and lower edges. The shader calculates it, so it takes no
-    /// room on a page.
+    /// Returns the position that stands for a white band with smooth upper and lower edges. The band is on no page,
+    /// because the shader calculates it.
     static constexpr Rect GetBand() { return {254.25f, 0, 0.5f, 1}; }
     /// Returns the position of a plain white point.
     static constexpr Rect GetWhite() { return {254.5f, 0.5f, 0.001f, 0.001f}; }
-    /// Returns the position of a round white spot that fades towards its edge. The shader calculates it, so it takes no
-    /// room on a page.
+    /// Returns the position that stands for a round white spot that fades towards its edge. The spot is on no page,
+    /// because the shader calculates it.
     static constexpr Rect GetSpot() { return {255, 0, 1, 1}; }
 
     /// Copies a picture to a page and returns its position. A picture that is larger than a page is scaled down.

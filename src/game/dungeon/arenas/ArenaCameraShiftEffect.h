@@ -19,12 +19,12 @@ class FFlipbookProcedureSourceData;
 struct FArenaCameraShiftEffectData {
     Ptr<CurveSource> curve;
     float duration = 1;
-    /// The hero appears after finishTime, and the arena begins after stopTime. Both must be shorter than `duration`,
-    /// otherwise this never happens.
+    /// The hero appears after finishTime, and the arena begins after stopTime. Both times must be shorter than
+    /// `duration`, otherwise the hero never appears or the arena never begins.
     float finishTime = 0, stopTime = 0;
     /// How long the camera waits at the end of its movement before it follows the hero.
     float freeCameraDelay = 0;
-    /// These two hooks have no effect. Content can set them, but they are never played.
+    /// Unused. Content can set these two hooks, but they are never played.
     FFlipbookProcedureSourceData *onFinish = nullptr, *onStop = nullptr;
     static void Describe(RecordBuilder<FArenaCameraShiftEffectData>& record);
 };
@@ -37,7 +37,7 @@ public:
 };
 
 /// Moves the camera through a room while the hero arrives. In loot arenas, also shows the name of the stage. During the
-/// movement, first plays the finish hook, at which the hero appears, and then the stop hook, at which the arena begins.
+/// movement, plays two hooks: at OnFinish the hero appears, and later, at onStop, the arena begins.
 class ArenaCameraShiftEffectLeaf : public TaskSpellLeaf {
     ZORVAN_CLASS(ArenaCameraShiftEffectLeaf, TaskSpellLeaf)
 public:

@@ -10,14 +10,14 @@ class EnemyPawnChunk;
 
 /// The settings for the score that makes a fight excellent.
 struct FBattleScoreboardData {
-    /// The hero must kill enemies whose supply adds up to this number. The supply of an enemy is a measure of its
-    /// strength. The number is multiplied by a factor that grows during the run.
+    /// The fight is excellent if the supply of all killed enemies adds up to this number. The supply of an enemy is a
+    /// measure of its strength. The number is multiplied by a factor that grows during the run.
     float excellentScore = 100;
     static void Describe(RecordBuilder<FBattleScoreboardData>& record);
 };
 
-/// Adds up the supply of all enemies that the hero has killed. When this score is high enough for an excellent fight,
-/// plays its hook once.
+/// Adds up the supply of all enemies that the hero has killed. Plays the scoreboard's hook once, as soon as this score
+/// is high enough for an excellent fight.
 class BattleScoreboardLeaf : public SpellLeaf {
     ZORVAN_CLASS(BattleScoreboardLeaf, SpellLeaf)
 public:

@@ -49,7 +49,8 @@ public:
 
     /// Called when the template of the room is loaded.
     virtual void RoomLoaded() {}
-    /// Prepares the arena for use. `misc` is the kind of the arena, and can differ from the kind in the arena's source.
+    /// Prepares the arena for use. `misc` is the kind of the arena. Do not take the kind from the arena's source,
+    /// because an elite combat uses the source of a normal combat.
     virtual void Build(DungeonArenaMiscAsset* misc, FProbe* probe) { Init(probe); }
     /// Makes the hero appear. If the start effect is enabled, it calls Started later. Otherwise Started is called at
     /// once.

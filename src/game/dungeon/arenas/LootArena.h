@@ -46,7 +46,8 @@ public:
 
     // The functions below create the arenas behind the gates.
     void InitNext(FProbe* probe) override;
-    /// Creates the arenas that a save contains. Returns false if this is impossible. New arenas must then be picked.
+    /// Creates the next arenas that a save contains. If this is impossible, returns false, and the caller must pick new
+    /// arenas.
     bool GenerateNextByArchive(const FDungeonArenaArchive& archive, FProbe* probe);
     void GenerateNextByOrderTable(FProbe* probe);
     /// Creates the next stage, and returns its lobby. If the run is resumed, `savedSources` contains the names of the

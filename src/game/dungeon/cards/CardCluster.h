@@ -43,8 +43,8 @@ public:
     void DataLoaded() override;
 };
 
-/// The cards that one category of chest can currently offer. At the start of a run these are the children of its roots.
-/// The list changes each time the hero takes a card.
+/// The cards that one category of chest can currently offer. At the start of a run, these are the children of the roots
+/// of the drop graph. The list changes each time the hero takes a card.
 class CardClusterLeaf : public Routable<SkillLeaf> {
     ZORVAN_CLASS(CardClusterLeaf, Routable<SkillLeaf>)
 public:

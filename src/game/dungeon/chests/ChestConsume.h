@@ -10,8 +10,8 @@ namespace Zorvan::Game {
 
 class CardChestLeaf;
 
-/// A service that the player can buy in loot arenas, such as replacing the offered cards. Each job in the list is one
-/// possible purchase with its own price. The first job is sold next.
+/// A service that the player can buy in loot arenas, such as replacing the offered cards. A job is the right to buy the
+/// service once, at a certain price. The next purchase uses the first job in the list.
 class ChestConsumeLeaf : public CommonConsumeLeaf {
     ZORVAN_CLASS(ChestConsumeLeaf, CommonConsumeLeaf)
 public:

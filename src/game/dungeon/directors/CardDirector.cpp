@@ -191,11 +191,11 @@ void CardDirectorLeaf::ShowPicked(int index) {
 void CardDirectorLeaf::Pick(EChestCategory chest, int index, FProbe* probe) {
     const Ref<FGeneratedCardContent> content = generatedGroupPointer->Get(index);
     if (content && content->cardItem) {
-        // Does nothing if the player cannot pay. Otherwise, an offer with a relic would never end, and goods of the
-        // shop would be saved as bought.
+        // Does nothing if the player cannot pay. Without this check, an offer with a relic would never end, and unpaid
+        // goods of the shop would be saved as bought.
         if (!CanBePaid(*content->cardItem, probe)) return;
         pickedItemChunk = content->cardItem;
-        // Records the card before the purchase, because a shop that is sold out creates new cards.
+        // Records the card before the purchase, because the shop replaces all its cards when the last one is bought.
         RecordPicked(chest);
         HeroInventoryLeaf::Get()->Record(pickedItemChunk);
         ExecutePickCard(content, probe);
@@ -208,8 +208,8 @@ void CardDirectorLeaf::Pick(EChestCategory chest, int index, FProbe* probe) {
     SerializeArchive(probe);
     HeroDirectorLeaf::Get()->RecordState();
     HeroDirectorLeaf::Get()->SerializeArchive(probe);
-    // Items that the player keeps after the run are already saved. So the run is saved, too, because otherwise a
-    // resumed run could offer them again.
+    // If the player keeps the picked items after the run, they are already saved. Saves the run, too, so that a resumed
+    // run does not offer them again.
     if (content && IsPremium(pickedItemChunk)) ChestDirectorLeaf::Get()->SaveLoot(probe);
 }
 

@@ -16,9 +16,9 @@ class PeriodTickerLeaf;
 class SpawnFieldMuzzleLeaf;
 struct FEnemyGradeData;
 
-/// Settings for how fast enemies appear. The periods are the seconds between two enemies. lowCountPeriod is used while
-/// the supply of the living enemies is below lowCount percent of the budget, and highCountPeriod while it is above
-/// highCount percent.
+/// Settings for how fast enemies appear. A period is the time between two enemies in seconds. Normally `period` is
+/// used. While the supply of the living enemies is below lowCount percent of the budget, lowCountPeriod is used. While
+/// their supply is above highCount percent, highCountPeriod is used.
 struct FEnemySpawnControlData {
     float period = 0.2f;
     int lowCount = 40;

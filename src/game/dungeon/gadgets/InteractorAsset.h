@@ -26,8 +26,8 @@ public:
     FInteractorDescribeDefine description;
 };
 
-/// The effects of an interactor. `rise` and `fall` are played when it appears and disappears, and `active` and
-/// `deactive` when the player comes near and leaves. The body becomes visible at the tick of the particle in `rise`,
+/// The effects of an interactor. `rise` is played when it appears, `fall` when it disappears, `active` when the player
+/// comes near, and `deactive` when the player leaves. The body becomes visible at the tick of the particle in `rise`,
 /// and the interactor ends when the particle in `fall` ends. `open` and `close` last as long as their camera movement.
 /// An effect without a particle or a camera movement takes no time.
 struct FInteractorEffectData {

@@ -11,8 +11,7 @@ class FCameraLookProcedureSourceData;
 class FFlipbookProcedureSourceData;
 class FlipbookParticleBranch;
 
-/// Plays the effects of an interactor. When an effect has reached a certain point, it starts the interactor's next
-/// step.
+/// Plays the effects of an interactor. Starts the interactor's next step when an effect has reached a certain point.
 class FlipbookInteractorModelLeaf : public GadgetModelLeaf, public ITickPlayable, public ITimeStopPlayable {
     ZORVAN_CLASS(FlipbookInteractorModelLeaf, GadgetModelLeaf)
 public:

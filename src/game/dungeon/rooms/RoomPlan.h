@@ -24,8 +24,8 @@ public:
     Ptr<Node> coping;
     /// A template that is copied once to the center of each room. It has the room's light and particles.
     Ptr<Node> air;
-    /// The templates for all other letters in a plan: those on the floor and those on a wall. If a letter has several
-    /// templates, the position of the letter determines which one is used.
+    /// The templates for all letters of a plan except '#' and '.'. `things` stand on the floor, and `onWalls` on a
+    /// wall. If a letter has several templates, the position of the letter determines which one is used.
     Legend things, onWalls;
 };
 

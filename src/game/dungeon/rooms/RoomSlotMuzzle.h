@@ -51,8 +51,8 @@ private:
 /// The nodes that define the positions of chests or gates in a row.
 struct FRoomInteractorSlotMuzzleData {
     Ptr<Node> center, left, right, right2;
-    /// If a row has only two objects, the distance between them is increased by this length, in units. The distance of
-    /// an extra object from its neighbor is reduced by it.
+    /// If a row has only two objects, they are this much farther apart, in units. If a row has an extra object (see
+    /// hasExtra), this object is this much closer to its neighbor.
     float offset = 1;
     static void Describe(RecordBuilder<FRoomInteractorSlotMuzzleData>& record);
 };

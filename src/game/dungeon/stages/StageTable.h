@@ -38,7 +38,7 @@ struct FDungeonStageCommonData {
     std::vector<Ptr<GateChunk>> gateClasses;
     std::vector<Ptr<DungeonArenaMiscAsset>> arenaMiscs;
     FArenaSlideEffectData slideEffect;
-    /// The lowest dungeon levels for which the data for "senior" and "professor" is used.
+    /// From these dungeon levels on, the data named "senior" or "professor" is used.
     int seniorLevel = 1, professorLevel = 4;
 
     // The fields below are set by LoadData: the rules for each kind of arena, and the gate that ends a run.

@@ -67,8 +67,7 @@ public:
     void Mount(FProbe* probe) override;
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
     /// Returns the port to which the builder must be added: the part of a skill at the builder's address. If the hero
-    /// does not have this skill, returns the port in `probe`. Returns null if `probe` is not an
-    /// FAttachmentProbeContext.
+    /// does not have this skill, returns the port in `probe`, or null if `probe` is not an FAttachmentProbeContext.
     IAttachmentPort* GetAttachmentPort(const FBuilderRuneEntity& entity, FProbe* probe) const;
     CardBranch* GetCard() const;
 

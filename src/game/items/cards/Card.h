@@ -144,8 +144,8 @@ public:
     SkillLeaf* GetSkill() const;
     /// Returns the mounted rune of this class of cards. Null if no card of the class was mounted in this run.
     SkillLeaf* GetRune() const;
-    /// Returns true if the card's rune is mounted and has not reached its last rank. Another copy of the card then
-    /// increases its rank.
+    /// Returns true if the card's rune is mounted and has not reached its last rank. If the hero then picks another
+    /// copy of the card, the rune's rank increases.
     bool HasNextRank() const;
     HeroItemGroupLeaf* GetItemGroup() const;
     ItemQuality GetQuality() const { return thisData ? thisData->_baseQuality : ItemQuality::Normal; }

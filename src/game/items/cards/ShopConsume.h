@@ -49,8 +49,8 @@ public:
     std::string GetItemName(FProbe* probe = nullptr) override;
     void DescribePrice(HeroItemWidgetStream* widgetStream, FProbe* probe = nullptr) override;
 
-    /// Returns the card that this slot sells. The first call picks it at random. The content of `probe` is the record
-    /// of this slot in the shop.
+    /// Returns the card that this slot sells. The first call picks it at random. `probe` contains the shop's record of
+    /// this slot.
     CommonItemChunk* DropCard(FProbe* probe);
     /// Returns a random category of cards for this slot.
     EChestClusterCategory RandShopCategory() const;

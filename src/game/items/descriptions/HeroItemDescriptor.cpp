@@ -150,8 +150,8 @@ void HeroItemDescriptorLeaf::FillSubArticle(HeroItemWidgetStream* stream, FProbe
                 isScaled ? &sentences->GetWandAttackSpeedScale() : nullptr);
     }
     if (const CooldownConditionLeaf* cooldown = wand->GetCooldownBehavior()) {
-        // If a wand costs mana, its cooldown only prevents a held button from using mana every frame. So the cooldown
-        // is described only if the hero's attributes can change it.
+        // A wand that costs mana has a cooldown only so that a held button does not use mana in every frame. Such a
+        // cooldown is not described, unless the hero's attributes can change it.
         const bool isScaled = statistic->_cooldownScale > leastScale;
         if (isScaled || !mana)
             addLine(sentences->GetWandCooldown(), NumberExtention::ToTextWith2Decimal(cooldown->GetDuration()),

@@ -84,8 +84,8 @@ private:
     HeroItemWidgetStream* heroItemDescribeSerializerLeaf = nullptr;
 };
 
-/// The root branch of an item that the player keeps between runs. The item is either equipment or a stack of a
-/// material. This class has a pointer for each of these kinds, and one of the two is null.
+/// The root branch of an item that the player keeps between runs. If the item is equipment, GetCraft returns null. If
+/// it is a stack of a material, GetEquip returns null.
 class CultivateItemBranch : public ItemBranch, public IItemInfoDescribable, public IModifierBoardProperty {
     ZORVAN_CLASS(CultivateItemBranch, ItemBranch)
 public:

@@ -22,8 +22,8 @@ struct FStableAttributeDefine {
     static void Describe(RecordBuilder<FStableAttributeDefine>& record);
 };
 
-/// Base class for equipment whose attributes depend only on its kind and its levels. Runes can be attached to it. Their
-/// attributes are added to the hero's battle attributes.
+/// Base class for equipment whose attributes depend only on its kind and its levels. Runes can be attached to it. The
+/// attributes of these runes are added to the hero's battle attributes.
 class StableEquipLeaf : public Routable<CultivateEquipLeaf>, public IAttachmentPort, public IPropertyDescribable {
     ZORVAN_CLASS(StableEquipLeaf, Routable<CultivateEquipLeaf>)
 public:

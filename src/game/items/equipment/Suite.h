@@ -64,8 +64,8 @@ private:
     FSuiteDescribeDefine _description;
 };
 
-/// The template of a suite. Where content names it instead of a piece of armor, it stands for a random piece of the
-/// suite.
+/// The template of a suite. Content can name a suite instead of a piece of armor. The player then gets a random piece
+/// of the suite.
 class SuiteChunk : public CultivateItemChunk {
     ZORVAN_CLASS(SuiteChunk, CultivateItemChunk)
 public:

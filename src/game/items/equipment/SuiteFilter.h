@@ -106,8 +106,8 @@ public:
     void ResetRoot(bool hasHeader);
     void ResetFilter();
     void ResetComparer(bool hasHeader);
-    // These functions add the three parts of the comparer: new items first, then the player's selections, and last the
-    // order of items that are equal so far.
+    // These functions add the three parts of the comparer. The first part puts new items at the top, the second sorts
+    // by the player's selections, and the third sorts items that are still equal.
     void AddHeadComparers();
     void AddPageComparers();
     void AddTailComparers();

@@ -43,8 +43,8 @@ private:
     FWeaponCareerData weaponCareer;
 };
 
-/// The template with a career's list of weapons. Where content names it instead of a weapon, it stands for a random
-/// weapon of the career.
+/// The template with a career's list of weapons. Content can name a career instead of a weapon. The player then gets a
+/// random weapon of the career.
 class WeaponCareerChunk : public CultivateItemChunk {
     ZORVAN_CLASS(WeaponCareerChunk, CultivateItemChunk)
 public:

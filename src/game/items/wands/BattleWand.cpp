@@ -201,7 +201,7 @@ int BattleWandLeaf::GetInitWeight() const {
 
 RoleBranch* BattleWandLeaf::GetRoleObject() const {
     if (RoleBranch* role = WandLeaf::GetRoleObject()) return role;
-    // Does not ask the object if this is its root leaf, because the object would then call this function again.
+    // If this wand is the root leaf of its object, the object's GetRoleObject would call this function again.
     const SkillBranch* object = GetSkillObject();
     return object && object->GetRootLeaf() != this ? object->GetRoleObject() : nullptr;
 }

@@ -119,8 +119,8 @@ public:
     virtual void Mounted(FProbe* probe);
     virtual void InitPoseTicker(FProbe* probe);
     virtual void PoseStarted(FProbe* probe);
-    /// Fires. If the tick is named "Fade", only reduces the weight of the wand instead, so that another wand of the
-    /// same weight can interrupt the pose.
+    /// Called at each tick of the pose. Fires, unless the tick is named "Fade". Such a tick reduces the weight of the
+    /// wand, so that another wand of the same weight can interrupt the pose.
     virtual void PoseTicked(FProbe* probe);
     virtual void PoseFinished(FProbe* probe);
     virtual void PoseStopped(FProbe* probe);
@@ -131,8 +131,8 @@ public:
 
     /// Fires once from the current position of the wand.
     void ExecuteEmit(FProbe* probe);
-    /// Called when something starts or stops blocking the role, such as the wand's pose. `state` identifies the cause.
-    /// The role can act again when no cause is left.
+    /// Blocks the role if `value` is true, otherwise ends this block. `state` identifies the cause, such as the wand's
+    /// pose. The role can act again when no cause is left.
     void SetStagger(AttributeLeaf* state, bool value);
     /// Returns the speed at which the body plays the pose; 1 is normal.
     float GetPoseSpeed() const;

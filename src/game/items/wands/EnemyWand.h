@@ -30,8 +30,8 @@ class PeriodTickerSourceBranch;
 class SkillBuilderSourceBranch;
 class TurretBranch;
 
-/// The settings for the pose of an enemy's wand. Content sets the pose's builder here, but in a separate component for
-/// a hero's wand.
+/// The settings for the pose of an enemy's wand. They include the pose's builder. For a hero's wand, the builder is in
+/// a separate component.
 struct FEnemyPoseCasterData : FPoseTickerData {
     Ptr<CommonAffectBuilderSourceBranch> poseBuilder;
 
@@ -39,8 +39,8 @@ struct FEnemyPoseCasterData : FPoseTickerData {
     static void Describe(RecordBuilder<FEnemyPoseCasterData>& record);
 };
 
-/// The settings for the barrel of an enemy's wand. Content sets all parts of the barrel here, but in separate
-/// components for a hero's wand.
+/// The settings for the barrel of an enemy's wand. They include all parts of the barrel. For a hero's wand, these parts
+/// are in separate components.
 class FEnemyBulletBarrelData : public FCommonBulletBarrelData {
     ZORVAN_CLASS(FEnemyBulletBarrelData, FCommonBulletBarrelData)
 public:
@@ -93,9 +93,8 @@ private:
     FEnemyWandData* wand = New<FEnemyWandData>();
 };
 
-/// An attack of an enemy or a turret. A turret fires at once. An enemy plays a pose, during which it cannot act. It
-/// fires at the first tick of the animation and can act again when the animation stops, so the clip must contain both
-/// events.
+/// An attack of an enemy or a turret. A turret fires at once. An enemy plays an animation, and fires at the first tick
+/// of the animation. The enemy cannot act until the animation stops. So the clip must contain a tick and a stop event.
 class EnemyWandLeaf : public BattleWandLeaf {
     ZORVAN_CLASS(EnemyWandLeaf, BattleWandLeaf)
 public:

@@ -42,8 +42,8 @@ public:
     HeroWandLeaf* GetHeroWand() const;
 };
 
-/// The attack speed of a wand, which determines how fast its poses are. After the wand was mounted, the hero's attack
-/// speed increases it.
+/// The attack speed of a wand, which determines how fast its poses are. If the wand is the main wand of its group, the
+/// hero's attack speed can make the poses faster.
 class AttackSpeedBehaviorLeaf : public HeroWandBehaviorLeaf {
     ZORVAN_CLASS(AttackSpeedBehaviorLeaf, HeroWandBehaviorLeaf)
 public:

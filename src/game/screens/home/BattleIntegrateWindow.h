@@ -11,9 +11,9 @@ namespace Zorvan::Game {
 class SettingPage;
 class WidgetAnimaionNotify;
 
-/// The pause menu of the dungeon. It has the settings and a button to give up the run. It also has the question whether
-/// to leave. The exit gate shows this question while the menu is closed, so the node of the question must not be below
-/// the node of the menu.
+/// The pause menu of the dungeon, with the settings and a button to give up the run. The window also contains the
+/// dialog that asks whether to leave. The exit gate opens this dialog without the menu, so its node must not be below
+/// the menu's node.
 class BattleIntegrateWindow : public AnimateWindow {
     ZORVAN_CLASS(BattleIntegrateWindow, AnimateWindow)
 public:

@@ -38,8 +38,8 @@ const FCommonItemDescribeDefineBase& DescribeGoods(const Ptr<CultivateItemChunk>
     return nothing;
 }
 
-/// Adds items to the player's bags, and their descriptions to `results`. There is one description for an amount of a
-/// craft, and one for each piece of equipment.
+/// Adds items to the player's bags, and their descriptions to `results`. Each piece of equipment gets its own
+/// description. A craft gets only one description, whatever its amount.
 void GrantGoods(const Ptr<CultivateItemChunk>& source, std::int64_t count, FateCargo::Results& results) {
     CultivateItemDirectorLeaf& director = *Ptr(CultivateItemDirectorLeaf::Get());
     auto addResult = [&] { return results.emplace_back(MakeRef<FCultivateDescribeContext>()).Get(); };

@@ -60,8 +60,8 @@ void AnnouncementDialog::CheckFenceAnnouncement() {
 
 void AnnouncementDialog::Open() {
     AnimateWindow::Open();
-    // If StartFetch gets its answer at once, it calls FinishFetch, which shows the announcements if the message is
-    // visible. The message is hidden first, so that they are shown only once, at the end of this function.
+    // StartFetch may call FinishFetch at once, which shows the announcements if the error message is visible. So the
+    // message is hidden first. Otherwise the announcements would be shown twice.
     Widgets::Hide(fenceContentBlock, errorMessageLayout);
     AnnouncementReceiverLeaf& receiver = *AnnouncementReceiverLeaf::Get();
     if (receiver.GetListState() == AnnouncementReceiverLeaf::ListState::Missing) receiver.StartFetch();

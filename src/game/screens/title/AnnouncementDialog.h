@@ -85,7 +85,7 @@ private:
 
     Ptr<AnyLabel> errorMessageLabel;
     std::vector<Ptr<AnnouncementTabButton>> tabButtons;
-    /// The announcements on the tabs. The receiver may have fetched others since the dialog was opened.
+    /// The announcements on the tabs. The receiver's list may be newer, because a fetch does not change existing tabs.
     std::vector<AnnouncementOpenAPIModel> tabAnnouncements;
     bool isWired = false;
 

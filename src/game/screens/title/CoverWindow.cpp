@@ -41,8 +41,8 @@ void CoverWindow::OnStart() {
 
 void CoverWindow::StartPreLoading() { _preLoadingEffect->PlayFromStart(); }
 
-// The clip has an event at each end, and raises both of them whether it plays forwards or backwards. coverFading tells
-// whether the cover fades in or out, so that only the event at the end of the movement has an effect.
+// The clip has an event at each end. It raises both events each time it plays, forwards or backwards. The functions for
+// these events use coverFading to ignore the event with which the movement begins.
 
 void CoverWindow::FinishPreLoading() {
     if (!coverFading) fadeTask.Start(Stay());

@@ -82,8 +82,8 @@ private:
     Ptr<TitleIntegrateWindow> _titleIntegrateWindow;
     Ptr<AnnouncementDialog> _announcementDialog;
     Ptr<Button> _openLoginButton, _startLoginButton, _closeLoginButton;
-    /// Opens the login for local accounts. Used only if there is a service, because _openLoginButton then opens the
-    /// login of the service.
+    /// Opens the login for local accounts. Hidden if there is no service, because _openLoginButton then opens the same
+    /// login.
     Ptr<Button> _openLocalLoginButton;
     Ptr<Button> _openRegisterButton, _startRegisterButton, _closeRegisterButton;
     Ptr<InputField> _userAccountField, _userPasswordField;

@@ -79,7 +79,8 @@ protected:
     void RefreshLabel(std::size_t count);
     /// Destroys all child nodes of _bag that are not in _keepSlots, and resets the selection.
     void ClearSlots();
-    /// Makes the slot the current slot. If the slot is not empty, also selects it and deselects all other slots.
+    /// Makes the slot the current slot and deselects all other slots. The slot itself is selected only if it contains
+    /// an item.
     void MarkSlot(WareSlot* slot);
     int CountShown(std::size_t count) const;
 };

@@ -65,7 +65,7 @@ public:
     /// Selects or deselects the slot. Plays a click sound when it becomes selected.
     void SetSelected(bool value);
     void SetHighlight(bool value);
-    /// Returns true if the slot is locked. A locked slot looks as if it could not contain an item.
+    /// Returns true if the slot is locked. A locked slot shows a lock while it is empty.
     bool IsSlotLocked() const { return _slotLocked; }
     void SetSlotLocked(bool value);
 
