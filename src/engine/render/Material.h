@@ -48,7 +48,7 @@ enum class Blending {
 ///     _FlashColor     color with which the picture is mixed
 ///     _FlashStrength  share of _FlashColor in that mixture, from 0 to 1
 ///     _ColorTex       texture that covers the picture wherever the picture is opaque
-///     _DyeColor       color that replaces magenta, which marks the clothes that show a role's side
+///     _DyeColor       color that replaces magenta in the picture, such as red for the clothes of enemies
 ///     _Scroll         vector: offset of the texture (x, y), and its change per second (z, w)
 ///
 /// Several renderers can share a material. Renderer::GetMaterial gives a renderer its own copy.

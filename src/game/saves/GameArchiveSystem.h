@@ -64,9 +64,11 @@ public:
         return Save(battleStateArchiveFile, account, time);
     }
 
-    // The functions below are for exchanges, such as crafts for equipment. Save the file with what the player gets,
-    // then call the function, then save the file from which the price was taken. If the first of these saves fails,
-    // later saves write either both files or neither.
+    // Call these when the player exchanges one thing for another, so that a failed save can neither lose nor double
+    // anything:
+    // 1. Save the file that gains.
+    // 2. Call the function.
+    // 3. Save the file that pays. If step 1 has failed, this writes both files or neither.
 
     void PayEquipmentWithCrafts();
     void PayLevelsWithCrafts();

@@ -38,7 +38,8 @@ private:
     Ref<FRandHighContext> highContext = MakeRef<FRandHighContext>();
 };
 
-/// The whole attack of a hero: the range of the hero's own attack plus the range of the weapon's attack.
+/// The whole attack of a hero, from a lowest to a highest damage. Each end is the sum of the hero's own value and the
+/// weapon's.
 class FinalAttackAttributeLeaf : public RandAttributeLeaf {
     ZORVAN_CLASS(FinalAttackAttributeLeaf, RandAttributeLeaf)
 public:

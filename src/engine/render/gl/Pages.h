@@ -14,8 +14,8 @@ namespace Zorvan {
 class Pages {
 public:
     static constexpr int Size = 2048;
-    /// Returns the position that stands for a white band with smooth upper and lower edges. The band is on no page,
-    /// because the shader calculates it.
+    /// Returns a special position outside all pages. For it, the shader draws a white band with smooth upper and lower
+    /// edges.
     static constexpr Rect GetBand() { return {254.25f, 0, 0.5f, 1}; }
     /// Returns the position of a plain white point.
     static constexpr Rect GetWhite() { return {254.5f, 0.5f, 0.001f, 0.001f}; }

@@ -20,7 +20,7 @@ class CardTableAsset : public DataAsset {
     ZORVAN_CLASS(CardTableAsset, DataAsset)
 public:
     std::vector<Ptr<CardClusterSourceAsset>> clusters;
-    /// The card that is added to an offer if a cluster has too few cards.
+    /// The card that fills the empty places of an offer if too few cards can be drawn for it.
     Ptr<CardChunk> supplementClass;
     /// The stones with which the player pays during a run.
     Ptr<HeroCraftChunk> stoneClass;

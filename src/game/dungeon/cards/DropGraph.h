@@ -16,9 +16,9 @@ class DropConditionLeaf;
 class DropConditionSourceBranch;
 class DropNodeSourceBranch;
 
-// The drop graph defines which cards can be offered. The children of its roots can be offered from the start of a run.
-// Each node is a card. When the hero has taken it, its children can be offered, too, each in the chests of its own
-// category.
+// The drop graph defines which cards can be offered. Each node is a card; the roots are not. The children of a root can
+// be offered from the start of a run, those of a node once the hero has taken its card. Each card appears only in the
+// chests of its category.
 
 /// A child of a node or root in the graph. `prior` is its weight when a card is picked at random.
 struct FDropNodePriority {

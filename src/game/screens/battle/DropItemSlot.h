@@ -47,8 +47,8 @@ public:
     void Finish();
     /// Called at the end of the card's closing clip. Hides the window.
     void End();
-    /// Returns true if all clips for the parameter "picked" finally call End. If one did not, the player could never
-    /// control the hero again.
+    /// Checks the animator: returns true if every transition that depends on "picked" leads to a clip that calls End.
+    /// Without that call the window would never close, and the player could not control the hero again.
     bool CanEnd() const;
 
     Button* GetButton() const { return _button; }
