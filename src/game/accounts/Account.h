@@ -39,8 +39,8 @@ struct Account {
 
     /// Returns the name of the account's save folder, which is also part of its files' names.
     std::string GetUidString() const { return _uid != 0 ? std::to_string(_uid) : _userName; }
-    /// Returns true if GetUidString can be the name of a save folder. The name "local" is taken by the folder with the
-    /// device's own files.
+    /// Returns false if the account's save folder cannot have the name that GetUidString returns. For example, the
+    /// folder "local" already contains the device's own files.
     bool HasUsableFolder() const;
     /// Sets userState, and derives _userName and playerId from the ids in it.
     void SetUserState(const SdkState& value);

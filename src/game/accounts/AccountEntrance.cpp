@@ -103,7 +103,7 @@ AccountEntrance::Result AccountEntrance::NewAccount(const std::string& userName,
     AccountProcessorLeaf::Get()->SetCurrent(*account);
     if (accountFile->Save()) return Result::Success;
     // Removes the account, because it would be missing after a restart. If the file could not be read, the account
-    // could also have the same number, and so the same save folder, as an account in the file.
+    // could even use the save folder of an account in the file.
     GetAccountDataTable().DeleteAccount(userName);
     AccountProcessorLeaf::Get()->SetCurrent(std::nullopt);
     return Result::NotStored;

@@ -23,9 +23,8 @@ public:
     /// Also reads the accounts of this device.
     void Construct() override;
 
-    /// Signs in a user of the service, and calls onLoginSucceed when this has finished. Does nothing if an account is
-    /// already current. The only exception is a local account while the title is still shown: the user replaces this
-    /// account.
+    /// Signs in a user of the service, and calls onLoginSucceed when this has finished. Does nothing if another account
+    /// is already current, except on the title: if that account is a local one, the user replaces it.
     void QuorliLogin(const SdkState& userState, Action onLoginSucceed);
     void LoadGameVerifyed(const SdkState& userState);
 
@@ -44,8 +43,8 @@ public:
 
     /// Calls onLoginSucceed of the current login. A second call does nothing.
     void ExecuteLogin();
-    /// Tells the service about the device. Also makes a login continue when the service has checked the player's
-    /// identity.
+    /// Prepares the identity check: tells the service about the device, and makes the login continue when the service
+    /// has checked the player's identity.
     void SetRealNameWrapper();
     void OnVerifyRealNameResult();
     void OnGetRealName();

@@ -40,7 +40,7 @@ const Account& AccountProcessorLeaf::SetUser(const SdkState& userState) {
     Account account;
     account.SetUserState(userState);
     SetCurrent(std::move(account));
-    // SetAccount below also reports the player's best level, which comes from the Player file.
+    // Reads the Player file first, because SetAccount reports the player's best level from it.
     if (!loadedFlag && GameConfigAsset::IsRootFramework()) ReadPlayerFile();
     TelemetrixClientLeaf::Get()->SetAccount(*currentAccount);
     return *currentAccount;

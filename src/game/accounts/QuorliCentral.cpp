@@ -75,8 +75,8 @@ Routine QuorliCentral::EnterWithProfile() {
         co_return;
     }
     Log::Warning("the player's profile did not arrive: ", GetErrorText(profile.GetError()));
-    // If the request was cancelled, the login has already ended. If an account is current by now, a logout would sign
-    // out this account. So nothing is logged out in these two cases.
+    // Logs nobody out if the request was cancelled, because the login has then already ended. If an account is current
+    // by now, it must not be logged out either.
     if (profile.IsCancelled() || AccountProcessorLeaf::Get()->GetCurrent()) co_return;
     Logout();
     profileFailedEvent();

@@ -34,7 +34,7 @@ private:
     ParticleLeaf* thisAmmo;
     /// The ticker of the current life. Null if the ammo has no lifetime.
     PeriodTickerLeaf* periodTickerLeaf = nullptr;
-    /// The tickers of all lives so far, for reuse. There is one for each source, because the source sets the hooks.
+    /// The tickers of all lives so far, for reuse. Each source has its own ticker, because it sets the ticker's hooks.
     std::vector<KeptTicker> keptTickers;
 
     PeriodTickerLeaf* GetTickerOf(PeriodTickerSourceBranch& source, FProbe* probe);

@@ -60,7 +60,8 @@ public:
     void Penetrated(FProbe* probe) override;
     /// Returns the ticker that counts the lifetime. If there is none, returns the affector of the body, or null.
     AffectorLeaf* GetAffector() const override;
-    /// Returns the phase of the body's animation. If the bullet has finished, the phase is fade or later.
+    /// Returns the phase of the body's animation. Once the bullet has finished, returns `fade` even if the animation is
+    /// still in an earlier phase.
     EAffectFlag GetAffectFlag() const override;
     AmmoModelLeaf* GetBodyModel() const override { return bodyBehaviorLeaf->GetModel(); }
     void Attacked(HeroAttackerLeaf* attacker) override;

@@ -50,8 +50,8 @@ public:
     void Drag() {}
 };
 
-/// Plays hooks at the phases of an ammo's body, such as its start and its end. If an animation clip begins a phase, the
-/// hooks get the context of the ammo as their probe.
+/// Plays hooks at the phases of an ammo's body, such as its start and its end. If a call of an animation clip begins
+/// the phase, the hooks get the context of the ammo as their probe. Otherwise they get the caller's probe.
 class FlipbookAmmoModelAffectorLeaf : public AffectorLeaf {
     ZORVAN_CLASS(FlipbookAmmoModelAffectorLeaf, AffectorLeaf)
 public:

@@ -14,7 +14,7 @@ namespace Zorvan::Game {
 class PyroAffectorBranch;
 
 /// An effect that is an animated picture or a particle system, such as the spark of a hit. It ends with its clip or its
-/// last particle, or when it is finished.
+/// last particle, unless other code finishes it earlier.
 class FlipbookParticleLeaf : public ParticleLeaf {
     ZORVAN_CLASS(FlipbookParticleLeaf, ParticleLeaf)
 public:

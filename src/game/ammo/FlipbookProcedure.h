@@ -23,9 +23,9 @@ struct FFlipbookEffectJob {
     Ptr<FFlipbookEffectPlayerLeaf> player;
 };
 
-/// A hook that also plays effects, which are particles and sounds. They play after the spells and listeners. If the
-/// probe is an FTransformProbeContext, they play at its transform. If it is an FAmmoProbeContext, they play at its
-/// ammo. For any other probe, they play where they last played for an ammo.
+/// A hook that also plays effects, which are particles and sounds. They play after the spells and listeners. An
+/// FTransformProbeContext makes them play at its transform, and an FAmmoProbeContext at its ammo. Any other probe makes
+/// them play at the place of the last ammo.
 class FFlipbookProcedure : public FProcedure {
     ZORVAN_CLASS(FFlipbookProcedure, FProcedure)
 public:

@@ -13,9 +13,8 @@ class CraftBagArchiveProcessorLeaf;
 class CultivateCraftChunk;
 class SubstanceComparerLeaf;
 
-/// Contains the amount of each material that the player owns. A material is either a currency, which is only a number,
-/// or a substance. For a substance, the bag also contains items. These are stacks of limited size, whose sum is the
-/// amount.
+/// Contains the amount of each material that the player owns. Materials are currencies or substances. A currency is
+/// only a number. A substance also has items in the bag: stacks of limited size, which together make up the amount.
 class CultivateCraftBagLeaf : public CultivateItemBagLeaf {
     ZORVAN_CLASS(CultivateCraftBagLeaf, CultivateItemBagLeaf)
 public:

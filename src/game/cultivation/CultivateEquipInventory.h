@@ -51,8 +51,8 @@ public:
     void Serialize(CultivateArchiveSerializer* serializer, FProbe* probe = nullptr) const;
     /// Mounts the equipment from a saved record. The player's bags must have been loaded before.
     void Deserialize(CultivateArchiveSerializer* serializer, FProbe* probe = nullptr);
-    /// Mounts a weapon that the player has not chosen. If the bag does not contain the chosen weapon, the id of the
-    /// chosen weapon is still saved.
+    /// Mounts a weapon in place of the one that the player has chosen, which is missing. The save keeps the id of the
+    /// missing weapon.
     void MountSubstitute(CultivateItemChunk& weapon);
     /// Mounts the item with the given id. Does nothing if the player has no such item or if a hero wears it already.
     void MountEquipByGuidString(const std::string& guidString, FProbe* probe);

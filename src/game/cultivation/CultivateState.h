@@ -42,9 +42,9 @@ public:
 
     /// Resets everything that is saved in the Player file: dungeon levels, tutorials and the active hero.
     void ResetPlayerState();
-    /// Resets everything that is saved in the other files of the account.
+    /// Resets everything that is saved in the files Cultivate, Weapon, Armor and Craft.
     void UnloadPlayer();
-    /// Loads all other files of the account. Called after the Player file was loaded.
+    /// Called after the Player file was loaded. Loads the files Cultivate, Weapon, Armor and Craft.
     void PlayerLoaded();
     /// Gives a new player the first weapon of each hero and the list of tutorials.
     void InitNewPlayer(FProbe* probe = nullptr);

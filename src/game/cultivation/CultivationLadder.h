@@ -38,8 +38,8 @@ public:
     bool CanSubLevelUp() const { return divine >= GetSubDivineRequire(); }
     void AddDivine(std::int64_t value) { divine += value; }
     int GetDisplayDivine() const { return static_cast<int>(divine); }
-    /// Returns the collected divine points and the price of the step after the current level. Returns 1 of 1 at the
-    /// last main level.
+    /// Returns how many divine points are collected, out of the price of the next step. At the last main level, returns
+    /// 1 out of 1.
     PercentInt GetDivinePercent() const;
     /// Returns the value of GetDivinePercent as a text in whole percent.
     std::string GetDivinePercentString() const;

@@ -21,8 +21,8 @@ public:
     void Play(FProbe* probe) override;
     SpellSourceBranch* GetSource() const override;
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
-    /// Adds an element of a rune. A damage builder runs on every hit, after the attacker's own builder. Any other
-    /// element is added to the attacker's own builder.
+    /// Adds an element of a rune. If the element is a damage builder, it runs on every hit, after the attacker's own
+    /// builder. Otherwise the element is added to the attacker's own builder.
     void AddPortElement(SkillLeaf* element, FProbe* probe) override;
 
     /// Returns the context of the hit with its damage filled in, or null if the probe describes no hit.
@@ -37,8 +37,8 @@ public:
 private:
     Ptr<HeroAttackerSourceBranch> sourceBranch;
     Ref<FDungeonDamage> damageContext = MakeRef<FDungeonDamage>();
-    /// The hooks of a hit can cause further hits. This list has one record for each level of nested hits, so that the
-    /// outer hit keeps its numbers.
+    /// One record for each level of nested hits. The hooks of a hit can cause a further hit, which must not overwrite
+    /// the record of the first hit.
     std::vector<Ref<FDungeonDamage>> depthRecords = {damageContext};
     std::size_t depth = 0;
     HeroDamageBuilderLeaf* damageBuilderLeaf = New<HeroDamageBuilderLeaf>();

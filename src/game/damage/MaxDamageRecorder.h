@@ -40,9 +40,9 @@ struct FMaxDamageRecorderData {
     static void Describe(RecordBuilder<FMaxDamageRecorderData>& record);
 };
 
-/// Hits an enemy for a fraction of the highest recorded damage, but for at least 1. Each bullet with this spell has its
-/// own record of the damage that other ammo does to the enemies that the bullet touches. The spell must be in the hook
-/// of a HostileCollectorLeaf, which attaches it to the bullet and plays it for each enemy that the bullet touches.
+/// A bullet with this spell records the highest damage that a hit of other ammo does to the enemies that the bullet
+/// touches. The spell hits an enemy for a fraction of this damage, but for at least 1. It must be in the hook of a
+/// HostileCollectorLeaf, which attaches the spell to the bullet and plays it for each enemy that the bullet touches.
 class MaxDamageRecorderLeaf : public SpellLeaf,
                               public ISkillListener,
                               public IAttachmentPort,
@@ -56,9 +56,9 @@ public:
     void Mounted(FProbe* probe) override;
     void Attach(FProbe* probe) override;
     void Play(FProbe* probe) override;
-    /// Called after each hit on an enemy, except for hits that a DamageHitListenerLeaf has caused. Ignores the hits of
-    /// bullets that have such a spell. Records the damage of all other hits for each bullet that has this spell and
-    /// touches the enemy.
+    /// Called after each hit on an enemy, except for hits that a DamageHitListenerLeaf has caused. Records the damage
+    /// for each bullet that has this spell and touches the enemy. Ignores the hit if it comes from a bullet with such a
+    /// spell.
     void Receive(SkillBranch* component, FProbe* probe) override;
     void AddPortElement(SkillLeaf* element, FProbe* probe) override;
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;

@@ -10,12 +10,12 @@ struct FBlinkDefine {
     float duration = 0.05f;
 };
 
-/// A transport that does not move the role itself. The spells in its hooks can do that.
+/// The spell of a blink. It does not move the role itself, but the spells in its hooks can do that.
 class BlinkLeaf : public TransportLeaf {
     ZORVAN_CLASS(BlinkLeaf, TransportLeaf)
 };
 
-/// The source of a blink. It creates no spell, so a blink has no effect at present.
+/// The settings of a blink. They create no BlinkLeaf, so a blink has no effect at present.
 class BlinkSourceBranch : public TransportSourceBranch {
     ZORVAN_CLASS(BlinkSourceBranch, TransportSourceBranch)
 };

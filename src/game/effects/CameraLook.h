@@ -20,15 +20,14 @@ public:
     Ptr<CurveSource> curve;
     /// The duration of the movement in each direction, in seconds of real time.
     float duration = 0;
-    /// The finish hook plays this number of seconds before the camera arrives.
+    /// How many seconds before the end of the movement the finish hook plays.
     float stay = 0;
     /// Half the height of the visible area at the target, in units. If 0, the zoom does not change.
     float zoom = 0;
     /// The part of the target at which the camera looks.
     Ptr<RoleSlotAsset> targetSlot;
     Vec3 targetOffset = Vec3(0);
-    /// The finish hook. It only plays in the camera movement that follows a death, and not in movements that a hook has
-    /// started.
+    /// The finish hook. It plays only if the camera shows the death of a hero or a boss.
     FFlipbookProcedureSourceData* onFinish;
 
     FCameraLookEffectData();
@@ -44,7 +43,7 @@ private:
     FCameraLookEffectData* cameraLook = New<FCameraLookEffectData>();
 };
 
-/// The spells, listeners and effects of a hook that also moves the camera. The camera starts after the effects.
+/// The spells, listeners and effects of a hook, and a camera movement that starts after them.
 class FCameraLookProcedureSourceData : public FFlipbookProcedureSourceData {
     ZORVAN_CLASS(FCameraLookProcedureSourceData, FFlipbookProcedureSourceData)
 public:
@@ -75,8 +74,8 @@ private:
     /// The position of the camera before it moved to the target.
     Vec3 originPoint = Vec3(0);
     std::optional<CoroutineTask> zoomTask;
-    /// The number of movements so far. If this number changes during a movement, one of its hooks has started a new
-    /// movement, and the old one stops.
+    /// Counts the movements. A hook of a movement can start a new movement. The old movement notices this by the
+    /// changed number, and stops.
     unsigned lookCount = 0;
 
     void Zoom(Way way, FProbe* probe);

@@ -68,7 +68,7 @@ public:
     /// Shows the particle of an effect, and returns it. Returns null if the effect has no particle.
     static FlipbookParticleBranch* EmitParticle(FlipbookEffectEmitterLeaf& emitter, FFlipbookEffectData& effect,
                                                 FProbe* probe);
-    /// Creates the particle of an effect without beginning its life yet. Returns null if the effect has no particle.
+    /// Creates the particle of an effect, but does not begin its life. Returns null if the effect has no particle.
     static FlipbookParticleBranch* SpawnParticle(FlipbookEffectEmitterLeaf& emitter, FFlipbookEffectData& effect,
                                                  FProbe* probe);
     static FlipbookParticleBranch* SpawnParticle(FlipbookEffectEmitterLeaf& emitter, FFlipbookEffectData& effect,

@@ -9,8 +9,8 @@ namespace Zorvan::Game {
 class FMuzzleData;
 class ShapeMuzzleSourceBranch;
 
-/// How a floating text moves. The first curve tells how far it rises, the second how large it is. Each is multiplied by
-/// a strength that is picked at random for the text.
+/// How a floating text moves. The first curve tells how far it has risen, and the second how large it is. The curves
+/// are multiplied by _moveSpeed and _zoomSpeed, which are picked at random for each text.
 class FFloatingNumberEmissionDefine : public PlainObject {
     ZORVAN_CLASS(FFloatingNumberEmissionDefine, PlainObject)
 public:

@@ -34,7 +34,7 @@ public:
     float RandDuration() const;
 };
 
-/// Shows where an attack will hit. After the warning, the barrel fires the bullet there, or the wand continues its
+/// Shows where an attack will hit. When the warning ends, a barrel fires its bullet there, and a wand continues its
 /// pose.
 class FIndicatorEffectPlayerLeaf : public FFlipbookEffectPlayerLeaf {
     ZORVAN_CLASS(FIndicatorEffectPlayerLeaf, FFlipbookEffectPlayerLeaf)
@@ -52,8 +52,8 @@ public:
     void Play(const FTransform& transform, Node* attachSlot, FProbe* probe);
     void EmitParticle(FlipbookParticleBranch* particle, FProbe* probe);
     void ParticleStopped(FProbe* probe);
-    /// Removes all current warnings. A barrel then doesn't fire the bullets that they announce. A wand's pose continues
-    /// at its usual speed.
+    /// Removes all current warnings. The announced bullets are not fired. If the warning belongs to a wand, the wand's
+    /// pose continues at its usual speed.
     void Withdraw();
 
     FFlipbookProcedure* OnEmit() const { return emitProcedureLeaf; }

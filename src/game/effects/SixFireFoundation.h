@@ -7,8 +7,8 @@
 
 namespace Zorvan::Game {
 
-/// The floor of a boss's room, which lights up when the boss appears. Play starts the state "Effect" of the main
-/// animator and all animators below _paperGroup.
+/// The floor of a boss's room, which lights up when the boss appears. Play starts the state "Effect" in the main
+/// animator and in all animators below _paperGroup.
 class SixFireFoundationEffectPlayer : public Component {
     ZORVAN_CLASS(SixFireFoundationEffectPlayer, Component)
 public:

@@ -50,8 +50,8 @@ public:
     void InitBarrel();
     /// Sets the local muzzle to the muzzle that muzzleDefineData describes.
     void InitMuzzle(FProbe* probe);
-    /// Returns a random speed for a bullet in units per second. The result is (speed from the settings + "emitSpeed") *
-    /// (1 - "emitSpeedReduce").
+    /// Returns a random speed for a bullet in units per second. The result is (speed from the settings + emitSpeed) *
+    /// (1 - emitSpeedReduce). Runes can change the attributes emitSpeed and emitSpeedReduce.
     float RandEmitSpeed(FProbe* probe);
 
     FCommonBulletBarrelData* GetDefine() const { return barrelDefineData; }

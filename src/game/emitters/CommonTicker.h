@@ -19,8 +19,9 @@ public:
     std::vector<FBattleModifierDefine> affixList;
 };
 
-/// Provides the numbers of a ticker. Each number is a random value from the settings plus an attribute, which runes and
-/// affixes can change. The period is an exception: it is divided by its attribute, whose initial value is 1.
+/// Provides the numbers of a ticker, such as its period. Each number is a random value from the settings, which runes
+/// and affixes can change through an attribute. The period is divided by its attribute. To all other numbers, the
+/// attribute is added.
 class CommonPeriodTickerPropertyLeaf : public PeriodTickerPropertyLeaf, public IPropertyDescribable {
     ZORVAN_CLASS(CommonPeriodTickerPropertyLeaf, PeriodTickerPropertyLeaf)
 public:

@@ -16,8 +16,8 @@ public:
 };
 
 /// The barrel of the hero's wands. Its bullets hit enemies. If an AmmoReplaceAffixLeaf was added to the barrel, this
-/// affix chooses the bullets. Otherwise the barrel fires the variant of its bullet for the element of the wand's group,
-/// if there is one.
+/// affix chooses the bullets. Otherwise, if the barrel's bullet has a variant for the element of the wand's group, the
+/// barrel fires this variant.
 class HeroBulletBarrelLeaf : public BattleBulletBarrelLeaf {
     ZORVAN_CLASS(HeroBulletBarrelLeaf, BattleBulletBarrelLeaf)
 public:

@@ -9,7 +9,7 @@ class RoleSlotAsset;
 
 /// The upper limit for the random delay of an effect's particle. The lower limit is in FParticleBarrelData.
 struct FFlipbookParticleHighData {
-    /// The longest delay of the particle after the event, in seconds.
+    /// The longest time until the particle appears, in seconds.
     float emitDelay = 0;
     static void Describe(RecordBuilder<FFlipbookParticleHighData>& record);
 };
@@ -23,7 +23,7 @@ public:
     Ptr<RoleSlotAsset> _attachSlot;
     /// If true, the picture of the particle stays upright.
     bool _lockRotation = false;
-    /// The shortest delay of the particle after the event, in seconds.
+    /// The shortest time until the particle appears, in seconds.
     float emitDelay = 0;
     FRevolveChamberData* revolve = New<FRevolveChamberData>();
     std::vector<Ptr<SkillBuilderSourceBranch>> builders;

@@ -18,7 +18,7 @@ struct FRoleSlotMuzzleData {
 Node& GetRoleNode(const CommonRoleBranch& role, const FRoleSlotMuzzleData& data);
 
 /// Base class for muzzles whose shots begin at a part of a role's body, or point at it. `muzzleData` names the part. If
-/// the role is missing, subclasses use the barrel's pivot or a random direction, unless they say otherwise.
+/// there is no such role, most subclasses use the barrel's pivot or a random direction.
 template<class Base> class SlottedMuzzle : public Base {
 public:
     FRoleSlotMuzzleData muzzleData;
@@ -31,7 +31,8 @@ template<class L> class RoleSlotMuzzleSource : public PlacementMuzzleSource<L> {
 protected:
     FRoleSlotMuzzleData muzzle;
     void Equip(L& leaf) override { leaf.muzzleData = muzzle; }
-    /// Describes the field `muzzle`. Content can also write the "slot" of this field directly in the source.
+    /// Describes the field `muzzle`. Content can write the field's "slot" directly in the source, without the field's
+    /// name.
     template<class B> static void DescribeSlot(TypeBuilder<B>& type, const char* name) {
         type.Field(name, &B::muzzle).Main(name);
     }

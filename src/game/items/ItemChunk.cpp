@@ -86,8 +86,7 @@ HeroItemChunk::HeroItemChunk() : itemDescribeSerializerLeaf(New<HeroItemWidgetSt
 
 void HeroItemChunk::Init(FProbe* probe) {
     CommonItemChunk::Init(probe);
-    // The options for the description are in the probe or, if the caller needs the probe for something else, in its
-    // parent.
+    // The options for the description are either the probe itself or its parent.
     auto* asked = Cast<FHeroItemDescribeProbeContext>(probe ? probe->GetParent() : nullptr);
     Describe(itemDescribeSerializerLeaf, asked ? asked : probe);
 }

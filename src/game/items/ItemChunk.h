@@ -21,8 +21,8 @@ class HeroWandLeaf;
 class PassiveEquipBranch;
 class WidgetStream;
 
-/// The top component of an item. An item comes from two templates. One is called the item's class and holds its data.
-/// The other, `itemClass`, is copied to create the item, and several classes can share it.
+/// The top component of an item. Each kind of item has a template that holds its data, the item's class. The item
+/// itself is a copy of another template, `itemClass`, which several classes can share.
 class CommonItemChunk : public ItemSourceChunk {
     ZORVAN_CLASS(CommonItemChunk, ItemSourceChunk)
 public:

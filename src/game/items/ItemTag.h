@@ -49,7 +49,7 @@ private:
 
 using HeroItemTags = std::vector<Ptr<HeroItemTagAsset>>;
 
-/// Returns the descriptions of an item group and of tags, in this order. `group` may be null.
+/// Returns the description of `group`, followed by the descriptions of `tags`. `group` may be null.
 TagDescribes DescribeTags(const HeroWandGroupAsset* group, const HeroItemTags& tags = {});
 
 } // namespace Zorvan::Game

@@ -11,8 +11,8 @@ namespace Zorvan::Game {
 class CommonInteractorLeaf;
 
 /// Base class for the input of a role that the player controls. The role can use the chest, the gate or the station at
-/// which it stands. While a window covers the game, all buttons count as released. Only a lesson in front of the window
-/// still receives its button.
+/// which it stands. While a window covers the game, all buttons count as released. Exception: if a lesson is in front
+/// of the window, the interaction button accepts the next step of the lesson.
 class CommonInputLeaf : public PlayerInputLeaf {
     ZORVAN_CLASS(CommonInputLeaf, PlayerInputLeaf)
 public:
@@ -27,8 +27,8 @@ public:
     /// Sets the interactor at which the role stands. Interactors call this when the role comes, and pass null when the
     /// role leaves.
     void SetInteractor(CommonInteractorLeaf* value);
-    /// Called when the role comes to an interactor, and again with `enabled` false when the role leaves it. Overrides
-    /// show or hide the button for the interactor.
+    /// Called with `enabled` true when the role comes to an interactor, and with false when the role leaves it.
+    /// Subclasses then show or hide the button that uses the interactor.
     virtual void InteractiveEnabled(bool enabled) {}
 
 protected:

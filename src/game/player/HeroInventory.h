@@ -53,7 +53,7 @@ public:
     HeroItemGroupLeaf* GetGroup(EHeroItemGroupType type) const;
     /// Returns the group of a fire button.
     HeroItemGroupLeaf* GetGroupByInput(int buttonId) const { return GetGroup(EHeroItemGroupType{buttonId + 1}); }
-    /// Returns the main item of a group, for example its wand, or null.
+    /// Returns the main item of a group, such as its wand. Returns null if the group has no main item.
     CommonItemChunk* GetMainItem(EHeroItemGroupType type) const;
     /// Returns the bag for the items of a group: the wands or the equipment. Returns null if no bag contains them.
     HeroItemBagLeaf* GetBag(EHeroItemGroupType type) const;
@@ -62,8 +62,8 @@ public:
     void RemoveItem(CommonItemChunk* item);
     void RuinItem(CommonItemChunk* item);
     CommonItemChunk* FindItem(CommonItemChunk* itemClass) const;
-    /// Returns the skill of the hero's item of the given class. If the hero has no such item, returns the skill of the
-    /// piece of this class (see PieceBagLeaf), or null.
+    /// Searches the hero's items for the given class, and then the pieces (see PieceBagLeaf). Returns the skill that
+    /// was found, or null.
     SkillLeaf* FindSkill(CommonItemChunk* itemClass) const;
 
     // Stores a rune's builder until the hero gets the item that the rune changes.
@@ -77,7 +77,7 @@ public:
     void Serialize(FHeroInventoryArchive& archive, FProbe* probe = nullptr) const;
     void Deserialize(const FHeroInventoryArchive& archive, FProbe* probe = nullptr);
 
-    /// Returns the route. It finds a mounted rune by the rune's source.
+    /// Returns the route of the inventory, in which a mounted rune is found by its source.
     ItemRouteLeaf* GetRoute() const override { return chunkRouteLeaf; }
     void SetRoute(ItemRouteLeaf* value) override {}
     /// Returns the probe that is passed to Mount of each item. It identifies this inventory.

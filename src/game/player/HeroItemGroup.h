@@ -54,8 +54,8 @@ public:
     HeroInventoryLeaf* heroInventory = nullptr;
     /// The main item: the wand, weapon or passive equipment that was added last.
     Ptr<CommonItemChunk> masterItemChunk;
-    /// The wands of the group's cards. Amulets fire automatically. In other groups, these wands fire together with the
-    /// main wand.
+    /// The wands of the group's cards. In the group Amulet, they fire automatically. In all other groups, they fire
+    /// together with the main wand.
     std::vector<CardWandLeaf*> concertWandList;
     std::vector<Ptr<CommonItemChunk>> itemList;
     /// The element of the main wand, and of all cards that do not fire together with it.

@@ -29,7 +29,8 @@ void CommonRoleLeaf::Construct() {
 void CommonRoleLeaf::Init(FProbe* probe) {
     RoleLeaf::Init(probe);
     stage = ERoleStage::Spawned;
-    // The last life may have ended during a walk or a dash, which must not continue.
+    // The role may come from a pool. If its previous life ended during a walk or a dash, this movement must not
+    // continue.
     GetMovementBranch()->Stop();
     GetMovementBranch()->SetDashment(false);
     roleBehaviorPointer->Init(probe);

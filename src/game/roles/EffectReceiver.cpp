@@ -83,8 +83,8 @@ void FRoleEffectReceiver::CheckClips(FlipbookParticleBranch& particle, Animator*
 
 void FRoleEffectReceiver::CheckHook(const FFlipbookProcedureSourceData* hook, std::string_view name) const {
     if (hook && (HasParticle(*hook) || hook->FProcedureSourceData::IsBound())) return;
-    // The error must name the pawn's template, which the base version of GetObjectClass returns. The version for
-    // enemies returns their source.
+    // Calls the base version of GetObjectClass, because it returns the template of the pawn, which the error must name.
+    // The version for enemies returns the enemy's source.
     const Chunk* pawnClass = rolePtr->GetPawn()->Chunk::GetObjectClass();
     ReportOnce(Concat(pawnClass->GetNode().GetPath(), ": a role waits for ever, since its \"", name,
                       "\" has neither a particle nor a spell"));
@@ -113,7 +113,7 @@ void FFlyInEffectReceiver::Stop(FProbe* probe) {
     TeleportBehaviorLeaf* teleport = teleportBehaviorPointer;
     teleport->flyingFlag = false;
     FFlyEffectReceiver::Stop(probe);
-    // Does nothing if the callback has already started the next flight.
+    // The call above may run a callback that starts the next flight. Nobody may hit the role during that flight.
     if (!teleport->flyingFlag) teleport->FlyInStopped(probe);
 }
 

@@ -13,15 +13,15 @@ class FFlipbookProcedureSourceData;
 class FlipbookParticleBranch;
 class TeleportBehaviorLeaf;
 
-/// Base class for objects that listen to the animation of a birth, a death or a flight, and change the role when its
-/// events arrive. So the animation alone decides how long a birth, a death or a flight lasts.
+/// Base class for objects that receive the events in the animation of a birth, a death or a flight, and then change the
+/// role. So the animation alone decides how long a birth, a death or a flight lasts.
 class FRoleEffectReceiver : public PlainObject {
     ZORVAN_CLASS(FRoleEffectReceiver, PlainObject)
 public:
     CommonRoleLeaf* rolePtr = nullptr;
 
-    /// Listens to the animations of a particle until the particle ends. If no animation contains the event that the
-    /// role waits for, logs an error with the file.
+    /// Listens to the animations of a particle until the particle ends. If no animation contains the event for which
+    /// the role waits, logs an error that names the file.
     void Follow(FlipbookParticleBranch* particle);
     /// Stops listening to the particle. This is necessary because the particle may exist longer than the role's life.
     void Unfollow();
@@ -30,8 +30,8 @@ public:
     void CheckHook(const FFlipbookProcedureSourceData* hook, std::string_view name) const;
 
 protected:
-    /// The events that an animation must contain, because the role would otherwise wait forever: `cue` is a tick with
-    /// index 0, `anyTick` is a tick with any index, and `stop` is the end of the animation.
+    /// The events for which the role waits: `cue` is a tick with index 0, `anyTick` is a tick with any index, and
+    /// `stop` is the end of the animation. If the animation lacks one of them, the role waits forever.
     struct Needs {
         bool cue = false, anyTick = false, stop = false;
     };

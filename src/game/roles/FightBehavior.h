@@ -4,8 +4,8 @@
 
 namespace Zorvan::Game {
 
-/// Base class for behaviours that attack. The functions find the index of the button or skill in `probe`, which is an
-/// FIndexProbeContext.
+/// Base class for behaviours that attack. `probe` is an FIndexProbeContext, which contains the index of the button or
+/// skill.
 class FightBehaviorLeaf : public RoleBehaviorLeaf {
     ZORVAN_CLASS(FightBehaviorLeaf, RoleBehaviorLeaf)
 public:

@@ -23,7 +23,7 @@ public:
 
     /// Called in every frame in which the wand's button is held down and the wand is ready. Uses the wand or stores it.
     void PushWand(BattleWandLeaf* wand, FProbe* probe);
-    /// Called when the wand's button was released. Ends the use of the wand or, if the wand is stored, removes it.
+    /// Called when the wand's button was released. If the wand is in use, ends its use. If it is stored, removes it.
     void PopWand(BattleWandLeaf* wand, FProbe* probe);
     /// Interrupts the current pose and uses the given wand.
     void BreakWand(BattleWandLeaf* next, FProbe* probe);

@@ -11,8 +11,8 @@ class CurveSource;
 
 namespace Zorvan::Game {
 
-/// The speeds of a body's animations. _idleSpeed and deadSpeed are factors. _runSpeed is how many times the run
-/// animation is played per unit of distance.
+/// The speeds of a body's animations. _idleSpeed and deadSpeed are factors for the normal speed. _runSpeed is how many
+/// times the run animation is played while the role moves by one unit.
 struct FFlipbookRoleArgumentDefine {
     float _idleSpeed = 1, _runSpeed = 1, deadSpeed = 1;
 

@@ -8,8 +8,8 @@ namespace Zorvan::Game {
 class CommonRoleLeaf;
 class FlipbookRoleModelBehaviorLeaf;
 
-/// Combines several factors for the speed of a role into one. The result is 1 plus the sum of each factor's difference
-/// from 1, but at least 0. For example, 0.8 and 0.5 give 0.3.
+/// Combines several factors for the speed of a role into one, by adding their differences from 1. For example, 0.8 and
+/// 0.5 give 1 - 0.2 - 0.5 = 0.3. The result is never below 0.
 class MoveSpeedScaleExpressLeaf : public ComplexExpressLeaf {
     ZORVAN_CLASS(MoveSpeedScaleExpressLeaf, ComplexExpressLeaf)
 public:

@@ -33,7 +33,7 @@ public:
     float GetHealthCent() const { return GetHealth() / GetHealthMax(); }
 
     BattleRoleBranch* GetBattleRole() const;
-    /// Returns the probe for increasing the maximum health or mana without also increasing the current value.
+    /// Returns a probe for calls that increase the maximum health or mana, but must not increase the current value.
     FProbeContext* GetSkipRefreshContext() const { return skipRefreshProbeContext; }
 
 private:

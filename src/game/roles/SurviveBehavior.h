@@ -26,8 +26,8 @@ public:
     void Construct() override;
     void Init(FProbe* probe = nullptr) override;
     void Clear(FProbe* probe = nullptr) override;
-    /// Creates the effects for birth and death. Called by the body's Construct, because the effects may need its
-    /// animators.
+    /// Creates the effects for birth and death. The body calls this in its Construct, because the effects may need the
+    /// animators of the body.
     virtual void ConstructAction();
 
     /// Plays the birth at the role's position. If the birth has a particle, the particle's animation starts the role's

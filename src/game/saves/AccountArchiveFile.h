@@ -22,8 +22,8 @@ public:
     AccountArchiveFile();
     /// Reads the file. If there is no file, writes a new file and returns false.
     bool Load();
-    /// Writes the file. Returns false if this fails. Also returns false if the existing file could not be read, because
-    /// it must not be overwritten.
+    /// Writes the file. Returns false if this fails. If the existing file could not be read, keeps it and returns
+    /// false.
     bool Save();
 
 private:

@@ -17,7 +17,7 @@ ZORVAN_FIELDS(CraftBagArchiveContent, crafts);
 
 namespace {
 
-/// A pointer to the serializer's field for records of the given type: equipArchiveData or armorArchiveData.
+/// Points to a field of the serializer: equipArchiveData or armorArchiveData, depending on the type of the record.
 template<class Record> using CurrentRecord = Record* CultivateItemArchiveSerializer::*;
 
 template<class Record> void WriteEquipment(const CultivateItemBagLeaf& bag, std::vector<Record>& records,

@@ -7,8 +7,8 @@ namespace Zorvan::Game {
 struct FArmorArchive;
 struct FStableEquipArchive;
 
-/// Gives an item the record that it must write or read. For a weapon, this is equipArchiveData. For a piece of armor,
-/// it is armorArchiveData.
+/// Passed to an item that is saved or loaded. Contains the record that the item writes or reads: equipArchiveData for a
+/// weapon, and armorArchiveData for a piece of armor.
 class CultivateItemArchiveSerializer : public ArchiveStream {
     ZORVAN_CLASS(CultivateItemArchiveSerializer, ArchiveStream)
 public:

@@ -83,8 +83,8 @@ void GameArchiveSystemLeaf::WritePlayer(const Account& account, SaveTime time) {
 }
 
 void GameArchiveSystemLeaf::SetAsideProgress(const Account& account) {
-    // There is no Player file at this point, so SetAside does not rename it. It only clears an earlier error, because
-    // the file could otherwise not be saved.
+    // SetAside renames a file if it exists, and clears an earlier error, which would prevent saving. The Player file
+    // does not exist at this point. It is in the list only because of the error.
     for (const Slot& slot : {playerArchiveFile, weaponBagArchiveFile, armorBagArchiveFile, craftBagArchiveFile,
                              cultivateStateArchiveFile, battleStateArchiveFile})
         slot.Of(account).SetAside();

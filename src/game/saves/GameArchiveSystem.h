@@ -41,8 +41,8 @@ public:
     /// Loads the player. Returns false if the account has none yet.
     bool LoadPlayer(const Account* account);
     bool HasPlayer(const Account* account);
-    /// Saves the player. The first Player file of an account is written only after all other files, because an account
-    /// without a Player file counts as new.
+    /// Saves the player. If the account has no Player file yet, writes all other files first. If this fails, writes no
+    /// Player file, so that the account still counts as new.
     void SavePlayer(const Account* account, SaveTime time = SaveTime::Now);
     void SaveAll(const Account* account, FProbe* probe = nullptr);
     /// Prepares the files for a new player. If files of an earlier player exist, they get names that end with
@@ -64,11 +64,11 @@ public:
         return Save(battleStateArchiveFile, account, time);
     }
 
-    // Call these when the player exchanges one thing for another, so that a failed save can neither lose nor double
-    // anything:
-    // 1. Save the file that gains.
+    // These functions make an exchange safe, for example of materials for a weapon: a failed save can neither lose nor
+    // double anything. The caller must do three steps:
+    // 1. Save the file with the things that the player gets.
     // 2. Call the function.
-    // 3. Save the file that pays. If step 1 has failed, this writes both files or neither.
+    // 3. Save the file with the things that the player gives. If step 1 has failed, this writes both files or neither.
 
     void PayEquipmentWithCrafts();
     void PayLevelsWithCrafts();

@@ -29,8 +29,8 @@ public:
     static constexpr std::string_view animationName = "Effect";
 
     Ptr<Component> creater; ///< The component that has created this effect, or null.
-    /// If set, these events are raised instead of the events from content. They belong to other objects. When such an
-    /// object is destroyed, the event from content is used again.
+    /// Events of other objects. If set, they are raised instead of the events from content. When the object of such an
+    /// event is destroyed, the event from content is used again.
     BorrowedEvent<VoidEvent> localAnimationStart, localAnimationFinish;
     BorrowedEvent<IntegerEvent> localAnimationAct;
     bool _autoDestroy = true; ///< If true, the effect ends when its clip ends.
@@ -54,7 +54,8 @@ public:
     /// Plays the clip backwards. Enables the effect if it is disabled.
     void PlayBackward() { PlayBackward(ScreenAnimation::effect); }
     void PlayBackward(int stateHash);
-    /// Ends the effect. Then fades out or destroys _entity, unless OnDead has listeners.
+    /// Ends the effect. If OnDead has listeners, calls them. Otherwise fades out _entity or, if it cannot fade,
+    /// destroys it.
     void Dead();
 
     /// Returns the speed of the clip: its own speed multiplied by the value from SetSpeed.

@@ -4,7 +4,8 @@
 
 namespace Zorvan::Game {
 
-/// Shows a hint for an empty area. The CanvasGroup of this node is visible only if no text is shown below `_content`.
+/// Shows a hint while no text is visible on the node `_content` or below it. The hint is on this component's node,
+/// which must have a CanvasGroup.
 class EmptyHint : public Widget {
     ZORVAN_CLASS(EmptyHint, Widget)
 public:

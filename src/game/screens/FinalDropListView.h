@@ -26,11 +26,11 @@ public:
     FinalDropListView();
     ~FinalDropListView() override;
 
-    /// Must be called once by the owner. If `window` is not null, closing the list also ends the offer of that window,
-    /// except after a purchase in the shop.
+    /// Must be called once by the owner. If the list is part of a DropItemWindow, `window` is this window. It then
+    /// closes together with the list, except after a purchase in the shop.
     void Init(DropItemWindow* window = nullptr);
-    /// Shows the items. After a purchase in the dungeon's shop, `probe` must be the shop's GetLeafContext. Closing the
-    /// list then does not end the shop's offer.
+    /// Shows the items. After a purchase in the dungeon's shop, `probe` must be the shop's GetLeafContext. The shop
+    /// then stays open when the list is closed.
     void Show(const Describes& describes, FProbe* probe);
     void RefreshRoot();
     void SetItemRoot(GachaDropSlot& slot, FCultivateDescribeContext* describeContext);
@@ -39,8 +39,7 @@ public:
     Routine ExecuteShowList();
     void CloseResult();
 
-    /// Returns the event that is raised when the list is closed and this also ends the offer of the window that was
-    /// passed to Init.
+    /// Returns the event that is raised when the window that was passed to Init closes together with the list.
     VoidEvent& OnClose() { return onClose; }
 
 protected:

@@ -29,7 +29,8 @@ public:
     void Init();
     void Refresh() override;
 
-    /// Sets the item and refreshes the slot. If an article of the store is set, too, only the item is shown.
+    /// Sets the item and refreshes the slot. While an item is set, the slot does not show the article from
+    /// SetFateCargo.
     void SetDescribeContext(FCultivateDescribeContext* context);
     /// Sets the article of the store and refreshes the slot.
     void SetFateCargo(FateCargo* value);

@@ -52,8 +52,8 @@ Event<>& InteractorDescribePanel::OnInteract() { return interactiveButton->GetBu
 void InteractorDescribePanel::SetInteractor(CommonInteractorLeaf* value) {
     if (value && value->IsCleared()) value = nullptr;
     if (!value) {
-        // If the panel describes an object, it slides out with its texts and is then hidden. If it describes nothing
-        // and is not sliding out already, it was activated only for this call, and is hidden at once.
+        // If the panel describes an object, it slides out. If it is already sliding out, it continues. Otherwise it was
+        // activated only for this call, and is hidden at once.
         if (std::exchange(isDescribing, false))
             PlaySlideOutEffect();
         else if (slidePlayer->GetFloat(ScreenAnimation::disappear) == 0)

@@ -48,8 +48,7 @@ private:
     AnimatorLeaf* animatorLeaf;
     Ptr<AnimationNotify> slideNotify;
     Ptr<CommonInteractorLeaf> interactorPointer;
-    /// True from SetInteractor until the panel slides out. If the interactor is destroyed in between, this stays true
-    /// although interactorPointer is then null.
+    /// True from the call of SetInteractor until the panel slides out, even if the interactor is destroyed in between.
     bool isDescribing = false;
 };
 

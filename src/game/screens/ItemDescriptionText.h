@@ -29,7 +29,7 @@ private:
 /// of the described item.
 void CheckLine(const std::string& line, const std::string& title);
 
-/// Adds a line to a list. It is a copy of `source`, and has the color of the line's quality.
+/// Adds a copy of `source` to a list. The copy shows the text of `article` in the color of its quality.
 void AddQualityLine(const Ptr<ItemDescriptionText>& source, Node* list, const PropertyText& article,
                     const ItemColorDefinition& colors);
 

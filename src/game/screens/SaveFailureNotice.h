@@ -4,8 +4,8 @@
 
 namespace Zorvan::Game {
 
-/// Shows a toast when a file could not be saved, but only once until the program ends. When damaged save files were
-/// copied, shows another toast with their names. This object belongs to the game instance.
+/// Shows a toast when a file could not be saved for the first time since the program started. Shows another toast with
+/// the names of damaged save files that were copied. This object belongs to the game instance.
 class SaveFailureNotice : public Widget {
     ZORVAN_CLASS(SaveFailureNotice, Widget)
 public:
@@ -20,7 +20,8 @@ private:
     void HearCopy(const std::string& file);
     Routine TellFailure();
     Routine TellCopies();
-    /// Waits until the player can see a toast: until the cover, the loading window and the last toast are gone.
+    /// Waits until the player can see a new toast: until there is no CoverWindow, no LoadingWindow and no earlier
+    /// toast.
     Routine WaitForView();
 };
 

@@ -54,7 +54,8 @@ template<class T> T& AddEntry(const Ptr<T>& source, Node* list) {
     return entry;
 }
 
-/// Shows an icon in the image `large`, or in `small` with its frame. Hides the image that is not used.
+/// If `isLarge` is true, shows the icon in the image `large` and hides `small`. Otherwise shows the icon in `small` and
+/// hides `large`. `frame` is the frame around `small`.
 void ShowItemIcon(Sprite* icon, bool isLarge, Image* small, Image* large, Image* frame);
 
 /// Plays a sound of the user interface, if the clip is not null.

@@ -77,8 +77,7 @@ private:
     Ptr<ToggleGroup> _toggleGroup;
     Ptr<ScrollView> _scrollBlock;
     Ptr<HeroCultivationWidgetStream> cultivationSerializer;
-    /// The view models of the lines. The keys are the symbols of the attributes. Each refresh of the list uses the same
-    /// view models again.
+    /// The view models of the lines, by the symbols of their attributes. They are kept when the list is refreshed.
     std::map<std::string, VesselAttributeWidgetStream*> streams;
 };
 

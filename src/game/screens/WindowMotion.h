@@ -9,8 +9,8 @@ namespace Zorvan::Game {
 /// the clip report when a pose is reached. They call NotifyInt on the owner, which must call Report.
 class WindowMotion {
 public:
-    /// The clip's events pass openPose where the window is completely open, and closedPose where it is completely
-    /// closed.
+    /// The values that the clip's events pass to NotifyInt: openPose when the window is completely open, and closedPose
+    /// when it is completely closed.
     static constexpr int openPose = 1, closedPose = 0;
 
     /// `firstPose` is the pose at the start of the clip.

@@ -33,8 +33,8 @@ public:
     static void SetSeedSource(std::function<int()> source);
 
 protected:
-    /// Pauses the game, fades out the music and moves the loading bar from 0 to `fraction`. Then loads the scene.
-    /// `seconds` is the duration in real time.
+    /// Pauses the game and shows the loading window. During the given seconds of real time, the music fades out and the
+    /// loading bar moves from 0 to `fraction`. Then the scene is loaded.
     void LeaveFor(EGameScene scene, float fraction, float seconds);
     void PlayHomeMusic();
 

@@ -24,7 +24,7 @@ public:
     void ResetPosition();
 
 private:
-    Ptr<BoxCollider> marginBox; ///< Optional. Half of its size is used as the camera's margin.
+    Ptr<BoxCollider> marginBox; ///< Optional. Sets `margin` to half the width and height of this box.
     Ptr<PixelPerfectCamera> pixelPerfectCamera;
     Vec2 startPosition = Vec2(0);
 };

@@ -44,10 +44,11 @@ struct FDebugChestLootData {
     static void Describe(RecordBuilder<FDebugChestLootData>& record);
 };
 
-/// Defines the cards in offers that the console opens, for each kind of chest.
+/// Defines the cards that the console offers. There is one set of cards for each kind of chest, and one for the command
+/// "user".
 struct FDebugChestGroup {
     FDebugChestLootData feat, elemental, jade, crystal, stele, plant;
-    std::vector<Ptr<CardChunk>> cardClasses; ///< The cards that the console offers with the command "user".
+    std::vector<Ptr<CardChunk>> cardClasses; ///< The cards for the command "user".
     static void Describe(RecordBuilder<FDebugChestGroup>& record);
 };
 
@@ -79,7 +80,7 @@ struct FDebugCultivateLootData {
     static void Describe(RecordBuilder<FDebugCultivateLootData>& record);
 };
 
-/// Defines which kind of item the console adds or removes, and which item of each kind.
+/// Defines the item that the console adds or removes. lootType decides whether `weapon`, `armor` or `craft` is used.
 struct FDebugCultivateItemData {
     EDebugCultivateItemLootType lootType = EDebugCultivateItemLootType::Weapon;
     FDebugCultivateLootData weapon, armor, craft;

@@ -15,7 +15,7 @@ public:
     /// Sets the frame rate. Level 0 means 30 frames per second, and level 1 means 60. With any other level, the display
     /// determines the frame rate.
     void SetFrameRateLevel(int level);
-    /// Returns the factor by which the resolution is reduced when the scene is rendered, for both width and height.
+    /// Returns the resolution at which the scene is rendered, as a fraction of the screen's width and height.
     static float GetResizeScale(int level);
 
 private:

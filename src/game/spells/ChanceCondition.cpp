@@ -30,7 +30,7 @@ void ChanceConditionLeaf::Mounted(FProbe* probe) {
 
 void ChanceConditionLeaf::Play(FProbe* probe) {
     if (Time::GetNow() < proceedGuard || !NumberExtention::RandRate(GetRate(probe))) return;
-    // The cooldown starts before the hook plays, since the hits of the hook can play this condition again.
+    // Starts the cooldown before the hook plays, because the hook can cause hits that play this condition again.
     if (defineData._cooldown > 0.001f) proceedGuard = Time::GetNow() + defineData._cooldown;
     ExecutePlay(probe);
 }

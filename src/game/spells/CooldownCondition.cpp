@@ -38,7 +38,7 @@ void CooldownConditionLeaf::Update(float deltaTime, FProbe* probe) {
 
 void CooldownConditionLeaf::Play(FProbe* probe) {
     if (!CanUse(probe)) return;
-    // The cooldown starts before the hook plays, since the hits of the hook can play this condition again.
+    // Starts the cooldown before the hook plays, because the hook can cause hits that play this condition again.
     cooldownLeaf->durationValue = GetDuration();
     cooldownLeaf->Play(probe);
     ExecutePlay(probe);

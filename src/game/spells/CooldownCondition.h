@@ -58,7 +58,8 @@ private:
     AccumulateExpressLeaf* cooldownReduceAttributeLeaf = New<AccumulateExpressLeaf>();
 };
 
-/// Creates cooldowns. If a cooldown is used in a hook, content must set "autoUpdate", because no other code updates it.
+/// Creates cooldowns. If a hook contains a cooldown, content must set its "autoUpdate". Otherwise the cooldown never
+/// ends.
 class CooldownConditionSourceBranch : public SpellConditionSourceBranch, public IPropertyDescribable {
     ZORVAN_CLASS(CooldownConditionSourceBranch, SpellConditionSourceBranch)
 public:

@@ -20,8 +20,8 @@ struct FDamageHitExcludeData {
 };
 
 /// A spell that plays when an enemy takes a hit with one of the listed tags. If buffFilterData lists buffs, the enemy
-/// must also have one of them. Hits that the hook itself causes are not reported to listeners. EnemySurviveBehaviorLeaf
-/// recognises them, because the content of their context is this listener.
+/// must also have one of them. Hits that the hook itself causes are not reported to any listener; see
+/// EnemySurviveBehaviorLeaf.
 class DamageHitListenerLeaf : public ItemListener<SkillListenerLeaf> {
     ZORVAN_CLASS(DamageHitListenerLeaf, ItemListener<SkillListenerLeaf>)
 public:

@@ -11,7 +11,7 @@ class EmbedAttribueLeaf;
 /// How much the maximum health of the hero is increased.
 struct FHealthMaxProviderData {
     float point = 0;
-    /// If true, the description of a legion rune shows the points as a percentage.
+    /// Only used by legion runes. If true, their description shows `point` as a percentage.
     bool percentage = false;
 
     static void Describe(RecordBuilder<FHealthMaxProviderData>& record);

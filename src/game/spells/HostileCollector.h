@@ -39,8 +39,8 @@ private:
     Ref<FAmmoTargetProbeContext> ammoTargetContext = MakeRef<FAmmoTargetProbeContext>();
 };
 
-/// Gives a hostile collector to each new bullet. When a hook of the bullet plays this builder, the collector plays
-/// `onPlay` once for each enemy that the bullet is touching.
+/// Gives a hostile collector to each new bullet. The builder is also a spell for the bullet's hooks. Each time a hook
+/// plays the builder, `onPlay` is played once for each enemy that the bullet is touching.
 class HostileCollectorBuilderLeaf : public FlipbookSpell<SkillBuilderLeaf>, public IPropertyDescribable {
     ZORVAN_CLASS(HostileCollectorBuilderLeaf, FlipbookSpell<SkillBuilderLeaf>)
 public:

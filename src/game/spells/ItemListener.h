@@ -6,9 +6,8 @@
 
 namespace Zorvan::Game {
 
-/// Base class for spells of items and runes that play when something happens in a fight, such as a hit or a death. The
-/// game's SkillListenerNotifyLeaf objects report these events. A listener gets the events of such an object until the
-/// listener is destroyed.
+/// Base class for spells of items and runes that play when something happens in a fight, such as a hit or a death. A
+/// SkillListenerNotifyLeaf reports such events to its listeners, until they are destroyed.
 template<class Base> class ItemListener : public Routable<FlipbookSpell<Base>>, public IPropertyDescribable {
 public:
     std::string DescribeProperty(const std::string& propertyName, const std::string& className,

@@ -40,7 +40,7 @@ private:
     Ptr<Node> _node;
 };
 
-/// Turns each new bullet at random. The spells that CreateSpell returns only call Build of this component.
+/// Turns each new bullet at random.
 class RandomRotateBuilderSourceBranch : public SkillBuilderSourceBranch {
     ZORVAN_CLASS(RandomRotateBuilderSourceBranch, SkillBuilderSourceBranch)
 public:

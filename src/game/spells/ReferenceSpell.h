@@ -12,8 +12,8 @@ class ReferenceSpellSourceBranch : public SpellSourceBranch, public IPropertyDes
     ZORVAN_CLASS(ReferenceSpellSourceBranch, SpellSourceBranch)
 public:
     SpellLeaf* CreateSpell(SkillLeaf* leaf, FProbe* probe) override { return GetPortSpell(); }
-    /// Describes the spell with its current values. If the card to which the description belongs is still on offer,
-    /// describes the spell's source instead.
+    /// If the description is for a card that is still on offer, describes the source of the spell. Otherwise describes
+    /// the spell with its current values.
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
     /// Returns the spell that `_address` names, or null if there is none.
     SpellLeaf* GetPortSpell() const;

@@ -5,7 +5,7 @@
 namespace Zorvan::Game {
 
 /// Prevents shots that would begin behind a wall. It allows a shot only if neither a wall nor a block lies between the
-/// middle of the room and the place of the shot. If the probe names no place, the shot is allowed.
+/// middle of the room and the place where the shot begins. If the probe names no place, the shot is allowed.
 class RoomBlockDetectorLeaf : public SpellConditionLeaf {
     ZORVAN_CLASS(RoomBlockDetectorLeaf, SpellConditionLeaf)
 public:

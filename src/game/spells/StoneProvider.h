@@ -6,7 +6,7 @@ namespace Zorvan::Game {
 
 /// How many stones a provider gives.
 struct FStoneProviderData {
-    /// The number of stones. A fraction of exactly 0.5 is rounded to the even number.
+    /// The number of stones. It is rounded: 2.4 and 2.5 give 2 stones, 3.5 gives 4.
     float stone = 0;
 
     static void Describe(RecordBuilder<FStoneProviderData>& record);

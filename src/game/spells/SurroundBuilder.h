@@ -22,8 +22,8 @@ struct FSurroundBulletDefine {
     static void Describe(RecordBuilder<FSurroundBulletDefine>& record);
 };
 
-/// Makes the barrel fire faster when runes add bullets to a ring or make its bullets faster. The bullets then stay
-/// evenly distributed. The value is a fraction: 0.1 makes the barrel fire 10% faster.
+/// Makes the barrel fire faster when runes add bullets to a ring or make its bullets faster. Otherwise the bullets
+/// would not be evenly distributed on the ring. The value is a fraction: 0.1 makes the barrel fire 10% faster.
 class SurroundBulletMachineAdjustLeaf : public ObserverLeaf {
     ZORVAN_CLASS(SurroundBulletMachineAdjustLeaf, ObserverLeaf)
 public:

@@ -6,9 +6,9 @@
 
 namespace Zorvan::Game {
 
-/// A spell that plays when one of the listed debuffs ends. When a hit makes a barrel emit ammo, Attach is called.
-/// Attach finds the listed debuffs on the role that was hit. When one of these debuffs ends and the ammo still exists,
-/// the spell plays with the context of the ammo.
+/// A spell that plays when a debuff ends. Attach is called when a hit makes a barrel emit an ammo. From then on, the
+/// spell watches the listed debuffs of the role that was hit. When one of these debuffs ends, the spell plays with the
+/// context of the ammo, if the ammo still exists.
 class TargetBuffStopSpellLeaf : public FlipbookSpell<IntentSpellLeaf> {
     ZORVAN_CLASS(TargetBuffStopSpellLeaf, FlipbookSpell<IntentSpellLeaf>)
 public:

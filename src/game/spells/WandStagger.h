@@ -20,7 +20,8 @@ private:
     FloatAttributeLeaf* attributeLeaf = New<FloatAttributeLeaf>(1.0f);
 };
 
-/// Creates tasks that prevent a role from acting. The role is the owner of the wand whose barrel requests the task.
+/// Creates tasks that prevent the owner of a wand from acting. A task has an effect only if the barrel of the wand
+/// requests it.
 class WandStaggerSourceBranch : public TaskSpellSourceBranch {
     ZORVAN_CLASS(WandStaggerSourceBranch, TaskSpellSourceBranch)
 public:

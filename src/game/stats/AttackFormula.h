@@ -24,7 +24,7 @@ public:
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
     /// Returns the base attack, which each kind of attack calculates in its own way.
     virtual RandFloat CalculateBaseAttack(FProbe* probe) { return {0, 0}; }
-    /// Returns the attribute to which an AttackPowerLeaf is added, or null if there is none.
+    /// Returns the attribute to which each AttackPowerLeaf adds itself, or null if this formula has none.
     virtual AccumulateExpressLeaf* GetPowerAttribute() const { return nullptr; }
 
     RandFloat CalculateAttack(FProbe* probe);

@@ -23,7 +23,7 @@ public:
                                         const std::string& className, FProbe* probe);
 };
 
-/// Adds damage to each hit of an attack. The hero's damage increase does not raise it.
+/// Adds damage to each hit of an attack. The hero's damage increase does not raise this additional damage.
 class AttackPlusAffixLeaf : public VesselPropertyAffixLeaf, public IAttachmentPort, public IPropertyDescribable {
     ZORVAN_CLASS(AttackPlusAffixLeaf, VesselPropertyAffixLeaf)
 public:

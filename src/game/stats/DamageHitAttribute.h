@@ -9,9 +9,9 @@ namespace Zorvan::Game {
 
 class VesselBattleLeaf;
 
-/// An affix that raises one of the hero's attributes while a buff lasts, but only for hits of certain kinds. The affix
-/// is not added to the attribute itself, but to an aggregate. This is another leaf of this class, which adds up all
-/// affixes with the same data and is added to the attribute.
+/// An affix that raises one of the hero's attributes while a buff lasts, but only for hits of certain kinds. All
+/// affixes with the same data are added to one more leaf of this class, the aggregate. Only the aggregate is added to
+/// the attribute.
 class DamageHitAttributeLeaf : public AccumulateExpressLeaf, public IPropertyDescribable, public IAttachmentPort {
     ZORVAN_CLASS(DamageHitAttributeLeaf, AccumulateExpressLeaf)
 public:

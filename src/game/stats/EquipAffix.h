@@ -15,7 +15,7 @@ public:
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
 };
 
-/// The settings of an affix that a piece of equipment gives to its hero. It adds a fixed value to a battle attribute.
+/// The settings of an affix with which a piece of equipment adds a fixed value to a battle attribute of its hero.
 class EquipAffixSourceBranch : public CultivateAttributeSourceBranch {
     ZORVAN_CLASS(EquipAffixSourceBranch, CultivateAttributeSourceBranch)
 public:

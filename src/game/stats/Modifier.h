@@ -94,8 +94,8 @@ public:
     float GetNextValueHigh(FProbe* probe = nullptr) const;
 };
 
-/// A modifier that grows: it rises by one rank each time that its card is picked again. Ranks count from 0. Ranks with
-/// the value 0 are skipped, except for the last rank.
+/// A modifier that grows each time its card is picked again. It then rises to the next rank whose value is not 0, or to
+/// the last rank if there is none. Ranks count from 0.
 class AdvanceModifierLeaf : public ModifierLeaf, public IPropertyDescribable {
     ZORVAN_CLASS(AdvanceModifierLeaf, ModifierLeaf)
 public:
@@ -135,8 +135,8 @@ private:
 };
 
 /// Fills the placeholders in the description of a modifier. If textString is not empty, it replaces every placeholder.
-/// Otherwise the property is looked up first in the modifier itself, then in its piece (see PieceChunk), and then in
-/// the item that has the modifier.
+/// Otherwise the value of a placeholder comes from the modifier itself, from its piece (see PieceChunk) or from the
+/// item that has the modifier. The first of them that knows the placeholder is used.
 class ModifierPropertyDescriptor : public IPropertyDescribable {
 public:
     IPropertyDescribable* parentDescribePointer = nullptr;

@@ -34,8 +34,8 @@ private:
 };
 
 /// The primary attributes of a hero class, such as strength and stamina. Each is the sum of the authored number, the
-/// part that depends on the cultivation level, and the part from equipment. There are two exceptions: equipment adds to
-/// "manaMax" by a fraction (0.1 adds 10%), and does not change "healthMax" here.
+/// part that depends on the cultivation level, and the part from equipment. There are two exceptions: for "manaMax",
+/// the part from equipment is a fraction (0.1 adds 10%), and "healthMax" has no part from equipment.
 class VesselLeaf : public CultivationPart<CommonFormulaLeaf> {
     ZORVAN_CLASS(VesselLeaf, CultivationPart<CommonFormulaLeaf>)
 public:

@@ -29,9 +29,9 @@ public:
 class FHeroWandStatisticDefine : public PlainObject {
     ZORVAN_CLASS(FHeroWandStatisticDefine, PlainObject)
 public:
-    /// The pose is the animation that the hero plays when he uses the wand. Each point of his attack speed makes it
-    /// faster by the fraction _attackSpeedScale. _cooldown is in seconds. Each point of his cooldown speed makes the
-    /// cooldown faster by the fraction _cooldownScale.
+    /// The pose is the animation that the hero plays when he uses the wand. _attackSpeed is the number of poses per
+    /// second. Each point of the hero's attack speed raises this number by the fraction _attackSpeedScale. _cooldown is
+    /// in seconds. Each point of the hero's cooldown speed makes the cooldown faster by the fraction _cooldownScale.
     float _attackSpeed = 0, _attackSpeedScale = 0.005f, _cooldown = 0, _cooldownScale = 0.01f;
     float _manaCost = 0;
     /// The fraction of the normal walking speed with which the hero can move during the pose.

@@ -41,8 +41,7 @@ bool IsOfferShown() { return DungeonHUDLeaf::Get()->GetCanvas()->dropItemWindow-
 void DungeonUserGuidePlayerLeaf::Play() {
     if (!userGuideData.firstBattle || !userGuideData.openChest || !userGuideData.selectCard) return GuideFinished();
     ShowBattleMenuButtons(false);
-    // Listens from the beginning, because a player who picks a card before the tutorial asks for it has finished the
-    // tutorial, too.
+    // Listens from the beginning: the tutorial also ends if the player picks a card before the tutorial asks for it.
     CardDirectorLeaf::Get()->OnFinishProcedure()->Native().Add({this, &DungeonUserGuidePlayerLeaf::SelectCardFinished});
     Show(userGuideData.firstBattle);
     panel->OnFinished().AddListener(this, &DungeonUserGuidePlayerLeaf::FirstBattleGuideFinished);

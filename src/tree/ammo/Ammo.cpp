@@ -48,8 +48,8 @@ void AmmoLeaf::ExecuteEmit(FProbe* probe) { PerformProcedure(onEmit, ChainAmmoCo
 
 FAmmoProbeContext* AmmoLeaf::ChainAmmoContext(FProbe* probe) {
     if (probe == ammoProbeContext.Get()) return ammoProbeContext;
-    // This pooled object may have triggered `probe` in an earlier life. Then ammoProbeContext is a parent of `probe`
-    // and must stay unchanged, so the ammo uses a copy from now on.
+    // Ammo is reused. If `probe` comes from something that this ammo triggered in an earlier life, ammoProbeContext is
+    // a parent of `probe` and must stay unchanged. So the ammo uses a copy from now on.
     if (LeadsTo(probe, ammoProbeContext)) ammoProbeContext = MakeRef<FAmmoProbeContext>(*ammoProbeContext);
     ammoProbeContext->SetParent(probe);
     return ammoProbeContext;

@@ -14,9 +14,9 @@ class BulletBranch;
 class FBarrelProbeContext;
 class ParticleBranch;
 
-/// The probe that an ammo passes to everything it triggers. When the ammo is emitted, the parent is the context of its
-/// barrel. The barrel changes this context at its next shot. To keep the probe with which the barrel was called for
-/// this shot, call CaptureCreatorParent.
+/// The probe that an ammo passes to everything it triggers. At first, its parent is the context of the barrel, which
+/// names the probe with which the barrel was called. The next shot of the barrel replaces that probe. To keep the probe
+/// of this shot, call CaptureCreatorParent before the next shot.
 class FAmmoProbeContext : public FProbeContext {
     ZORVAN_CLASS(FAmmoProbeContext, FProbeContext)
 public:

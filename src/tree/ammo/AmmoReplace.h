@@ -7,14 +7,14 @@
 namespace Zorvan::Game {
 
 /// Names the ammo that a barrel emits instead of its normal ammo. `rankAmmoClasses` can contain one template for each
-/// rank. For all other ranks, `ammoClass` is used.
+/// rank. For ranks without a template, `ammoClass` is used.
 struct FAmmoReplaceData {
     Ptr<AmmoAbility> ammoClass;
     std::vector<Ptr<AmmoAbility>> rankAmmoClasses;
     static void Describe(RecordBuilder<FAmmoReplaceData>& record);
 };
 
-/// Makes a barrel emit a different ammo than its normal one. The rank decides which one. It is the sum of the
+/// Makes a barrel emit a different ammo than its normal one. The rank decides which one. The rank is the sum of the
 /// attributes that were added to this affix.
 class AmmoReplaceAffixLeaf : public AffixLeaf, public IAttachmentPort {
     ZORVAN_CLASS(AmmoReplaceAffixLeaf, AffixLeaf)

@@ -5,7 +5,7 @@ namespace Zorvan::Game {
 /// Converts numbers to the whole numbers that saves and counters use.
 class DigitScriptLibrary {
 public:
-    /// Converts a number to thousandths: 1.5 becomes 1500. A half is rounded to the even neighbour.
+    /// Converts a number to thousandths and rounds the result: 1.5 becomes 1500.
     static int FloatToFixed(float value);
     /// Converts thousandths to a number: 1500 becomes 1.5.
     static float FixedToFloat(int value) { return static_cast<float>(value) * 0.001f; }

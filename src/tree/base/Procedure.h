@@ -17,8 +17,8 @@ using ProcedureDelegate = Callback<FProbe*>;
 /// its listeners in this order: the spells from content, the added spells, the listeners of BindDelegate, the listeners
 /// in NativeData, the listeners in Native.
 ///
-/// If the owner is pooled, it calls Init at the start of each life. Init removes the added spells, the added procedures
-/// and the listeners in Native. It keeps the listeners of BindDelegate and those in NativeData.
+/// A pooled owner calls Init at the start of each life. Init removes the added spells, the added procedures and the
+/// listeners in Native. It keeps the listeners of BindDelegate and those in NativeData.
 class FProcedure : public PlainObject, public IPropertyDescribable {
     ZORVAN_CLASS(FProcedure, PlainObject)
 public:
@@ -31,8 +31,8 @@ public:
 
     virtual void Construct() {}
     virtual void Init(FProbe* probe = nullptr);
-    /// Makes this hook also play the spells of `other` and call its BindDelegate listeners. Leaves out the spells that
-    /// GetSpells returns, and the listeners in NativeData and Native.
+    /// Makes this hook also play the spells of `other`, except those from GetSpells, and call the BindDelegate
+    /// listeners of `other`. The listeners in NativeData and Native of `other` are not called.
     virtual void AddProcedure(FProcedure* other);
     /// Tells the spells of this hook that `parent` now plays them, too.
     virtual void Combined(FProcedure* parent);
@@ -59,9 +59,9 @@ public:
     /// Returns the spell branches that content has set.
     const std::vector<Ptr<SpellBranch>>& GetSpells() const { return spells; }
 
-    /// Returns the first spell leaf of the owner's current life, or null.
+    /// Returns the first spell leaf that this hook plays in the owner's current life, or null.
     SpellLeaf* GetSpell() const { return spellLeafList.empty() ? nullptr : spellLeafList.front().Get(); }
-    /// Replaces the first spell leaf of the owner's current life. Adds `value` if there is none.
+    /// Replaces the leaf that GetSpell returns, until the next Init. If there is none, adds `value`.
     void SetSpell(SpellLeaf* value);
     /// Adds a spell that stays until the next Init. If `leaf` is null, logs an error and adds nothing.
     void AddSpell(SpellLeaf* leaf);

@@ -49,8 +49,8 @@ inline SkillRootBranch* SkillBranch::GetSkillRootObject() const { return skillRo
 /// A root branch that forwards Init, Clear and Spawned to one leaf.
 template<class L> class LeafRootBranch : public SkillRootBranch {
 public:
-    /// Makes this branch the leaf's object. Does not construct the leaf. The code that has supplied the leaf must do
-    /// this.
+    /// Makes this branch the object of the leaf, but does not construct the leaf. The code that has supplied the leaf
+    /// must construct it.
     void Construct() override {
         SkillRootBranch::Construct();
         if (rootLeaf) rootLeaf->SetObject(this);
@@ -74,9 +74,9 @@ private:
     L* rootLeaf = nullptr;
 };
 
-/// A subclass of the branch class `Base` that creates its own leaf. The leaf is constructed at the end of Construct,
-/// after `Base` has passed its data to the leaf. A subclass that has more data passes it to the leaf first, and then
-/// calls Concrete::Construct.
+/// A subclass of the branch class `Base` that creates its own leaf. Construct lets `Base` pass its data to the leaf,
+/// and then constructs the leaf. If a subclass has more data for the leaf, its own Construct passes this data first and
+/// then calls Concrete::Construct.
 ///
 ///     class CooldownConcreteBranch : public Concrete<CooldownBranch, CooldownLeaf> {
 ///         ZORVAN_CLASS(CooldownConcreteBranch, Concrete<CooldownBranch, CooldownLeaf>)

@@ -6,8 +6,8 @@
 namespace Zorvan::Game {
 
 /// Base class for probes with a position and a rotation. If an emitter without a muzzle or slot is played with such a
-/// probe, its shots begin at this position. The getters return values instead of references, so that subclasses can
-/// compute the values.
+/// probe, the shots begin at the position of the probe. The getters return values instead of references, so that
+/// subclasses can compute the values.
 class FTransformProbeContextBase : public FProbeContext {
     ZORVAN_CLASS(FTransformProbeContextBase, FProbeContext)
 public:

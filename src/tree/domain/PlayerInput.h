@@ -42,7 +42,8 @@ class PlayerInputListenerLeaf : public Leaf {
     ZORVAN_CLASS(PlayerInputListenerLeaf, Leaf)
 public:
     void Construct() override;
-    /// Called once per frame. Buttons are read last, so a new press takes effect in the next frame.
+    /// Called once per frame. Forwards the buttons that were already held, and only then looks for new presses. So a
+    /// new press takes effect in the next frame.
     virtual void Listen();
     virtual void ListenAxis();
     virtual void ListenButton();

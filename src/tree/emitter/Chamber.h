@@ -64,8 +64,7 @@ public:
 
     virtual int GetEmitCount(FProbe* probe) { return defineData->RandEmitCount(); }
     virtual int GetMuzzleCount(FProbe* probe) { return defineData->RandMuzzleCount(); }
-    /// Connects this leaf to a chamber. The chamber then gets its numbers from this leaf, which calculates them from
-    /// the chamber's settings.
+    /// Gives the settings of a chamber to this leaf. The chamber then asks this leaf for the numbers of each volley.
     void SetChamber(RevolveChamberLeaf* chamber);
 };
 

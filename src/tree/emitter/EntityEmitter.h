@@ -62,8 +62,8 @@ private:
     Ref<Context> context = MakeRef<Context>();
 
     Entity* BringForth(Entity* entityClass, const FTransform& transform, Node* attachSlot, FProbe* probe, bool tells) {
-        // `probe` may come from an object that this emitter has emitted. That object keeps the old context, and this
-        // emission gets a new one.
+        // If `probe` comes from an object that this emitter has emitted, that object still uses the context. So this
+        // emission gets a new context.
         if (LeadsTo(probe, context)) context = MakeRef<Context>(*context);
         const Ref<Context> own = context;
         Entity* spawned = nullptr;

@@ -59,8 +59,8 @@ public:
 
     virtual void MuzzleEmit(float band, float width, FProbe* probe);
     virtual void EmitEntity(const FTransform& transform, Node* attachSlot, FProbe* probe) {}
-    /// Called when the emitter is played and may fire. If a subclass returns an existing object, the emitter refreshes
-    /// this object instead of emitting a new one.
+    /// Called when the emitter is played and may fire. Subclasses can return an object that was emitted earlier. The
+    /// emitter then refreshes that object instead of emitting a new one.
     virtual SkillBranch* FindEntity(FProbe* probe) { return nullptr; }
     virtual Node* FindAttach(FProbe* probe) { return attachSlotNode; }
     virtual void BuildEntity(SkillBranch* component, FProbe* probe);

@@ -19,8 +19,8 @@ class ConsumeSourceBranch : public ItemSourceBranch {
     ZORVAN_CLASS(ConsumeSourceBranch, ItemSourceBranch)
 public:
     virtual ConsumeLeaf* CreateConsume(SkillLeaf* skill, FProbe* probe) { return nullptr; }
-    /// Returns the consumable for `skill`. All leaves of one item get the same consumable. A leaf that belongs to no
-    /// item gets a new one.
+    /// Returns the consumable for `skill`. All leaves of one item share one consumable. For a leaf that belongs to no
+    /// item, each call creates a new consumable.
     ConsumeLeaf* GetConsume(SkillLeaf* skill, FProbe* probe);
     template<class T> T* GetConsume(SkillLeaf* skill, FProbe* probe) { return Cast<T>(GetConsume(skill, probe)); }
 };

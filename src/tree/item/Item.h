@@ -59,8 +59,8 @@ public:
 
     /// Searches the branches for the root branch. Called once, when the object is created.
     virtual ItemBranch* GetItemRootBranch() const { return GetNode().GetBelow<ItemBranch>(); }
-    /// Returns the template that is copied when this template is spawned. This is usually the template itself, but an
-    /// ItemSourceChunk can name another one.
+    /// Returns the template that is copied when this template is spawned. Usually a template returns itself, but an
+    /// ItemSourceChunk can return another one.
     virtual ItemAbility* GetClass() const { return const_cast<ItemAbility*>(this); }
     virtual void SetClass(ItemAbility* value) {}
     /// Returns the source from which this item was spawned.

@@ -43,9 +43,9 @@ private:
     ItemRouteLeaf* routePtr = nullptr;
 };
 
-/// The directory of an item's leaves. Each source creates at most one leaf per item. The parts of the item can find a
-/// leaf by its source, and also by the parameter name that content has given to the source. If the source has no such
-/// name, they can find the leaf by the source's class instead.
+/// The directory through which the parts of an item find each other's leaves. Each source creates at most one leaf per
+/// item. A leaf can always be found by its source. If content has given the source a parameter name, the leaf can also
+/// be found by this name, otherwise by the class of the source.
 class ItemRouteLeaf : public SkillLeaf {
     ZORVAN_CLASS(ItemRouteLeaf, SkillLeaf)
 public:
@@ -79,11 +79,11 @@ public:
     /// Returns the leaf called `name`. If `name` is empty, returns the leaf that was set with SetSkill. Returns null if
     /// there is no such leaf or if it is not an IAttachmentPort.
     IAttachmentPort* GetPort(const std::string& name) const;
-    /// Returns all leaves in the directory. A leaf that can be found in two ways occurs twice.
+    /// Returns all leaves in the directory. The list can contain the same leaf twice.
     std::vector<SkillLeaf*> GetEntities() const;
 
-    /// Returns the leaf that `source` creates for `leaf`. All leaves of one item get the same result. A leaf that
-    /// belongs to no item gets a new one.
+    /// Returns the leaf that `source` has created for the item of `leaf`. The first call for an item creates it. If
+    /// `leaf` belongs to no item, every call creates a new one.
     template<class T, class Source> static T* GetOrCreateFor(Source& source, SkillLeaf* leaf, FProbe* probe,
                                                              T* (Source::*create)(SkillLeaf*, FProbe*)) {
         ItemRouteLeaf* route = IItemRoutable::GetRoute(leaf);

@@ -38,8 +38,8 @@ private:
     unsigned callNumber = 0;
 };
 
-/// The listeners for one kind of animation call. Bound listeners are called from the next Init on, in all lives of a
-/// pooled object. Added listeners are called immediately, but the next Init removes them.
+/// The listeners for one kind of animation call. A bound listener takes effect at the next Init and stays in all lives
+/// of a pooled object. An added listener takes effect at once, but the next Init removes it.
 template<class Listener> class NotifyList {
 public:
     CallbackList<FProbe*> boundEvent, liveEvent;

@@ -96,8 +96,8 @@ class MuzzleSourceBranch : public SkillSourceBranch {
 public:
     virtual MuzzleLeaf* CreateMuzzle(SkillLeaf* leaf, FProbe* probe) { return nullptr; }
     virtual void LoadShape(FMuzzleData* define) {}
-    /// Returns the muzzle for `leaf`. All leaves of one item get the same muzzle. A leaf that belongs to no item gets a
-    /// new one.
+    /// Returns the muzzle for `leaf`. All leaves of one item share one muzzle. For a leaf that belongs to no item, each
+    /// call creates a new muzzle.
     MuzzleLeaf* GetMuzzle(SkillLeaf* leaf, FProbe* probe);
     template<class T> T* GetMuzzle(SkillLeaf* leaf, FProbe* probe) { return Cast<T>(GetMuzzle(leaf, probe)); }
 };

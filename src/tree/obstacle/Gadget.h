@@ -41,8 +41,8 @@ public:
 
     /// Searches the branches for the root branch. Called once, when the object is created.
     virtual GadgetBranch* GetGadgetRootBranch() const { return GetNode().GetBelow<GadgetBranch>(); }
-    /// Returns the template that is copied when this template is spawned. This is usually the template itself, but a
-    /// GadgetSourceChunk can name another one.
+    /// Returns the template that is copied when this template is spawned. Usually a template returns itself, but a
+    /// GadgetSourceChunk can return another one.
     virtual GadgetObstacle* GetClassChunk() const { return const_cast<GadgetObstacle*>(this); }
     virtual void SetClassChunk(GadgetObstacle* value) {}
     /// Returns the source from which this gadget was spawned.

@@ -15,7 +15,7 @@ void MazeObstacle::OnConstruction() {
 
 void MazeObstacle::Construct() {
     Obstacle::Construct();
-    // fails if Construct is called again, after OnConstruction has called it
+    // OnConstruction calls Construct; if other code calls it again, this fails
     ZORVAN_ASSERT(!mazeRootBranch || !mazeRootBranch->mazeObstacle);
     if (mazeRootBranch) mazeRootBranch->mazeObstacle = this;
     ConstructBranches(mazeRootBranch);

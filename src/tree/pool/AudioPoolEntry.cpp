@@ -20,7 +20,7 @@ void AudioPoolEntryLeaf::Play() {
     audioComponent->Play();
     const float length = audioComponent->GetClip() ? audioComponent->GetClip()->GetLength() : 0;
     parking.Stop();
-    // Only an owner can run the routine that parks the sound. Without one, the sound is destroyed after its clip.
+    // Only an owner can run the routine that parks the sound. Without an owner, the sound is destroyed after its clip.
     if (ObjectBase* owner = GetObject())
         parking = owner->StartRoutine(ParkAfter(length));
     else

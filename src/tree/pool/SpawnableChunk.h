@@ -23,8 +23,8 @@ public:
     /// destroys it, even if clearing throws. Does nothing if the object is already ruined.
     void Ruin(FProbe* probe = nullptr) override;
     bool IsRuined() const override { return isRuined; }
-    /// Runs `work`, which may ruin this object, as a bullet's last hit does. If this happens, the object counts as
-    /// parked immediately, but keeps its state and is not reused before `work` returns.
+    /// Runs `work`. If `work` ruins this object, as a bullet's last hit does, the object counts as ruined immediately.
+    /// But it is cleared, and can be reused, only after `work` has returned.
     template<class Work> void WhileHeld(Work&& work) {
         const Ptr<SpawnableChunk> self = this;
         ++holds;
@@ -36,8 +36,8 @@ public:
         }
         if (self) Release();
     }
-    /// Returns the class of the copies of this template. GetObjectClass of each copy returns this chunk, and the pool
-    /// groups parked copies by it.
+    /// Returns the chunk that GetObjectClass returns for each copy of this template. The pool uses it to find parked
+    /// copies.
     virtual Chunk* GetSpawnedClass() const { return GetObjectClass(); }
 
     ActorPoolEntryLeaf* GetActorPoolEntry() const { return actorPoolEntry; }
@@ -78,16 +78,16 @@ public:
     virtual void SpawnEnd(const FTransform& transform, FProbe* probe) = 0;
 };
 
-/// Takes a parked object of the template's class out of the pool, moves it to `transform` and calls Resume. Returns
-/// null if no such object is parked.
+/// Takes a parked copy of the template `original` out of the pool, moves the copy to `transform` and calls Resume.
+/// Returns null if no copy is parked.
 SpawnableChunk* SpawnFromPool(SpawnableChunk& original, const FTransform& transform, Node* attachSlot, FProbe* creator);
 
 /// Returns true if a new copy is active. An inactive copy cannot be constructed: the function logs an error, destroys
 /// the copy and returns false.
 bool CheckAwake(SpawnableChunk& copy);
 
-/// Returns an object of the template's class and begins its life. The object comes from the pool, or is a new copy if
-/// none is parked. Returns null if `original` is null or inactive.
+/// Spawns a copy of the template `original` and begins the copy's life. Takes a parked copy from the pool, or makes a
+/// new one if none is parked. Returns null if `original` is null or inactive.
 template<class T> T* SpawnEntity(T* original, const FTransform& transform, Node* attachSlot, FProbe* creator) {
     if (!original) return nullptr;
     SpawnableChunk* pooled = SpawnFromPool(*original, transform, attachSlot, creator);

@@ -47,8 +47,8 @@ public:
     virtual void Defect(SkillBranch* component, FProbe* probe = nullptr) {}
     virtual AffixLeaf* CreateAffix(SkillLeaf* leaf, FProbe* probe) { return nullptr; }
 
-    /// Returns the affix for `leaf`. All leaves of one item get the same affix. A leaf that belongs to no item gets a
-    /// new one.
+    /// Returns the affix for `leaf`. All leaves of one item share one affix. For a leaf that belongs to no item, each
+    /// call creates a new affix.
     AffixLeaf* GetAffix(SkillLeaf* leaf, FProbe* probe);
     template<class T> T* GetAffix(SkillLeaf* leaf, FProbe* probe) { return Cast<T>(GetAffix(leaf, probe)); }
 };
@@ -60,8 +60,8 @@ public:
     virtual AffixLeaf* CreateAffix(SkillLeaf* leaf, FProbe* probe) { return nullptr; }
     virtual void Attach(SkillLeaf* leaf, FProbe* probe) {}
 
-    /// Returns the affix for `leaf`. All leaves of one item get the same affix. A leaf that belongs to no item gets a
-    /// new one.
+    /// Returns the affix for `leaf`. All leaves of one item share one affix. For a leaf that belongs to no item, each
+    /// call creates a new affix.
     AffixLeaf* GetAffix(SkillLeaf* leaf, FProbe* probe);
     template<class T> T* GetAffix(SkillLeaf* leaf, FProbe* probe) { return Cast<T>(GetAffix(leaf, probe)); }
 };

@@ -9,7 +9,7 @@
 
 namespace Zorvan::Game {
 
-/// Base class for components that play their procedures when other code calls them.
+/// Base class for components that hold procedures and play them when other code asks for it.
 class ConductorBranch : public SpellBranch {
     ZORVAN_CLASS(ConductorBranch, SpellBranch)
 };

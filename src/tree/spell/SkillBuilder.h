@@ -29,8 +29,8 @@ class SkillBuilderSourceBranch : public SpellSourceBranch {
     ZORVAN_CLASS(SkillBuilderSourceBranch, SpellSourceBranch)
 public:
     virtual void Build(SkillBranch* component, FProbe* probe) {}
-    /// Creates a leaf that forwards Build to this source. A source that overrides Build returns this leaf from
-    /// CreateSpell.
+    /// Creates a leaf that forwards Build to this source. Sources that override Build call this function in CreateSpell
+    /// and return the leaf.
     SkillBuilderLeaf* CreateAgent(SkillLeaf* leaf, FProbe* probe);
 };
 

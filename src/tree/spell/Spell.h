@@ -46,8 +46,8 @@ public:
     AffixLeaf* CreateAffix(SkillLeaf* leaf, FProbe* probe) override { return CreateSpell(leaf, probe); }
     virtual SpellLeaf* CreateSpell(SkillLeaf* leaf, FProbe* probe) { return nullptr; }
 
-    /// Returns the spell for `leaf`. All leaves of one item get the same spell. A leaf that belongs to no item gets a
-    /// new one.
+    /// Returns the spell for `leaf`. All leaves of one item share one spell. For a leaf that belongs to no item, each
+    /// call creates a new spell.
     SpellLeaf* GetSpell(SkillLeaf* leaf, FProbe* probe) { return GetAffix<SpellLeaf>(leaf, probe); }
     template<class T> T* GetSpell(SkillLeaf* leaf, FProbe* probe) { return Cast<T>(GetSpell(leaf, probe)); }
 };

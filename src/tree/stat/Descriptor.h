@@ -23,8 +23,8 @@ public:
 
     /// Returns true if a placeholder contains a class and a property, as {0.cooldown} does.
     static bool HasParameter(const std::string& key) { return key.find('.') != std::string::npos; }
-    /// Splits a placeholder into its class name and its property name. If the class name is a number, returns the entry
-    /// of `parameters` with this index instead.
+    /// Splits a placeholder such as "0.cooldown" into a class name and a property name. If the first part is a number,
+    /// the class name is the entry of `parameters` with this index.
     static std::pair<std::string, std::string> ParseKey(const std::string& key,
                                                         const std::vector<std::string>& parameters);
     static std::string FillProperties(const std::string& sentence, IPropertyDescribable& describable,

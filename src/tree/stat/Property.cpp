@@ -17,7 +17,7 @@ std::string PropertyAsset::CalculateSymbol(const std::string& name) {
 }
 
 void PropertyAsset::TakeSymbolFromName() {
-    // Adds a "_", because CalculateSymbol needs one. Some names have none, such as those of assets that share a file.
+    // CalculateSymbol needs a "_", but some names contain none, such as those of assets that share a file.
     symbol = CalculateSymbol("_" + GetName());
     if (symbol == "<format error>") Log::Error(GetPath(), ": expected a name such as \"Attribute_MaxHealth\"");
 }

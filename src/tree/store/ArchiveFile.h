@@ -32,8 +32,8 @@ public:
     /// returns nothing. `isRefused` is set to true if the system refused to read the file.
     static std::optional<std::string> Load(const std::string& path, bool* isRefused = nullptr);
 
-    /// Adds ".1.broken" to the name of a file, or the next higher number that is free. If this fails, logs the error
-    /// and returns false.
+    /// Renames a file by adding ".1.broken" to its name, or ".2.broken" if the first name is taken, and so on. If this
+    /// fails, logs the error and returns false.
     static bool MoveToBroken(const std::string& path);
     /// Copies a file to the name that MoveToBroken would give it. The copy of a private file is also private. If this
     /// fails, logs the error and returns false.

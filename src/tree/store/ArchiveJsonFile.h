@@ -29,17 +29,17 @@ public:
     /// Saves the record. Returns false if nothing was written. With SaveTime::Soon, returns true before the SaveThread
     /// has written the file.
     bool SaveFile(SaveTime time = SaveTime::Now);
-    /// Must be called when the player has exchanged something in this file for something in `gain`, such as money for
-    /// an item. Save `gain` first, then call PayFor, and then save this file. If `gain` could not be written, saving
-    /// this file writes both files or neither.
+    /// Must be called when the player pays with something in this file, such as money, for something in `gain`, such as
+    /// an item. Save `gain` first, then call PayFor, and then save this file. If `gain` could not be saved, the last
+    /// step saves both files or neither.
     void PayFor(ArchiveJsonFileLeaf& gain);
     /// Loads the file. If there is none, creates it from the current record. Returns true if there was a file, even an
     /// unreadable one.
     bool LoadOrSaveFile();
     /// Loads the file into the record. Returns true if there is a file, even an unreadable one.
     bool LoadFile();
-    /// Renames the file to a ".broken" name, so that a new file can be created. If renaming fails, the file counts as
-    /// missing but is not overwritten until a later attempt succeeds.
+    /// Renames the file to a ".broken" name, so that a new file can be created. If renaming fails, loading ignores the
+    /// file, and each save first tries again to rename it.
     void SetAside();
 
     bool IsFileExist() const;
@@ -64,8 +64,8 @@ private:
 
     /// Returns the file's name without the account's id and the extension.
     std::string GetSlotName() const;
-    /// If this file is not saved, adds the files in unsavedGains that are not saved either, and then this file. Marks
-    /// all added files as saved.
+    /// Does nothing if this file is saved. Otherwise adds the unsaved files in unsavedGains to `files`, and then this
+    /// file. Marks each added file as saved.
     void ListUnsaved(std::vector<ArchiveJsonFileLeaf*>& files);
     /// Returns the new content of the file. Returns nothing if the old file could not be rescued or the record could
     /// not be converted.
@@ -73,7 +73,8 @@ private:
     /// Writes either all files or none.
     static bool Write(const std::vector<ArchiveJsonFileLeaf*>& files);
     bool WriteSoon();
-    /// Copies or moves a damaged old file before it is overwritten. Returns false if this has not succeeded yet.
+    /// Copies or moves a damaged old file before it is overwritten. Returns false if the old file must not be
+    /// overwritten yet.
     bool RescueOldFile();
 };
 

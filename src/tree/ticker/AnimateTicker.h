@@ -22,7 +22,7 @@ struct AnimatorName {
 
 /// An affector that is controlled by an animation. Play sets a parameter of the animator to true and plays a state from
 /// its beginning. The animation clip contains calls that then start, tick, finish and stop the affector. Wand poses and
-/// attacks use it.
+/// attacks use this class.
 class AnimateTickerLeaf : public AffectorLeaf, public ITickPlayable {
     ZORVAN_CLASS(AnimateTickerLeaf, AffectorLeaf)
 public:
@@ -63,15 +63,15 @@ public:
     void MarkRateDirty() { rateDirtyFlag = true; }
     /// Sets the clip that is played instead of the clip called `animationNameString`.
     void SetAnimation(AnimationClip* value);
-    /// Returns the length of the animation in seconds: the length that was set, or else the length of the clip.
+    /// Returns the length that was set for the animation, in seconds. If none was set, returns the length of the clip.
     float GetAnimationLength() const;
     void SetAnimationLength(float value) { animationLength = value; }
     float GetAnimateSpeed() const;
     void SetAnimateSpeed(float value);
 
 protected:
-    /// An animation always calls all tickers of a body. Returns true if this ticker must ignore the call, because the
-    /// ticker is not playing, or because the same call has just started it.
+    /// Returns true if this ticker must ignore a call of the animation, which always calls all tickers of a body. A
+    /// ticker ignores calls while it is not playing, and the call during which it was played.
     bool IsMeantForAnother(FProbe* probe) const;
 
 private:

@@ -51,8 +51,8 @@ public:
 private:
     RoutineHandle routine;
     float idleTime = 0;
-    /// True if the owner was live when the ticker was played. The last hooks of a ruined owner can also play the
-    /// ticker; this is false then.
+    /// True if the owner was live when the ticker was played. False if one of the last hooks of a ruined owner has
+    /// played the ticker.
     bool wasOwnerLive = false;
 
     /// Returns true if the owner has been ruined since the ticker was played.

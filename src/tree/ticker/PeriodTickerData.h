@@ -19,8 +19,8 @@ struct FPeriodTickerHighDefine {
     static void Describe(RecordBuilder<FPeriodTickerHighDefine>& record);
 };
 
-/// The settings of a ticker. Each number is picked at random between the value here and its upper limit in `high`.
-/// Negative numbers are fixed.
+/// The settings of a ticker. Each number is picked at random between the value here and its upper limit in `high`. A
+/// negative number is used as it is.
 class FPeriodTickerData : public PlainObject {
     ZORVAN_CLASS(FPeriodTickerData, PlainObject)
 public:
@@ -40,7 +40,7 @@ public:
     float RandStay() const { return RandFloat::GetRandOver(stay, high.stay, 0); }
     int RandTickMax() const { return RandInt::GetRandOver(tickMax, high.tickMax, 0); }
 
-    // The functions below combine a number and its upper limit to one range.
+    // Each function below returns the range from a number to its upper limit.
 
     RandFloat GetDelayRand() const { return RandFloat::NewOver(delay, high.delay, 0); }
     void SetDelayRand(const RandFloat& value) { SetRange(delay, high.delay, value); }
@@ -76,8 +76,8 @@ public:
     virtual float GetStay(FProbe* probe) { return tickerData->RandStay(); }
     virtual int GetTickMax(FProbe* probe) { return tickerData->RandTickMax(); }
 
-    /// Connects this leaf to a ticker. The ticker then gets its numbers from this leaf, which calculates them from the
-    /// ticker's settings.
+    /// Gives the settings of a ticker to this leaf. The ticker then asks this leaf for the times and the number of
+    /// ticks.
     void SetTicker(PeriodTickerLeaf* value);
 };
 

@@ -24,7 +24,7 @@ struct FArenaCameraShiftEffectData {
     float finishTime = 0, stopTime = 0;
     /// How long the camera waits at the end of its movement before it follows the hero.
     float freeCameraDelay = 0;
-    /// Unused. Content can set these two hooks, but they are never played.
+    /// Unused. Content can set these two hooks, but the ArenaCameraShiftEffectLeaf plays its own hooks instead.
     FFlipbookProcedureSourceData *onFinish = nullptr, *onStop = nullptr;
     static void Describe(RecordBuilder<FArenaCameraShiftEffectData>& record);
 };

@@ -19,8 +19,8 @@ struct FArenaSlideEffectData {
     Ptr<CurveSource> curve;
     /// In seconds.
     float duration = 1;
-    /// In units. The rooms move by distanceX if the hero has used a gate at the side, and otherwise vertically by
-    /// distanceY.
+    /// In units. If the hero has used a gate at the side, the rooms move sideways by distanceX. Otherwise they move
+    /// vertically by distanceY.
     float distanceX = 67, distanceY = 50;
     static void Describe(RecordBuilder<FArenaSlideEffectData>& record);
 };

@@ -16,8 +16,8 @@ struct FBattleScoreboardData {
     static void Describe(RecordBuilder<FBattleScoreboardData>& record);
 };
 
-/// Adds up the supply of all enemies that the hero has killed. Plays the scoreboard's hook once, as soon as this score
-/// is high enough for an excellent fight.
+/// Counts the score of a fight: the sum of the supplies of all enemies that the hero has killed. Plays its hook once,
+/// as soon as the score is high enough for an excellent fight.
 class BattleScoreboardLeaf : public SpellLeaf {
     ZORVAN_CLASS(BattleScoreboardLeaf, SpellLeaf)
 public:

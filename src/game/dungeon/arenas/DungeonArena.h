@@ -110,7 +110,7 @@ public:
     int GetStageId() const;
     /// Returns the arenas to which the gates lead. An entry is null for the gate that leaves the dungeon.
     const std::vector<DungeonArenaLeaf*>& GetNextArenas() const { return nextArenaList; }
-    /// Returns the room. Null until the arena becomes visible for the first time, and if the room could not be loaded.
+    /// Returns the room. Returns null if the arena has never been visible yet, or if its room could not be loaded.
     DungeonRoomBranch* GetRoom() const { return roomEntity; }
     const FDungeonRoomData& GetRoomData() const;
     Node* GetRoomRootSlot() const;

@@ -37,7 +37,8 @@ public:
     virtual void GenerateChests(FProbe* probe);
     /// Called when a round is over. Creates the next round or, if there is none, the gates.
     virtual void LootFinished(FProbe* probe);
-    /// Moves a new iterator to the first round that is not over yet. Returns false if all rounds are over.
+    /// Moves the arena's iterator from its start to the first round that is not over yet. Returns false if all rounds
+    /// are over.
     bool IterateClusterRound();
     void GenerateCluster(FProbe* probe);
     void RecordExcludes(FProbe* probe);
@@ -68,7 +69,7 @@ protected:
 
     /// Returns the category of loot at the stage's current position.
     EChestClusterCategory GetClusterCategory() const;
-    /// Creates the next round of the iterator. If there is none, creates the gates.
+    /// Creates the first round that is not over yet. If all rounds are over, creates the gates.
     void GenerateDueRound(FProbe* probe);
 
 private:

@@ -4,8 +4,8 @@
 
 namespace Zorvan::Game {
 
-/// An arena with loot that does not follow a fight. It counts as a position in its stage, and a run can be resumed in
-/// it.
+/// An arena with loot that does not follow a fight. Like a fight, it brings the hero one position further in the stage.
+/// A run can be resumed in it.
 class RestArenaLeaf : public LootArenaLeaf {
     ZORVAN_CLASS(RestArenaLeaf, LootArenaLeaf)
 public:

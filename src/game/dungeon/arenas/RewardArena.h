@@ -23,7 +23,7 @@ public:
     void GenerateChests(FProbe* probe) override;
     int GetLootCount(EChestClusterCategory clusterCategory, const ChestClusterOrderTableAsset* order) const override;
     RewardArenaMiscAsset* GetRewardMisc() const override;
-    /// Sets the prize from a save. If a fight leads to this arena, the fight replaces the prize afterwards.
+    /// Sets the prize from the save. If the hero comes from a combat, the combat sets its own prize afterwards.
     void Deserialize(const FDungeonArenaArchive& archive, FProbe* probe) override;
 
     bool IsExcellentAchieved() const { return arenaArchiveData.isExcellent; }

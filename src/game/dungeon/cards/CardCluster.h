@@ -21,7 +21,7 @@ struct FCardClusterData {
     /// The roots of the graph that defines which cards can be offered.
     std::vector<Ptr<DropRootSourceBranch>> roots;
     Ptr<ChestCategoryAsset> chest;
-    /// The category of the shop's slots that can sell these cards.
+    /// The shop's slots of this category can sell these cards.
     Ptr<ChestClusterCategoryAsset> shopCategory;
     /// If true, the chest always offers the first cards of its list, in their order. If false, it offers random cards.
     bool stable = false;

@@ -23,7 +23,7 @@ public:
     virtual DropConditionLeaf* NewDropCondition() { return nullptr; }
 };
 
-/// The settings of an ElementalDropConditionLeaf: the rune whose wand must not have an element yet.
+/// The settings of an ElementalDropConditionLeaf: the rune that can be offered only if its wand has no element yet.
 struct FElementalDropConditionData {
     Ptr<ElementalRuneSourceBranch> source;
     static void Describe(RecordBuilder<FElementalDropConditionData>& record);

@@ -86,8 +86,8 @@ public:
     const std::vector<FDropNodePriority>& GetChildren() const override { return node.children; }
 };
 
-/// Base class for the state of a root or a node during a run. There is one leaf for each source. It is stored in the
-/// route of the hero's inventory.
+/// Base class for the state of a root or a node during a run. Each root or node has only one leaf, which is found
+/// through the route of the hero's inventory.
 class DropGraphLeaf : public AffixLeaf {
     ZORVAN_CLASS(DropGraphLeaf, AffixLeaf)
 public:

@@ -32,8 +32,8 @@ public:
     const FRewardAffixDescription* descriptionData = nullptr;
 
     void Construct() override;
-    /// Applies the affixes of the prize to the loot. If the run was resumed after the first round of loot, applies only
-    /// the DualChestAffixLeaf, if the prize has one.
+    /// Applies the affixes of the prize to the loot. If the run was resumed after the first round of loot, only a
+    /// DualChestAffixLeaf is applied.
     void Affect(LootArenaLeaf* arena, FProbe* probe) override;
     template<class T> bool Contains() const {
         return std::ranges::any_of(lootAffixList, [](LootAffixLeaf* affix) { return Cast<T>(affix) != nullptr; });

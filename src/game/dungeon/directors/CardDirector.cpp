@@ -119,7 +119,7 @@ void CardDirectorLeaf::GenerateInternal(EChestCategory chest, EPremiumCategory p
     if (!cluster) return;
     cluster->premiumCategory = premium;
     randomizeSequencer->RandBegin();
-    // In a shop, a reroll does not replace the three shop cards, because each of them picks a new card to sell.
+    // A reroll of a shop keeps the three shop cards, but each of them picks a new card to sell.
     GenerateInternal(chest, DrawCards(*cluster, reroll && chest != EChestCategory::Shop, probe), reroll, probe);
     randomizeSequencer->RandEnd();
 }
@@ -208,8 +208,8 @@ void CardDirectorLeaf::Pick(EChestCategory chest, int index, FProbe* probe) {
     SerializeArchive(probe);
     HeroDirectorLeaf::Get()->RecordState();
     HeroDirectorLeaf::Get()->SerializeArchive(probe);
-    // If the player keeps the picked items after the run, they are already saved. Saves the run, too, so that a resumed
-    // run does not offer them again.
+    // Items that the player keeps after the run are already saved. Saves the run, too, so that a resumed run does not
+    // offer them again.
     if (content && IsPremium(pickedItemChunk)) ChestDirectorLeaf::Get()->SaveLoot(probe);
 }
 

@@ -16,9 +16,9 @@ class PeriodTickerLeaf;
 class SpawnFieldMuzzleLeaf;
 struct FEnemyGradeData;
 
-/// Settings for how fast enemies appear. A period is the time between two enemies in seconds. Normally `period` is
-/// used. While the supply of the living enemies is below lowCount percent of the budget, lowCountPeriod is used. While
-/// their supply is above highCount percent, highCountPeriod is used.
+/// Settings for how fast enemies appear. A period is the time between two enemies in seconds. lowCountPeriod is used
+/// while the living enemies take up less than lowCount percent of the budget, and highCountPeriod while they take up
+/// more than highCount percent. Otherwise `period` is used.
 struct FEnemySpawnControlData {
     float period = 0.2f;
     int lowCount = 40;
@@ -59,7 +59,8 @@ public:
     void RemoveEnemy(EnemyPawnChunk* enemyPawn, FProbe* probe);
     /// Removes enemies from the list if they were destroyed together with their room.
     void ForgetRuinedEnemies();
-    /// Returns `defaultSupply` multiplied by the factors for the current arena and for the position in the run.
+    /// Returns `defaultSupply`, a part of the budget, multiplied by the factors for the current arena and for the
+    /// position in the run.
     int CalculateEnemyCountMax(float defaultSupply) const;
 
     const std::vector<Ptr<EnemyPawnChunk>>& GetEnemyPawns() const { return enemyPawnList; }

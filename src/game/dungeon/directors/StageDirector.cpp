@@ -37,9 +37,9 @@ DungeonStageLeaf* StageDirectorLeaf::Generate(FProbe* probe) {
     return Generate(stageArchiveData.stageLevel, stageArchiveData.arenaLevel, probe, GetSavedSources());
 }
 
-/// Returns the names of some arenas. A resumed run continues in the stage that contains all of them. They are the
-/// arenas behind the gates, except the lobby of the next stage. If there are no such arenas, returns the name of the
-/// last fight or rest.
+/// Returns the names of the arenas by which a resumed run finds its stage. The stage must contain all of them. They are
+/// the arenas behind the gates, except the lobby of the next stage. If there are no such arenas, returns the name of
+/// the last fight or rest.
 std::vector<std::string> StageDirectorLeaf::GetSavedSources() const {
     const FDungeonStageCommonData& common = DungeonStageTableAsset::GetCommon();
     const auto isKnown = [&](const std::string& source) {

@@ -25,8 +25,8 @@ public:
     /// Returns true if the gate is in the given slot of its room.
     bool CheckGateSlot(const Node* slot) const;
 
-    /// Returns the position where the new room begins to slide. It is on the side of the gate, or above if `gate` is
-    /// null or not at a side.
+    /// Returns the position from which the new room slides to `position`. It is on the side of the gate. If `gate` is
+    /// null or not at a side, it is above.
     static Vec3 CalculateSlideIn(const GateLeaf* gate, Vec3 position) {
         return CalculateSlidePosition(gate, true, position);
     }

@@ -11,8 +11,8 @@ class OfficeAsset : public CommonInteractorAsset {
     ZORVAN_CLASS(OfficeAsset, CommonInteractorAsset)
 };
 
-/// An object at home that only the lord can use, such as a shop. It opens a window. Content connects the window to
-/// openProcedureLeaf. When the player closes the window, the office closes, too.
+/// An object at home that only the lord can use, such as a shop. The hook openProcedureLeaf opens the window of the
+/// office. When the player closes this window, the office closes, too.
 class OfficeLeaf : public CommonInteractorLeaf {
     ZORVAN_CLASS(OfficeLeaf, CommonInteractorLeaf)
 public:

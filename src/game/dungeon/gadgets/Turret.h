@@ -80,7 +80,7 @@ public:
     TurretSourceChunk* GetSourceClass() const;
 };
 
-/// The template for a kind of turret. It contains the wand. The spawned object is a copy of turretClass, which several
+/// The template for a kind of turret, with the turret's wand. The turret itself is a copy of turretClass, which several
 /// kinds can share.
 class TurretSourceChunk : public TurretChunk {
     ZORVAN_CLASS(TurretSourceChunk, TurretChunk)

@@ -45,9 +45,9 @@ struct FEnemyLegionDepotObject {
     float stack = 0;
 };
 
-/// Picks the enemies of a fight at random. The weight of each kind of enemy is its `stack`. At first, the enemy
-/// director's budget is divided into stacks in proportion to the counts of the kinds. Each new enemy reduces the stack
-/// of its kind by 1, and its death increases the stack again. So the living enemies have the desired proportions.
+/// Picks each new enemy of a fight at random. Each kind of enemy has a number of free places, its `stack`, which is
+/// also its weight in the random choice. A new enemy takes one place of its kind, and its death frees the place again.
+/// At first, the enemy director's budget is divided into places in proportion to the counts of the kinds.
 class EnemyLegionLeaf : public SkillLeaf {
     ZORVAN_CLASS(EnemyLegionLeaf, SkillLeaf)
 public:
@@ -58,8 +58,8 @@ public:
     void Update(float deltaTime, FProbe* probe) override;
     virtual void Generate(DungeonStageLeaf* stage, FProbe* probe);
     virtual void Remove(const FEnemyGradeData* grade);
-    /// Replaces the kinds of enemies and calculates their stacks again. If a kind was already in the list, its new
-    /// stack is reduced by the current value of its old stack.
+    /// Replaces the kinds of enemies and calculates their stacks again. If a kind was already in the list, what was
+    /// left of its old stack is subtracted from the new one.
     void ChangeDepots(const std::vector<FEnemyLegionDepotData>& depots);
     /// Returns a random kind for the next enemy. The stacks are the weights. Returns null if there are no kinds.
     FEnemyGradeData* RandGrade();

@@ -20,7 +20,8 @@ public:
     virtual void Defect(CombatArenaLeaf* arena, FProbe* probe) {}
 };
 
-/// Base class for components that create legion affixes. DescribeProperty always returns NoProperty here.
+/// Base class for components that create legion affixes. DescribeProperty returns NoProperty unless a subclass
+/// overrides it.
 class LegionAffixSourceBranch : public AffixSourceBranch, public IPropertyDescribable {
     ZORVAN_CLASS(LegionAffixSourceBranch, AffixSourceBranch)
 public:

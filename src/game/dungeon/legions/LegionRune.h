@@ -22,7 +22,7 @@ struct FLegionRuneData {
 
 /// The description of a rune.
 struct FLegionRuneDescription {
-    /// The warning at the gate. The affixes replace its placeholders.
+    /// The warning at the gate. Its placeholders are replaced by values of the rune's affixes.
     CultureText article;
     static void Describe(RecordBuilder<FLegionRuneDescription>& record);
 };

@@ -101,8 +101,8 @@ Vec2 RoomPlan::GetCorner(int column, int row) const {
 void RoomPlan::BuildWalls(Node& drawing) const {
     Node& walls = Node::Make("Walls", &drawing);
     walls.layer = Layers::Wall;
-    // Combines wall cells into blocks. A sequence of wall cells starts a block, which includes all rows below that have
-    // the same sequence.
+    // Combines wall cells into blocks. A block begins with a sequence of wall cells in one row. It includes the rows
+    // directly below, as long as they have the same sequence.
     auto hasRun = [&](int row, int begin, int end) {
         if (row < 0 || row >= GetHeight()) return false;
         bool isFound = false;
@@ -129,7 +129,8 @@ void RoomPlan::BuildWalls(Node& drawing) const {
 
 void RoomPlan::BuildEdges(Node& drawing) const {
     Node& edges = Node::Make("Edges", &drawing);
-    // The rim runs along the edge of the walls' top. At the south side of a wall, this edge is above the face.
+    // The rim runs along the edge of a wall's top. Where the south side of the wall is visible, the rim is above this
+    // side.
     auto isOpen = [&](int column, int row) { return !IsWall(column, row); };
     for (int row = 0; row < GetHeight(); ++row)
         for (const bool looksSouth : {true, false})

@@ -51,8 +51,9 @@ private:
 /// The nodes that define the positions of chests or gates in a row.
 struct FRoomInteractorSlotMuzzleData {
     Ptr<Node> center, left, right, right2;
-    /// If a row has only two objects, they are this much farther apart, in units. If a row has an extra object (see
-    /// hasExtra), this object is this much closer to its neighbor.
+    /// Changes the distance between two objects, in units. If a row has only two objects, this value is added to the
+    /// distance between them. If a row has an extra object (see hasExtra), the extra object is closer to its neighbor
+    /// by this value.
     float offset = 1;
     static void Describe(RecordBuilder<FRoomInteractorSlotMuzzleData>& record);
 };

@@ -40,8 +40,8 @@ void DungeonStageLeaf::Init(FProbe* probe) {
 void DungeonStageLeaf::InitBeginArena(FProbe* probe) {
     const StageDirectorLeaf& director = *StageDirectorLeaf::Get();
     ArenaDirectorLeaf& arenas = *ArenaDirectorLeaf::Get();
-    // Checks for a lobby first, because the save of a lobby still contains the last arena of the previous stage, which
-    // may have been a rest.
+    // Checks for a lobby first. At the start of a stage, the save still names the last arena of the previous stage. If
+    // that was a rest, the next check would wrongly create a rest.
     const std::string& savedMisc = director.GetArenaArchive()->current.misc;
     if (director.GetArenaLevelArchiveData() < 1 || director.IsFighting())
         beginArenaPtr = arenas.GenerateLobby(this, probe);

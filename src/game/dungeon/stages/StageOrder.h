@@ -7,7 +7,8 @@
 
 namespace Zorvan::Game {
 
-/// Interface for positions in a run. A position consists of the index of a stage and the position in that stage.
+/// Interface for positions in a run. A position consists of two indexes: one for the stage, and one for the arena in
+/// this stage.
 class IStageOrder {
 public:
     virtual ~IStageOrder() = default;

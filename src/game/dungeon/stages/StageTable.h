@@ -32,8 +32,8 @@ struct FCombatRewardAffixData;
 /// The data that all stages share. It is also used to find kinds of arenas, prizes and runes by their names in saves.
 struct FDungeonStageCommonData {
     std::vector<Ptr<ChestClusterSourceAsset>> chestClusters;
-    /// The extra chest that replaces all other chests of its round. It appears only while the player can still use this
-    /// service.
+    /// An extra chest next to the others. If the hero opens it, new chests replace the others. It appears only while
+    /// the arena still offers this service.
     Ptr<ChestChunk> regenChestClass;
     std::vector<Ptr<GateChunk>> gateClasses;
     std::vector<Ptr<DungeonArenaMiscAsset>> arenaMiscs;

@@ -14,8 +14,8 @@ class FAdvanceModifierDefine : public FModifierDefine {
     ZORVAN_CLASS(FAdvanceModifierDefine, FModifierDefine)
 public:
     Ptr<BattleAttributeSourceAsset> _asset;
-    /// The value for each rank. If _valueHighRanks is not empty, the value for a rank is a range that begins in
-    /// _valueRanks and ends in _valueHighRanks.
+    /// The value for each rank. If _valueHighRanks is not empty, each value is a range: _valueRanks contains the lower
+    /// ends, and _valueHighRanks the upper ends.
     std::vector<float> _valueRanks, _valueHighRanks;
     /// A card whose rune is mounted together with the first rank of this rune. May be null.
     Ptr<PieceChunk> piece;

@@ -31,7 +31,7 @@ struct FBuilderSkillData {
 /// The source fills in the other fields when it is loaded.
 struct FBuilderRuneDefine {
     Ptr<HeroWandGroupAsset> _group;
-    /// The slot of the hero's body to which the rune's item is attached. Its shots begin there. May be null.
+    /// The part of the hero's body to which the rune's item is attached, and where the item's shots begin. May be null.
     Ptr<RoleSlotAsset> _mountSlot;
     HeroItemTags _tags;
     Ptr<CommonRuneSourceBranch> sourceBranch;
@@ -43,7 +43,8 @@ struct FBuilderRuneDefine {
     static void Describe(RecordBuilder<FBuilderRuneDefine>& record);
 };
 
-/// A builder that a rune has created for a skill. It stays in the hero's inventory until the hero gets this skill.
+/// A builder that a rune has created for a skill. If the hero does not have this skill yet, the builder waits in the
+/// hero's inventory.
 struct FBuilderRuneEntity {
     Ptr<BuilderRuneLeaf> rune;
     Ptr<SkillLeaf> leaf;

@@ -53,10 +53,10 @@ struct FCardData {
     /// Returns true if the card's wand fires together with the main wand of its group.
     bool IsConcert() const;
     EChestCategory GetChest() const { return _chest ? _chest->GetCategory() : EChestCategory::None; }
-    /// Returns the object that stores the element of the card's group in the hero's inventory. The concert cards of a
-    /// group share a separate element. Returns null if the hero has no such group.
+    /// Returns the object that stores the element of this card. In each group, the concert cards share one such object,
+    /// and all other cards share another. Returns null if the hero's inventory does not have the card's group.
     ItemGroupElementalBehaviorLeaf* GetGroupElementalBehavior() const;
-    /// Returns the object that stores the element of `itemGroup` for this card, or null if `itemGroup` is null.
+    /// Returns the object of `itemGroup` that stores the element of this card. Returns null if `itemGroup` is null.
     ItemGroupElementalBehaviorLeaf* GetGroupElementalBehavior(HeroItemGroupLeaf* itemGroup) const;
 
     static void Describe(RecordBuilder<FCardData>& record);
@@ -103,7 +103,8 @@ class CardChunk : public CardHolderChunk {
     ZORVAN_CLASS(CardChunk, CardHolderChunk)
 };
 
-/// The template of a card that no chest offers. Runes refer to it, and its rune is mounted together with them.
+/// The template of a card that no chest offers. Other runes can refer to it. When such a rune is mounted, the rune of
+/// this card is mounted, too.
 class PieceChunk : public CardHolderChunk {
     ZORVAN_CLASS(PieceChunk, CardHolderChunk)
 public:
@@ -127,7 +128,7 @@ public:
     /// If this card represents a slot of the shop, chooses the card that the slot sells.
     void Spawned(FProbe* probe) override;
     DescriptorLeaf* GetDescriptor(FProbe* probe) override;
-    /// Adds the card to the hero's inventory. Does nothing if this card represents a slot of the shop: the hero then
+    /// Adds the card to the hero's inventory. Does not add a card that represents a slot of the shop, because the hero
     /// gets the card that the slot sells.
     void Pick(FProbe* probe = nullptr);
     /// Mounts the wand, then the rune, then uses the consumable. Last, marks the card's node in the drop graph as

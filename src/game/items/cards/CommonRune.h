@@ -13,8 +13,8 @@ struct FCardData;
 class HeroItemChunk;
 
 /// Base class for all runes. A rune is the part of a card that changes another skill of the hero. When the first copy
-/// of the card is mounted, the rune creates a leaf, which exists until the end of the run. Further copies find the leaf
-/// in the inventory's route.
+/// of the card is mounted, the rune creates a leaf, which exists until the end of the run. Later copies of the card
+/// find this leaf with GetMountedLeaf.
 class CommonRuneSourceBranch : public ItemSourceBranch, public IPropertyDescribable, public IItemInfoDescribable {
     ZORVAN_CLASS(CommonRuneSourceBranch, ItemSourceBranch)
 public:

@@ -15,8 +15,8 @@ struct FItemRuneDefine {
     static void Describe(RecordBuilder<FItemRuneDefine>& record);
 };
 
-/// A rune that does nothing itself, but mounts the rune of another card. The other card then gets this card's quality
-/// and description.
+/// A rune that only mounts the rune of another card, `_item`. The card `_item` then gets the quality and the
+/// description of the card to which this rune belongs.
 class ItemRuneSourceBranch : public CommonRuneSourceBranch {
     ZORVAN_CLASS(ItemRuneSourceBranch, CommonRuneSourceBranch)
 public:

@@ -11,8 +11,8 @@ namespace Zorvan::Game {
 class CultivateItemChunk;
 class HeroItemWidgetStream;
 
-/// The price of a relic, and how many times it evaluates its list of drops. A relic is a card that gives the player
-/// items to keep after the run.
+/// The settings of a relic, which is a card that gives the player items to keep after the run. The relic evaluates its
+/// list of drops `dropCount` times.
 struct FPremiumConsumeData {
     /// The price for evaluating the list of drops once, in wisdom.
     int wisdomPrice = 0;
@@ -42,8 +42,8 @@ struct FPremiumItemPriority {
     static void Describe(RecordBuilder<FPremiumItemPriority>& record);
 };
 
-/// One entry in a relic's list of drops. With the probability dropChance, one of its items is picked at random by
-/// weight, and drops.
+/// One entry in a relic's list of drops. With the probability dropChance, one item drops. It is picked at random by
+/// weight.
 struct FPremiumDropData {
     std::vector<FPremiumItemPriority> randomItem;
     float dropChance = 1;

@@ -14,8 +14,8 @@ class ElementalPowerAttributeLeaf;
 class HeroCultivationLeaf;
 class VesselAttributeSourceAsset;
 
-/// Writes the descriptions of the attributes of a hero class. These are a summary, the effects of its suites and, on
-/// request, the details of one attribute.
+/// Describes the attributes of a hero class: a summary, and the effects of the suites that the hero wears. On request,
+/// describes a single attribute in detail.
 class HeroCultivationDescriptorLeaf : public CommonRoleDescriptorLeaf {
     ZORVAN_CLASS(HeroCultivationDescriptorLeaf, CommonRoleDescriptorLeaf)
 public:

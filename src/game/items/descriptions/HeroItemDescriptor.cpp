@@ -150,8 +150,8 @@ void HeroItemDescriptorLeaf::FillSubArticle(HeroItemWidgetStream* stream, FProbe
                 isScaled ? &sentences->GetWandAttackSpeedScale() : nullptr);
     }
     if (const CooldownConditionLeaf* cooldown = wand->GetCooldownBehavior()) {
-        // A wand that costs mana has a cooldown only so that a held button does not use mana in every frame. Such a
-        // cooldown is not described, unless the hero's attributes can change it.
+        // A wand that costs mana also has a cooldown, so that a held button does not use mana in every frame. This
+        // cooldown is described only if the hero's attributes can change it.
         const bool isScaled = statistic->_cooldownScale > leastScale;
         if (isScaled || !mana)
             addLine(sentences->GetWandCooldown(), NumberExtention::ToTextWith2Decimal(cooldown->GetDuration()),
@@ -189,7 +189,7 @@ void HeroItemDescriptorLeaf::FillModifiers(HeroItemWidgetStream* stream, FProbe*
 void ShopConsumeDescriptorLeaf::Describe(WidgetStream* stream, FProbe* probe) {
     auto* view = Cast<HeroItemWidgetStream>(stream);
     if (!view) return;
-    // Keeps the description of a card that was sold, because the card would now describe its next rank.
+    // A card that was sold keeps its old description. A new one would describe the next rank of the card.
     const auto* shop = Cast<ShopConsumeLeaf>(consumePtr);
     if (!cardDescriptorLeaf)
         view->Clear(probe);

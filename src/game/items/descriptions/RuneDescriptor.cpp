@@ -31,8 +31,7 @@ std::string UpgradeModifierPropertyDescriptor::DescribeProperty(const std::strin
                                                                 const std::string& className, FProbe* probe) {
     const std::string current = currentDescriptor.DescribeProperty(propertyName, className, probe);
     const std::string next = nextDescriptor.DescribeProperty(propertyName, className, probe);
-    // Shows no arrow if the next rank does not change the value. For example, it never changes the values of the rune's
-    // piece.
+    // Shows no arrow if the value stays the same at the next rank.
     if (next == NoProperty || next == current) return current;
     return current + " " + SentenceDefineAsset::Get()->GetUpgradeMark() + " " + next;
 }

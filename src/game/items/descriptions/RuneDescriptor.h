@@ -32,7 +32,7 @@ public:
     void Describe(WidgetStream* stream, FProbe* probe = nullptr) override;
     /// Writes the description of a rune that is on offer.
     void DescribeLoot(HeroItemWidgetStream* stream, FProbe* probe);
-    /// Writes one line about the mounted rune, which is used in the description of the item that the rune changes.
+    /// Writes one line about the mounted rune. The line is shown in the description of the item that the rune changes.
     void DescribeAffix(HeroItemWidgetStream* stream, FProbe* probe);
     /// Returns the sentence of the rune. If the rune has none, returns the sentence of the attribute that the rune
     /// changes.

@@ -90,7 +90,7 @@ EquipAttributeLeaf* ArmorAttributeGeneratorSourceBranch::DeserializeAttribute(Ar
                                                                               const FArmorAttributeArchive& archive,
                                                                               FProbe* probe) {
     auto found = dictionary.find(archive.symbol);
-    // Attributes that are created from "attack" have the symbol "attackLow", and are saved with it.
+    // The source "attack" creates attributes with the symbol "attackLow". Saves contain this symbol.
     if (found == dictionary.end() && archive.symbol == FBattleAttributeSymbol::attackLow)
         found = dictionary.find(FBattleAttributeSymbol::attack);
     if (found != dictionary.end())

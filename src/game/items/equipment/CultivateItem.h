@@ -49,7 +49,7 @@ class CultivateItemLeaf : public ItemLeaf {
 };
 
 /// An item that the player keeps between runs: a weapon, a piece of armor or a stack of a material. All such items are
-/// copies of one template. Each gets its leaf from its class.
+/// copies of one template. The item's class then adds the leaf, for example a WeaponLeaf.
 class CultivateItemChunk : public CommonItemChunk {
     ZORVAN_CLASS(CultivateItemChunk, CommonItemChunk)
 public:

@@ -65,8 +65,8 @@ public:
     ItemFilterLeaf* CreateItemFilter();
 };
 
-/// A page on which the player selects how the list is sorted: by orderMode or, if that is None, by the selected
-/// attribute.
+/// A page on which the player selects how the list is sorted. The list is sorted by orderMode or, if orderMode is None,
+/// by the attribute of the selected entry.
 class AffixSuiteFilterItemPage : public SuiteFilterItemPage {
     ZORVAN_CLASS(AffixSuiteFilterItemPage, SuiteFilterItemPage)
 public:
@@ -85,8 +85,8 @@ public:
 };
 
 /// The settings of the player's armor list: which suite it shows, and the three values by which it is sorted. The list
-/// uses the filter and the comparer that are created from these settings. Equal items are sorted by suite, then by the
-/// place where they are worn, and last by potential.
+/// uses the filter and the comparer that are created from these settings. If all three values of two pieces are equal,
+/// the pieces are sorted by suite, then by the place where they are worn, and last by potential.
 class SuiteFilter : public PlainObject {
     ZORVAN_CLASS(SuiteFilter, PlainObject)
 public:
@@ -128,8 +128,8 @@ public:
 
 protected:
     void CopyTitlesTo(SuiteFilter& other) const;
-    /// Fills the page of suites and creates the pages for sorting. The callback is called once for each of these pages
-    /// and creates its entries.
+    /// Fills the page of suites and creates the pages for sorting. For each page for sorting, the callback creates the
+    /// entries.
     void InitPages(std::vector<SourceSuiteFilterItem*> suites,
                    const std::function<std::vector<AffixSuiteFilterItem*>()>& makeAffixItems);
 

@@ -201,7 +201,7 @@ int BattleWandLeaf::GetInitWeight() const {
 
 RoleBranch* BattleWandLeaf::GetRoleObject() const {
     if (RoleBranch* role = WandLeaf::GetRoleObject()) return role;
-    // If this wand is the root leaf of its object, the object's GetRoleObject would call this function again.
+    // Does not ask an object whose root leaf is this wand, because the object would call this function again.
     const SkillBranch* object = GetSkillObject();
     return object && object->GetRootLeaf() != this ? object->GetRoleObject() : nullptr;
 }

@@ -119,8 +119,8 @@ public:
     virtual void Mounted(FProbe* probe);
     virtual void InitPoseTicker(FProbe* probe);
     virtual void PoseStarted(FProbe* probe);
-    /// Called at each tick of the pose. Fires, unless the tick is named "Fade". Such a tick reduces the weight of the
-    /// wand, so that another wand of the same weight can interrupt the pose.
+    /// Called at each tick of the pose. Fires, unless the tick is named "Fade". The tick "Fade" reduces the weight of
+    /// the wand instead, so that another wand of the same weight can interrupt the pose.
     virtual void PoseTicked(FProbe* probe);
     virtual void PoseFinished(FProbe* probe);
     virtual void PoseStopped(FProbe* probe);

@@ -6,7 +6,8 @@
 
 namespace Zorvan::Game {
 
-/// An empty record. A wand leads a concert if its source has such a record.
+/// A record without fields. If the source of a wand contains it, the wand leads a concert (see
+/// ConcertCasterBehaviorLeaf).
 struct FConcertCasterDefine {
     static void Describe(RecordBuilder<FConcertCasterDefine>& record);
 };

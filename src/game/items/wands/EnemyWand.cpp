@@ -106,7 +106,8 @@ void EnemyWandLeaf::InitPoseTicker(FProbe* probe) {
         poseTickerPtr->animationNameString = AttackClipName;
         poseTickerPtr->SetAnimation(animationList.front());
     }
-    // With the length 1, the rate is a factor for the speed of the animation instead of a number of poses per second.
+    // Passes 1 instead of the clip's length, so that the rate is a speed: 2 plays the animation twice as fast, not
+    // twice per second.
     poseTickerPtr->SetAnimationLength(1);
 }
 

@@ -30,8 +30,7 @@ class PeriodTickerSourceBranch;
 class SkillBuilderSourceBranch;
 class TurretBranch;
 
-/// The settings for the pose of an enemy's wand. They include the pose's builder. For a hero's wand, the builder is in
-/// a separate component.
+/// The settings for the pose of an enemy's wand, including the pose's builder.
 struct FEnemyPoseCasterData : FPoseTickerData {
     Ptr<CommonAffectBuilderSourceBranch> poseBuilder;
 
@@ -39,8 +38,7 @@ struct FEnemyPoseCasterData : FPoseTickerData {
     static void Describe(RecordBuilder<FEnemyPoseCasterData>& record);
 };
 
-/// The settings for the barrel of an enemy's wand. They include all parts of the barrel. For a hero's wand, these parts
-/// are in separate components.
+/// The settings for the barrel of an enemy's wand: how it fires, and how its bullets move and penetrate.
 class FEnemyBulletBarrelData : public FCommonBulletBarrelData {
     ZORVAN_CLASS(FEnemyBulletBarrelData, FCommonBulletBarrelData)
 public:
@@ -93,8 +91,8 @@ private:
     FEnemyWandData* wand = New<FEnemyWandData>();
 };
 
-/// An attack of an enemy or a turret. A turret fires at once. An enemy plays an animation, and fires at the first tick
-/// of the animation. The enemy cannot act until the animation stops. So the clip must contain a tick and a stop event.
+/// An attack of an enemy or a turret. A turret fires at once. An enemy fires at the first tick of its attack animation,
+/// and cannot act until the animation stops. So the clip must contain a tick and a stop event.
 class EnemyWandLeaf : public BattleWandLeaf {
     ZORVAN_CLASS(EnemyWandLeaf, BattleWandLeaf)
 public:
@@ -120,7 +118,7 @@ public:
 private:
     std::vector<Ptr<AnimationClip>> animationList;
     EnemyBulletBarrelLeaf* enemyBarrelLeaf;
-    /// The wand's own barrel, and the barrels that the hooks of its pose and its bullets contain.
+    /// All barrels of the wand: its own, and those in the hooks of its pose and its bullets.
     std::vector<EnemyBulletBarrelLeaf*> allBarrels;
     FIndicatorEffectPlayerLeaf* indicatorEffectPlayerPtr = nullptr;
     FloatAttributeLeaf* staggerLeaf;

@@ -57,8 +57,8 @@ private:
     Ptr<HeroWandSourceBranch> _wandSource;
 };
 
-/// Base class for the wands of heroes. Such a wand can have an attack speed, a cooldown and a mana cost. Each of these
-/// has its own behaviour. The behaviour is null if the wand's statistic contains no value for it.
+/// Base class for the wands of heroes. Separate behaviours handle the attack speed, the cooldown and the mana cost. If
+/// the wand's statistic contains no value for one of them, its behaviour is null.
 class HeroWandLeafBase : public BattleWandLeaf, public IPropertyDescribable {
     ZORVAN_CLASS(HeroWandLeafBase, BattleWandLeaf)
 public:
@@ -99,8 +99,8 @@ private:
 };
 
 /// The main wand of an item group. The group's button fires it. During its pose, the hero moves more slowly, and the
-/// player's stick may control the aim. The hero provides the animations of the pose, and the wand the steps of its
-/// combo.
+/// player's stick may control the aim. The animations of the pose belong to the hero. The steps of the combo belong to
+/// the wand.
 class HeroWandLeaf : public HeroWandLeafBase {
     ZORVAN_CLASS(HeroWandLeaf, HeroWandLeafBase)
 public:

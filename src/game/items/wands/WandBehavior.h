@@ -38,7 +38,7 @@ public:
 class HeroWandBehaviorLeaf : public BattleWandBehaviorLeaf {
     ZORVAN_CLASS(HeroWandBehaviorLeaf, BattleWandBehaviorLeaf)
 public:
-    /// Returns the wand if it is the main wand of a group. Returns null if it is the wand of a card.
+    /// Returns the wand to which this behaviour belongs. Returns null if it is the wand of a card.
     HeroWandLeaf* GetHeroWand() const;
 };
 

@@ -28,8 +28,8 @@ public:
 
 protected:
     FlipbookRoleModelLeaf& GetBossBody() const;
-    /// Returns the object that forwards the events of the animation which moves the whole body. Throws if the body has
-    /// no such animation.
+    /// A boss has an animation that moves its whole body. Returns the object that forwards the events of this
+    /// animation. Throws if the boss has no such animation.
     AnimationNotifyExecutor& GetRootExecutor() const;
 };
 

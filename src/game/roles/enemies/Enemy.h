@@ -11,7 +11,7 @@
 
 namespace Zorvan::Game {
 
-/// An enemy: a beast or a boss. All enemies share one effect player for births and one for deaths.
+/// An enemy: a beast or a boss.
 class EnemyLeaf : public BattleRoleLeaf {
     ZORVAN_CLASS(EnemyLeaf, BattleRoleLeaf)
 public:

@@ -24,8 +24,8 @@ public:
     float AddHealth(float value) override { return Percent::AddValue(healthValue, value, GetHealthMax()); }
     /// Increases the maximum health by a fraction, which is the value of the attribute. Then restores the full health.
     void AddHealthMaxScale(AttributeLeaf* attribute, FProbe* probe = nullptr);
-    /// Adds to the poise and returns the change that was made. If the maximum is negative, which means that no hit
-    /// interrupts the enemy, changes nothing and returns the maximum.
+    /// Adds to the poise and returns the change that was made. If no hit can interrupt the enemy, its maximum poise is
+    /// negative. Then changes nothing and returns this maximum.
     float AddPoiseHealth(float value);
 
     float GetHealth() const override { return healthValue; }

@@ -20,7 +20,8 @@ void EnemySurviveBehaviorLeaf::Construct() {
 
 void EnemySurviveBehaviorLeaf::Hurt(FAmmoTargetProbeContext* context) {
     EnemyBranch& enemy = *Cast<EnemyBranch>(GetObject());
-    // Listeners to the enemy's death may hit it again while aliveFlag is still true.
+    // Also checks the stage. While the listeners to the enemy's death are called, aliveFlag is still true, and a
+    // listener may hit the enemy again.
     if (!aliveFlag || enemy.GetRole()->GetStage() != ERoleStage::Started) return;
 
     // Reads all values first, because the calls below can cause further hits that use the same context and damage

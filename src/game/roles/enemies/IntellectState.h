@@ -11,7 +11,8 @@ class FlipbookRoleMovementRootBranch;
 
 /// Returns the enemy to which a state or a transition belongs.
 EnemyBranch& GetEnemyOf(const Leaf& leaf);
-/// Returns the range of a wand's cooldown in seconds. If the wand is null or has no statistic, the cooldown never ends.
+/// Returns the shortest and the longest cooldown of a wand in seconds. If the wand is null or has no statistic, the
+/// cooldown never ends.
 RandFloat GetCooldownOf(const EnemyWandLeaf* wand);
 
 /// A timer that advances only when its owner calls Update. So it pauses while the enemy cannot act.

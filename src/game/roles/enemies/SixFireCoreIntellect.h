@@ -22,10 +22,9 @@ struct FSixFireCoreIntellectData {
     static void Describe(RecordBuilder<FSixFireCoreIntellectData>& record);
 };
 
-/// The artificial intelligence of a boss. It has two timers instead of states. The boss walks around, and uses its
-/// basic attack and its first skill, the burst, each time their cooldown ends. If both end together, the burst comes
-/// first, and the cooldown of the basic attack starts again. The boss always knows where the hero is, and hits do not
-/// interrupt it.
+/// The artificial intelligence of a boss that walks around. It has two timers instead of states. One starts the basic
+/// attack, and the other starts the first skill, the burst. Each burst also restarts the timer of the basic attack. The
+/// boss always knows where the hero is, and hits do not interrupt it.
 class SixFireCoreIntellectLeaf : public BossIntellectLeaf {
     ZORVAN_CLASS(SixFireCoreIntellectLeaf, BossIntellectLeaf)
 public:

@@ -11,8 +11,8 @@ namespace Zorvan::Game {
 
 namespace {
 
-/// Returns the slot of the chest or gate that the hero looks at between fights, or null if the current room has
-/// neither.
+/// Returns the node at which the hero looks between fights: the place of the room's chest or gate. Returns null if the
+/// room has neither.
 const Node* FindThingToStareAt() {
     const StageDirectorLeaf* director = StageDirectorLeaf::Get();
     const DungeonArenaLeaf* arena = director ? director->GetCurrentArena() : nullptr;

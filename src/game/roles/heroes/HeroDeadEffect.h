@@ -16,8 +16,8 @@ class HeroLeaf;
 class HitShakeEffectLeaf;
 
 /// Shows the death of the hero. The game is paused, the room becomes dark and the camera moves closer. A slash crosses
-/// the stunned hero. When its animation stops, the hero falls. At the end of the fall the hero is dead and the game
-/// continues.
+/// the stunned hero. When the animation of the slash stops, the hero falls. When the hero has fallen, he is dead and
+/// the game continues.
 ///
 /// In content, this effect is one of the spells of the hero's `dead` hook. The hook must have no `effects` and no
 /// `effectSources`, because their particles would decide when the death ends.

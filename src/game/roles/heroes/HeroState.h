@@ -24,8 +24,8 @@ public:
     float AddMana(float value);
     virtual float AddManaFraction(float fraction);
 
-    // These functions are called after `attribute` was added to the maximum health or mana. They add the attribute's
-    // value to the current health or mana, too, unless `probe` is the object that GetSkipRefreshContext returns.
+    // Called after `attribute` has increased the maximum health or mana. These functions increase the current health or
+    // mana by the same value, unless `probe` is the object that GetSkipRefreshContext returns.
     void RefreshHealth(AttributeLeaf* attribute, FProbe* probe);
     void RefreshMana(AttributeLeaf* attribute, FProbe* probe);
 

@@ -23,8 +23,8 @@ class BattleStatePanel : public Widget {
 public:
     void Construct() override;
     void Refresh() override;
-    /// Each of these functions refreshes one part of the panel, or hides the part if null is passed. But RefreshArenaId
-    /// never hides the number, and RefreshBoss does nothing while the boss appears.
+    /// Each of these functions refreshes one part of the panel. If null is passed, the part is hidden. There are two
+    /// exceptions: RefreshArenaId never hides the number, and RefreshBoss does nothing while the boss appears.
     void RefreshCombat(CombatArenaLeaf* arena);
     void RefreshBoss(BossArenaLeaf* arena);
     void RefreshTimer(BattleTimerLeaf* timer);

@@ -39,7 +39,7 @@ namespace {
 
 constexpr int UsualMarginLevel = 2;
 
-/// Returns by how much a margin level increases the distance from the edge of the screen, compared with the default
+/// Returns how much farther the controls are from the edge of the screen at the given margin level than at the default
 /// level.
 float FindMarginShift(int marginLevel) { return static_cast<float>(marginLevel - UsualMarginLevel) * 10; }
 

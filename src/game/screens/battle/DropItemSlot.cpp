@@ -37,8 +37,8 @@ ZORVAN_DESCRIBE(PickItemSlot) {
 
 namespace {
 
-/// Returns true if End is called by the clip of the state `target`, or by the clip of a state that follows it after at
-/// most `steps` transitions.
+/// Returns true if the clip of the state `target` calls End, or the clip of a state that can be reached from `target`
+/// with at most `steps` transitions.
 bool LeadsToEnd(const AnimatorController& controller, const AnimatorLayer& layer, int target, int steps = 4) {
     const AnimatorState& state = layer.states.at(static_cast<std::size_t>(target));
     if (const AnimationClip* clip = controller.GetClip(state.clipPlace))

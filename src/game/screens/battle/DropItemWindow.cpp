@@ -109,8 +109,8 @@ void DropItemWindow::SetHeroControllable(bool value) {
 }
 
 void DropItemWindow::PlayOpenEffect() {
-    // After a reroll or a purchase, the widgets are already hidden. Sliding them out again would make them visible for
-    // a moment.
+    // After a reroll or a purchase, the widgets of the battle window are already hidden. Sliding them out again would
+    // make them visible for a moment.
     if (BattleWindow* battle = IsOffering() ? nullptr : GameLayer::Get().FindBattleWindow()) battle->ShowWidgets(false);
     motion.Open(*_effectAnimator);
 }
@@ -124,7 +124,7 @@ void DropItemWindow::Disappear() {
 }
 
 void DropItemWindow::OnPanelMoveEnd(int state) {
-    // If there are no cards, no clip calls End, so the window is closed here.
+    // Usually the window is closed when the clip of a card calls End. If there are no cards, it is closed here.
     if (motion.Reach(state) && state == WindowMotion::closedPose && GetSlots().empty()) CloseFinished();
 }
 

@@ -41,7 +41,7 @@ public:
     void ClearDescription();
     /// Marks a card of the shop as sold.
     void ShowPicked(int index);
-    /// Starts to close the window. The selected card is shown as taken.
+    /// Starts to close the window. Shows the selected card as taken if IsSelectionTaken returns true.
     virtual void Disappear();
     /// Shows the items that a premium card has given to the player. They cover the current offer.
     void ShowPreminum(const Describes& describes, FProbe* probe);
@@ -89,11 +89,11 @@ protected:
     void ShowRerollPrice(int price, bool canPay);
 
     AnnotationCreater invalidStoneAnnotation, invalidWisdomAnnotation;
-    /// Transparent buttons that cover a button while the player cannot pay its price. A click on them shows what is
-    /// missing.
+    /// Two transparent buttons. Each covers a normal button while the player cannot pay the price of that button. A
+    /// click then shows what is missing.
     Ptr<Button> pickAnnotationButton, rerollAnnotationButton;
     std::vector<Ptr<Node>> rerollPriceWidgets;
-    /// Widgets that are visible only for the shop, and only for a chest.
+    /// `shopWidgets` are visible only while the shop offers cards, and `chestWidgets` only while a chest offers cards.
     std::vector<Ptr<Node>> shopWidgets, chestWidgets;
     std::vector<Ptr<CommonItemChunk>> itemChunkList;
     Ref<FHeroItemDescribeProbeContext> describeProbeContext;

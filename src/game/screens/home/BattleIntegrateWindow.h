@@ -12,8 +12,8 @@ class SettingPage;
 class WidgetAnimaionNotify;
 
 /// The pause menu of the dungeon, with the settings and a button to give up the run. The window also contains the
-/// dialog that asks whether to leave. The exit gate opens this dialog without the menu, so its node must not be below
-/// the menu's node.
+/// dialog that asks whether to leave. The exit gate opens this dialog without the menu. So the node of the dialog must
+/// not be below the node of the menu.
 class BattleIntegrateWindow : public AnimateWindow {
     ZORVAN_CLASS(BattleIntegrateWindow, AnimateWindow)
 public:

@@ -57,7 +57,8 @@ public:
     CommonInteractorLeaf* GetInteractor() const;
     void SetInteractor(CommonInteractorLeaf* value);
 
-    /// These functions set the distance of the controls from the edge of the screen. The default level is 2.
+    /// SetLeftMargin sets how far the joystick is from the left edge of the screen, and SetRightMargin how far the
+    /// button is from the right edge. The higher the level, the farther. The default level is 2.
     void SetLeftMargin(int level);
     void SetRightMargin(int level);
     void RefreshAnnouncement();

@@ -14,7 +14,7 @@ namespace Zorvan::Game {
 class InteractiveButton : public Runtime::Widget {
     ZORVAN_CLASS(InteractiveButton, Runtime::Widget)
 public:
-    /// Stores the current icon, which is then used for objects without an icon.
+    /// Stores the icon that the button has at first. The button shows it again for each object without an icon.
     void Init();
     void Refresh() override;
     void SetButtonIcon(Sprite* value);

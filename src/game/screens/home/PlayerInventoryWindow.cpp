@@ -39,8 +39,8 @@ void PlayerInventoryWindow::RefreshRoot() {
     const CultivateItemInventoryLeaf& inventory = *CultivateItemInventoryLeaf::Get();
     _weaponView->SetItemChunks(inventory.weaponBagLeaf->itemList);
     _stuffView->SetItemChunks(inventory.craftBagLeaf->itemList);
-    // Updates the bag before the bar, because the bar sorts the list of the bag, and the old list may contain a
-    // dissolved piece.
+    // The bar sorts the items in the bag. So the bag gets its new items first: the old ones may include a dissolved
+    // piece.
     _suiteView->SetItemChunks(inventory.armorBagLeaf->itemList);
     if (!_suiteFilterBar) return;
     _suiteFilterBar->suiteFilterCom = _suiteFilter;

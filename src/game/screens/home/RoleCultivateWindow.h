@@ -84,7 +84,8 @@ public:
     ReplaceWareConfirmDialog* GetReplaceWareConfirmDialog() const { return _replaceWareConfirmDialog; }
 
 protected:
-    /// The picture of the selected hero. Its animator plays the hero's idle clip, which replaces the clip "Effect".
+    /// The picture of the selected hero. Its StateController has a clip "Effect", which is replaced by the hero's idle
+    /// clip.
     Ptr<Image> _roleImage;
     Vec2 _roleImageSize = Vec2(100);
     Ptr<RoleStateView> _stateView;
@@ -96,7 +97,7 @@ protected:
     Ptr<Animator> roleImageAnimator;
     Ptr<OverrideController> animatorOverrider;
 
-    /// Shows an animation of a hero, in the colors of `figure`, which is the template of the hero's lord.
+    /// Shows a hero's idle clip in the colors of his lord. `figure` is the template of this lord.
     void ShowPicture(const Node& figure, AnimationClip* idle, float heightScale);
     void RefreshPages();
 };

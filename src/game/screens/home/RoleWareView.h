@@ -24,7 +24,8 @@ class RoleSelectWareView : public Runtime::Widget {
     ZORVAN_CLASS(RoleSelectWareView, Runtime::Widget)
 public:
     void Init();
-    /// Resets the filter of the inventory window, and opens the list with this filter.
+    /// Called when the hero screen opens. Empties the list and resets the filter, which the list shares with the
+    /// inventory window.
     void OpenRoot();
     virtual void Open();
     void Close();
@@ -39,9 +40,9 @@ protected:
     Ptr<SuiteFilterView> _suiteFilterView;
 };
 
-/// Base class for the pages of the hero screen where the player equips the selected hero. A click on a slot shows the
-/// item in it. From there, or at once if the slot is empty, the player opens a list of suitable items. If another hero
-/// wears the chosen item, the player is asked before it is taken from that hero. Each change is saved.
+/// Base class for the pages of the hero screen where the player equips the selected hero. A click on an empty slot
+/// opens a list of suitable items. A click on any other slot shows its item, and a button to open the list. If another
+/// hero wears the chosen item, the player is asked before it is taken from that hero. Each change is saved.
 class RoleWareView : public Runtime::Widget {
     ZORVAN_CLASS(RoleWareView, Runtime::Widget)
 public:
@@ -98,7 +99,7 @@ protected:
     void Commit();
 
 private:
-    /// Contains the hero from whom the selected hero takes an item.
+    /// Contains the hero from whom the selected hero takes an item. That hero gets the selected hero's old item.
     Ref<FHeroPawnProbeContext> holderClassProbeContext;
 
     void ReplaceItemChunk();

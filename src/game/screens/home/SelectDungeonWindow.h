@@ -53,7 +53,8 @@ public:
     /// Moves the dial to an entry without an animation.
     void Select(int index);
     void ResetFilter();
-    /// Disables all entries from the index `validCount` on. They are dimmed, and the dial cannot stop at them.
+    /// Enables the first `validCount` entries and disables all others. Disabled entries are dimmed, and the dial cannot
+    /// stop at them.
     void SetValidBase(int validCount);
     /// Returns the entry with the given index. If there is none, returns the nearest entry.
     DungeonLevelText& GetLevelText(int index) const;
@@ -69,8 +70,8 @@ private:
     int Clamp(int index) const;
 };
 
-/// The window where the player chooses the level of the next run and starts it. It takes input from its first frame on,
-/// so the animated node must have no CanvasGroup.
+/// The window where the player chooses the level of the next run and starts it. The player can already use it while it
+/// is opening. So the node of its animator must have no CanvasGroup, which would block the input.
 class SelectDungeonWindow : public AnimateWindow {
     ZORVAN_CLASS(SelectDungeonWindow, AnimateWindow)
 public:

@@ -45,9 +45,10 @@ private:
     Ptr<Node> newMark;
 };
 
-/// Shows the announcements of the service, each on its own tab. Once there are tabs, they are updated only when the
-/// dialog is opened again. An announcement that blocks the game is shown on a separate panel, where the player can only
-/// quit. This panel is not below the dialog's own node.
+/// Shows the announcements of the service, each on its own tab. If the dialog already shows tabs, new announcements
+/// appear only when it is opened again. An announcement that blocks the game is shown on a separate panel, where the
+/// player can only quit. This panel must not be below the dialog's node, because it is also shown while the dialog is
+/// closed.
 class AnnouncementDialog : public AnimateWindow {
     ZORVAN_CLASS(AnnouncementDialog, AnimateWindow)
 public:

@@ -41,8 +41,9 @@ void CoverWindow::OnStart() {
 
 void CoverWindow::StartPreLoading() { _preLoadingEffect->PlayFromStart(); }
 
-// The clip has an event at each end. It raises both events each time it plays, forwards or backwards. The functions for
-// these events use coverFading to ignore the event with which the movement begins.
+// The clip plays forwards when the cover fades in, and backwards when the cover fades out. Both times it raises two
+// events: one at its start and one at its end. The next two functions handle these events. They check coverFading, so
+// that each function acts only when a fade has ended.
 
 void CoverWindow::FinishPreLoading() {
     if (!coverFading) fadeTask.Start(Stay());

@@ -15,8 +15,8 @@ class ItemComparerLeaf;
 class ItemFilterLeaf;
 class WarePropertyView;
 
-/// Shows items in a grid of slots. The items are filtered and sorted. Then empty slots are added to fill the last row.
-/// Each refresh creates all slots again. The selected item stays selected as long as it is in the list.
+/// Shows items in a grid of slots. The items are filtered and sorted. Empty slots can fill the rest of the grid. Each
+/// refresh creates all slots again. The selected item stays selected as long as it is in the list.
 class BagView : public Runtime::Widget {
     ZORVAN_CLASS(BagView, Runtime::Widget)
 public:
@@ -25,11 +25,12 @@ public:
     Ptr<ItemFilterLeaf> filterLeaf;
     Ptr<ItemComparerLeaf> comparerLeaf;
     Ptr<WarePropertyView> _propertyView;
-    /// If true, items are not marked as new, and selecting an item does not remove its mark.
+    /// If true, the mark "new" is hidden, and an item keeps this mark when it is selected.
     bool annotationMode = false;
-    int _space = 0;           ///< The maximum number of items, or 0 for no limit.
-    int _fillLine = 0;        ///< If not 0, there are at least this many rows. Ignored if `_slotCount` is set.
-    int currentSlotCount = 0; ///< The number of slots. If there are more items, the number of columns.
+    int _space = 0;    ///< The maximum number of items, or 0 for no limit.
+    int _fillLine = 0; ///< If not 0, there are at least this many rows. Ignored if `_slotCount` is set.
+    /// The number of slots that the settings demand. If there are more items, the number of slots in one row.
+    int currentSlotCount = 0;
 
     void Init() { Refresh(); }
     void Refresh() override { RefreshItemRoot(); }
@@ -61,8 +62,8 @@ protected:
     std::vector<Ptr<Node>> _keepSlots;
     /// Empty slots are added until there are this many slots. If 0, `_fillLine` is used.
     int _slotCount = 0;
-    /// If true, there are at least as many rows as the grid's `constraintCount` says. Ignored if `_slotCount` or
-    /// `_fillLine` is set.
+    /// If true, the grid's `constraintCount` is the minimum number of rows. Ignored if `_slotCount` or `_fillLine` is
+    /// set.
     bool _slotAutoColumn = false;
     /// Contains placeholders for the number of items and for the maximum number.
     Ptr<Runtime::CultureTextWidget> _countLabel;
@@ -79,8 +80,7 @@ protected:
     void RefreshLabel(std::size_t count);
     /// Destroys all child nodes of _bag that are not in _keepSlots, and resets the selection.
     void ClearSlots();
-    /// Makes the slot the current slot and deselects all other slots. The slot itself is selected only if it contains
-    /// an item.
+    /// Makes the slot the current slot. Selects it if it contains an item, and deselects all other slots.
     void MarkSlot(WareSlot* slot);
     int CountShown(std::size_t count) const;
 };

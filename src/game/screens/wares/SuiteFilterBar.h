@@ -57,8 +57,8 @@ public:
     /// Connects the bar with its view and its bag, and initialises the bar and the view.
     void Init(SuiteFilterView& view, BagView& bag);
 
-    /// Resets the filter, so that the bag shows all suites. New pieces come first. Apart from that, the pieces are
-    /// sorted by level and then by quality.
+    /// Resets the filter, so that the bag shows all suites. New pieces come before all others. Both groups are sorted
+    /// by level, and pieces of the same level by quality.
     void ResetRoot();
     /// Resets the filter like ResetRoot, but does not move new pieces to the front.
     void ResetRootWithoutHeader();

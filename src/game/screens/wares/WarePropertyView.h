@@ -31,8 +31,8 @@ class WareSlot;
 class WarePropertyView : public Runtime::FloatingView {
     ZORVAN_CLASS(WarePropertyView, Runtime::FloatingView)
 public:
-    /// If true, the player can dissolve the item. The button is shown only for equipment that no hero wears and that is
-    /// not locked.
+    /// If true, the panel has a button to dissolve the item. It is shown only for equipment that no hero wears and that
+    /// is not locked.
     bool showDissolveButtonFlag = false;
 
     /// Initialises the panel and closes it. Can be called several times.

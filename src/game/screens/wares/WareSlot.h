@@ -45,7 +45,8 @@ public:
     /// Returns true if the slot is not empty.
     virtual bool IsFilled() const { return GetDescriptor() != nullptr; }
 
-    /// Returns the item in the slot. Null if the slot is empty, or if it shows a kind of item and not an owned item.
+    /// Returns the player's item that the slot shows. Returns null if the slot is empty, or if it only shows what a
+    /// kind of item looks like.
     CultivateItemChunk* GetItemChunk() const;
     /// Sets the item that the slot shows. Pass null to empty the slot.
     void SetItemChunk(CultivateItemChunk* item);
