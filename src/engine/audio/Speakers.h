@@ -33,7 +33,7 @@ public:
     /// recorded.
     void Set(int voice, float loudness, float pitch, std::optional<float> pan);
     void Stop(int voice);
-    /// Returns true while the voice plays a clip, or waits until the clip is in memory.
+    /// Returns true while the voice plays a clip or is waiting for its clip to load.
     bool IsSounding(int voice) const;
 
 private:

@@ -89,8 +89,8 @@ private:
     const Data::Quoting quoting;
     std::vector<Data*> open;
     std::string name;
-    /// The names of the members of each record that is being read. Filled only if a record has too many members for a
-    /// linear search.
+    /// For each record that is being read, the names of its members so far, to find duplicates. Stays empty while the
+    /// record is small enough for a linear search.
     std::vector<std::unordered_set<std::string>> names{1};
 
     bool IsTaken(const std::string& wanted) {

@@ -22,9 +22,8 @@ public:
         : std::runtime_error("the " + std::string(type) + " that is used here is missing or was destroyed") {}
 };
 
-/// Lies in memory directly before each Object. Contains the serial number by which a Ptr notices that its object was
-/// destroyed. The Ptr can still read the number then, because this memory is only reused for the slots of other
-/// objects.
+/// Lies in memory directly before each Object. When the object is destroyed, `serial` changes, and so a Ptr notices. A
+/// Ptr may read it even then, because this memory never holds anything but slots.
 struct ObjectSlot {
     /// The unique number of the object, or 0 while the slot is free.
     std::uint32_t serial;

@@ -8,8 +8,8 @@ namespace Zorvan::Game {
 class FDungeonDamage;
 
 /// The hooks that a bullet or a buff plays after a hit that has caused damage. If the hit has killed, only the hook for
-/// kills plays. Otherwise the usual hook plays, and also the hook for direct or critical hits if the hit was direct or
-/// critical.
+/// kills plays. Otherwise the usual hook plays, then the hook for direct hits if the hit was direct, and the hook for
+/// critical hits if it was critical.
 class AttackProcedureBehaviorLeaf : public SkillLeaf {
     ZORVAN_CLASS(AttackProcedureBehaviorLeaf, SkillLeaf)
 public:

@@ -5,8 +5,9 @@
 
 namespace Zorvan::Game {
 
-/// Creates the affixes that content sets for one part of an item. Each time a role takes the item, Mounted adds the
-/// affixes to the formula or the port of that part. Set the route and all fields before Construct is called.
+/// Creates the affixes that content sets for one part of an item. Each time a role takes the item, Mounted adds those
+/// that are IFormulaCombinable to the formula of that part, and the others to its port. Set the route and all fields
+/// before Construct is called.
 class ItemAffixCollectorLeaf : public Routable<SkillLeaf> {
     ZORVAN_CLASS(ItemAffixCollectorLeaf, Routable<SkillLeaf>)
 public:

@@ -38,7 +38,8 @@ void AudioPoolEntryLeaf::Ruin() {
         if (audioComponent) audioComponent->GetNode().Destroy();
         return Log::Warning("ActorPool is null.");
     }
-    // A sound that was ended early must not be parked twice, and must not be cut off in its next life.
+    // Stops the timer that parks the sound after its clip. If the sound was ended early, the timer would end it again,
+    // perhaps in its next life.
     parking.Stop();
     if (!audioComponent || IsRuined()) return;
     pool->PushAudio(this);

@@ -46,7 +46,8 @@ private:
     TeleportBehaviorLeaf* teleportBehaviorLeaf = New<TeleportBehaviorLeaf>();
 };
 
-/// The top component of a lord. When a HeroSourceChunk is loaded, it calls SetHeroSource on the template of its lord.
+/// The top component of a lord. Each HeroSourceChunk calls SetHeroSource on the template of its lord when the source is
+/// loaded.
 class LordPawnChunk : public CommonPawnChunk {
     ZORVAN_CLASS(LordPawnChunk, CommonPawnChunk)
 public:
