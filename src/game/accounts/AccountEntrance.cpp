@@ -102,8 +102,7 @@ AccountEntrance::Result AccountEntrance::NewAccount(const std::string& userName,
     if (!account) return Result::NameTaken;
     AccountProcessorLeaf::Get()->SetCurrent(*account);
     if (accountFile->Save()) return Result::Success;
-    // Removes the account, because it would be missing after a restart. If the file could not be read, the account
-    // could even use the save folder of an account in the file.
+    // The account was not saved and would be missing after a restart. Removes it at once.
     GetAccountDataTable().DeleteAccount(userName);
     AccountProcessorLeaf::Get()->SetCurrent(std::nullopt);
     return Result::NotStored;

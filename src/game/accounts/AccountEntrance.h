@@ -23,16 +23,16 @@ public:
     /// Also reads the accounts of this device.
     void Construct() override;
 
-    /// Signs in a user of the service, and calls onLoginSucceed when this has finished. Does nothing if another account
-    /// is already current, except on the title: if that account is a local one, the user replaces it.
+    /// Signs in a user of the service, and calls onLoginSucceed when this has finished. On the title, the user replaces
+    /// a local account that is current. In all other cases, does nothing if an account is already current.
     void QuorliLogin(const SdkState& userState, Action onLoginSucceed);
     void LoadGameVerifyed(const SdkState& userState);
 
     /// Signs in a local account, and calls onLoginSucceed when this has finished. If `realName` is true and there is a
     /// service for identity checks, the player's identity is checked first.
     Result Login(const std::string& userName, const std::string& password, Action onLoginSucceed, bool realName);
-    /// Creates a local account and makes it current. Returns NotStored if the file of accounts cannot be read or
-    /// written. The account is then removed, because it would be missing after a restart.
+    /// Creates a local account and makes it current. If the file of accounts cannot be read or written, creates no
+    /// account and returns NotStored.
     Result NewAccount(const std::string& userName, const std::string& password);
     /// Makes the built-in account current and starts the game.
     void QuickStart();

@@ -30,8 +30,8 @@ public:
     /// Saves the player, if one was loaded, and signs the account out.
     void DropAccount();
 
-    /// Loads the player of the current account. If there is none, first makes the built-in account current. The scene
-    /// must have a CultivateItemDirectorLeaf.
+    /// Loads the player of the current account. If no account is current, first makes the built-in account current. The
+    /// scene must have a CultivateItemDirectorLeaf.
     void LoadPlayer();
     /// Returns the current account if its player is loaded, otherwise null. While this returns null, the account's
     /// files must not be written, because the data in memory is empty or belongs to another account.

@@ -15,8 +15,8 @@ namespace Zorvan::Game {
 
 namespace {
 
-/// The pointer is never freed. Otherwise, at the end of the program, the service could be destroyed after the events to
-/// which it listens.
+/// The service for new game instances. It is never destroyed, because at the end of the program the events to which it
+/// listens could be destroyed first.
 auto& installedService = *new std::shared_ptr<GameService>;
 
 } // namespace
@@ -75,8 +75,8 @@ Routine QuorliCentral::EnterWithProfile() {
         co_return;
     }
     Log::Warning("the player's profile did not arrive: ", GetErrorText(profile.GetError()));
-    // Logs nobody out if the request was cancelled, because the login has then already ended. If an account is current
-    // by now, it must not be logged out either.
+    // If the request was cancelled, the user has already logged out. If an account has become current in the meantime,
+    // it must stay signed in.
     if (profile.IsCancelled() || AccountProcessorLeaf::Get()->GetCurrent()) co_return;
     Logout();
     profileFailedEvent();

@@ -25,8 +25,8 @@ public:
     void Clear(FProbe* probe = nullptr) override;
     bool IsCleared() const override { return isCleared; }
     void Play(FProbe* probe);
-    /// Begins the end of the ammo. If the body has an animator, the body first fades out. If there is no body, the
-    /// affector first finishes. If there is nothing to wait for, the ammo ends at once.
+    /// Begins the end of the ammo. A body with an animator first fades out. If there is no body, the effect from
+    /// SetAffector first finishes. If there is nothing to wait for, the ammo ends at once.
     void Finish(FProbe* probe);
     /// Returns the ammo to the pool. If `_ruinOnClear` is false, only clears the ammo.
     void End();
@@ -37,8 +37,8 @@ public:
     AnimationNotify* GetRootAnimationNotify() const { return rootAnimationNotifyComponent; }
     AnimationNotify* GetAnimationNotify() const;
     bool IsRuinOnClear() const;
-    /// Sets an effect that plays while the ammo lives. When the effect stops, the body disappears. If Finish was called
-    /// before, the ammo also ends.
+    /// Sets an effect that plays while the ammo lives. When the effect stops, the body disappears. If Finish was
+    /// already called by then, the ammo also ends.
     void SetAffector(AffectorBranch* value);
 
     /// Gives the ammo a hostile collector for its current life and returns the collector. The caller must call the

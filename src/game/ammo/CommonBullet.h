@@ -58,7 +58,8 @@ public:
     /// Removes the role from the hostile collector. Does not play the exit hook.
     void Exit(FProbe* probe) override;
     void Penetrated(FProbe* probe) override;
-    /// Returns the ticker that counts the lifetime. If there is none, returns the affector of the body, or null.
+    /// Returns the ticker that counts the lifetime. If there is none, returns the affector of the body, or null if
+    /// there is no body either.
     AffectorLeaf* GetAffector() const override;
     /// Returns the phase of the body's animation. Once the bullet has finished, returns `fade` even if the animation is
     /// still in an earlier phase.
@@ -80,7 +81,7 @@ public:
     FFlipbookProcedure* OnEnter() const { return enterProcedureLeaf; }
     FFlipbookProcedure* OnFirstEnter() const { return firstEnterProcedureLeaf; }
     FFlipbookProcedure* OnExit() const { return exitProcedureLeaf; }
-    /// Makes the bullet bounce. If the bullet counts its targets, `value` also decides how many of them it can hit.
+    /// Makes the bullet bounce. If the number of its targets is limited, takes the new limit from `value`.
     void SetBounceBehavior(BulletBounceBehaviorLeaf* value);
     AttackProcedureBehaviorLeaf* GetAttackProcedureBehavior() const { return attackProcedureBehaviorLeaf; }
     CommonFormulaLeaf* GetAmmoFormula() const { return ammoFormulaLeaf; }
@@ -135,8 +136,8 @@ public:
     FFlipbookProcedure* OnExit() const { return GetLeaf()->OnExit(); }
     AttackProcedureBehaviorLeaf* GetAttackProcedureBehavior() const { return GetLeaf()->GetAttackProcedureBehavior(); }
     BulletAmmoChunk* GetBulletAmmo() const { return Cast<BulletAmmoChunk>(ammoAbility.Get()); }
-    // The functions below return the role or the barrel that has fired the bullet. They return null if this role or
-    // barrel is of another class.
+    // These functions return the role or the barrel that has fired the bullet. They return null if this role or barrel
+    // is not of the returned class.
     CommonRoleBranch* GetCommonRole() const;
     BattleRoleBranch* GetBattleRole() const;
     CommonBulletBarrelLeaf* GetBarrel() const { return GetLeaf()->GetBarrel(); }
@@ -149,8 +150,7 @@ private:
     FCommonAmmoSlotProperty _slots;
 };
 
-/// A bullet branch like `Base`, with a leaf of the class L. The bullet's template contains the settings of the body's
-/// animation.
+/// Adds settings for the animation of the body to the bullet branch `Base`. `L` is the class of the bullet's leaf.
 template<class Base, class L> class AuthoredBullet : public Concrete<Base, L> {
 public:
     void Construct() override {

@@ -21,8 +21,8 @@ public:
     /// The speeds of the three phases of the animation: 1 is the normal speed. If a value is 0.01 or less, the speed of
     /// the animator is not changed.
     float _appearSpeed = 0, _idleSpeed = 0, _fadeSpeed = 0;
-    /// The indexes of the pictures in the idle clip at which the collider is enabled and disabled, or -1 for never. A
-    /// clip that loops does neither.
+    /// The indexes of the pictures in the idle clip at which the collider is enabled and disabled. By default, it is
+    /// enabled from the start and stays enabled. Set these values only if the clip does not loop.
     int enableCollisionFrame = -1, disableCollisionFrame = -1;
     /// If true, the ammo returns to the pool when the animation of its body has ended.
     bool _ruinOnClear = true;
@@ -50,8 +50,8 @@ public:
     void Drag() {}
 };
 
-/// Plays hooks at the phases of an ammo's body, such as its start and its end. If a call of an animation clip begins
-/// the phase, the hooks get the context of the ammo as their probe. Otherwise they get the caller's probe.
+/// Plays hooks at the phases of an ammo's body, such as its start and its end. If an animation clip has begun the
+/// phase, the hooks get the context of the ammo as their probe.
 class FlipbookAmmoModelAffectorLeaf : public AffectorLeaf {
     ZORVAN_CLASS(FlipbookAmmoModelAffectorLeaf, AffectorLeaf)
 public:

@@ -11,8 +11,8 @@ class Renderer;
 
 namespace Zorvan::Game {
 
-/// Makes a role flash when it is hit: tints the role's pictures for a short time, even while the game is paused. If it
-/// is played again, the flash starts again.
+/// Makes a role flash when it is hit: tints the role's pictures for a short time, even while the game is paused. A
+/// further hit starts the flash again.
 class FlipbookFlashAffectorLeaf : public TimelineAffectorLeaf {
     ZORVAN_CLASS(FlipbookFlashAffectorLeaf, TimelineAffectorLeaf)
 public:

@@ -23,9 +23,9 @@ struct FFlipbookEffectJob {
     Ptr<FFlipbookEffectPlayerLeaf> player;
 };
 
-/// A hook that also plays effects, which are particles and sounds. They play after the spells and listeners. An
-/// FTransformProbeContext makes them play at its transform, and an FAmmoProbeContext at its ammo. Any other probe makes
-/// them play at the place of the last ammo.
+/// A hook that also plays effects, which are particles and sounds. They play after the spells and listeners. The probe
+/// determines the place: the transform of an FTransformProbeContext, or the ammo of an FAmmoProbeContext. With any
+/// other probe, the effects play where this hook has last played them for an ammo.
 class FFlipbookProcedure : public FProcedure {
     ZORVAN_CLASS(FFlipbookProcedure, FProcedure)
 public:

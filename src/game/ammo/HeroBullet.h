@@ -45,8 +45,8 @@ private:
     Ptr<HeroBulletElementalSourceBranch> _elemental;
 };
 
-/// A bullet of the hero. It can be fired by the hit of another bullet or of a buff. It then does not hit the same role
-/// again, unless it can hit any number of targets.
+/// A bullet of the hero. It can be fired when another bullet or a buff hits a role. It then does not hit this role,
+/// unless it can hit any number of targets.
 class HeroBulletLeaf : public TrailBulletLeaf {
     ZORVAN_CLASS(HeroBulletLeaf, TrailBulletLeaf)
 public:

@@ -6,7 +6,7 @@ namespace Zorvan::Game {
 
 class BarrelLeaf;
 
-/// The ring on which bullets circle, as content sets it. Builders may change it for a single bullet.
+/// The ring on which bullets circle, as content sets it. A SurroundBulletBuilderLeaf can give its bullets another ring.
 struct FSurroundAmmoMovementDefine {
     /// The distance from the centre of the ring to the bullet, in units.
     float _radius = 1;

@@ -6,8 +6,8 @@ namespace Zorvan::Game {
 
 class LineTrailBranch;
 
-/// A bullet that can have a trail. If it has a trail, its picture disappears as soon as the bullet finishes, and the
-/// bullet ends after the trail has ended.
+/// A bullet that can have a trail. With a trail, the picture of the bullet disappears as soon as the bullet finishes.
+/// The bullet ends when the trail has ended.
 class TrailBulletLeaf : public CommonBulletLeaf {
     ZORVAN_CLASS(TrailBulletLeaf, CommonBulletLeaf)
 public:

@@ -5,7 +5,7 @@
 namespace Zorvan::Game {
 
 bool TextureExtention::IsPolygonIcon(const Sprite* sprite) {
-    // Reads the path, because screens call this in every frame and GetName would copy a string.
+    // Takes the name from the path. GetName would copy it, and screens call this function in every frame.
     return sprite &&
            std::string_view(sprite->GetPath()).substr(sprite->GetPath().find_last_of("#/") + 1).starts_with("IconP");
 }

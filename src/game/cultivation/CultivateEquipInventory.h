@@ -51,8 +51,8 @@ public:
     void Serialize(CultivateArchiveSerializer* serializer, FProbe* probe = nullptr) const;
     /// Mounts the equipment from a saved record. The player's bags must have been loaded before.
     void Deserialize(CultivateArchiveSerializer* serializer, FProbe* probe = nullptr);
-    /// Mounts a weapon in place of the one that the player has chosen, which is missing. The save keeps the id of the
-    /// missing weapon.
+    /// Mounts `weapon` for a hero who has no weapon. If the weapon that the player had chosen is missing, the save
+    /// keeps its id.
     void MountSubstitute(CultivateItemChunk& weapon);
     /// Mounts the item with the given id. Does nothing if the player has no such item or if a hero wears it already.
     void MountEquipByGuidString(const std::string& guidString, FProbe* probe);
@@ -73,9 +73,9 @@ private:
     /// The armor that the hero wears, with its categories. Contains no entry for a category without armor.
     std::vector<ArmorSlot> armorSlots;
     Ref<FHeroPawnProbeContext> holderContext;
-    /// The ids of equipped items that the save contains but the bags do not, for example because a file is damaged.
-    /// These ids are saved again, so that the hero wears the items again if the bag is restored. An id is removed when
-    /// the player chooses another item for its place.
+    /// The ids of equipped items that are missing from the player's bags, for example because a file is damaged. The
+    /// ids stay in the save, so that the hero wears the items again if the bags are restored. An id is removed when the
+    /// player chooses another item for its place.
     std::string missingWeaponGuid;
     std::map<const ArmorCategoryAsset*, std::string> missingArmorGuids;
 };

@@ -32,9 +32,9 @@ public:
     void LoadArchive(FProbe* probe = nullptr);
     /// Saves the files Weapon, Armor and Craft, even if one of them fails. Returns true if all succeeded.
     bool SaveArchive(FProbe* probe = nullptr);
-    /// Call this after the player has bought equipment with crafts. Saves the equipment first and then the crafts.
+    /// Call this after the player has paid for equipment with materials. Saves the equipment first, then the materials.
     void SavePurchase(FProbe* probe = nullptr);
-    /// Call this after the player has exchanged equipment for crafts. Saves the crafts first and then the equipment.
+    /// Call this after the player has exchanged equipment for materials. Saves the materials first, then the equipment.
     void SaveDissolution(FProbe* probe = nullptr);
 
     /// Returns the bag for an item or a class of items. Returns null if there is no bag for this kind.

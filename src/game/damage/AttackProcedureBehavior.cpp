@@ -6,8 +6,8 @@
 namespace Zorvan::Game {
 
 void AttackProcedureBehaviorLeaf::Execute(FDungeonDamage* damage) {
-    // A hook can cause another hit, which stores another record in the same context. So the record is set before each
-    // hook.
+    // Sets the record before each hook. The previous hook can have caused another hit, which has stored its own record
+    // in the same context.
     const Ref<FAmmoTargetProbeContext> hit = FDungeonDamage::GetTargetContext(damage->GetParent());
     const bool isDirect = damage->IsDirect(), isCritical = damage->IsCritical();
     auto perform = [&](FProcedure* hook) {

@@ -22,10 +22,9 @@ class FHeroDamageDefine : public FDamageDefineBase {
 public:
     /// The range of the damage, before anything raises it.
     float attack = 0, attackHigh = 0;
-    /// Fractions of the hero's attack that are added to the damage. Both the attack and the damage are ranges. A
-    /// _wandPower of 0.5 adds half of the attack: half of its lower end to the lower end of the damage, and half of its
-    /// upper end to the upper end. A wandPowerHigh of 0.5 adds half of the attack's upper end to both ends of the
-    /// damage.
+    /// Fractions of the hero's attack that are added to the damage. The attack and the damage are ranges. _wandPower
+    /// adds a fraction of each end of the attack to the same end of the damage. wandPowerHigh adds a fraction of the
+    /// attack's upper end to both ends of the damage.
     float _wandPower = 0, wandPowerHigh = 0;
     /// How far the hit pushes its target, in units.
     float _knockBackDistance = 0;

@@ -32,7 +32,7 @@ bool FrameDamageOverriderLeaf::CanOverride(FProbe* probe) {
     const auto* hit = Cast<FAmmoTargetProbeContext>(probe);
     const CommonBulletBranch* bullet = hit ? hit->GetBullet() : nullptr;
     if (!bullet) return false;
-    // Uses the tick on which the bullet was fired. The barrel may already be at a later one.
+    // Uses the tick on which the bullet was fired. The barrel may already be at a later tick.
     const auto* tick = FindProbe<FFrameProbeContext>(bullet->GetLeaf()->GetAmmoContext()->GetCreatorParent());
     const std::vector<int>& frames = defineData->frames;
     return tick && std::find(frames.begin(), frames.end(), tick->frame) != frames.end();

@@ -46,7 +46,7 @@ class DamageOverriderSourceBranch : public AffixSourceBranch {
     ZORVAN_CLASS(DamageOverriderSourceBranch, AffixSourceBranch)
 };
 
-/// Creates overriders that replace the damage of the bullets from certain ticks.
+/// Creates overriders that replace the damage of the bullets that were fired on certain ticks of the barrel.
 class HeroFrameDamageOverriderSourceBranch : public DamageOverriderSourceBranch {
     ZORVAN_CLASS(HeroFrameDamageOverriderSourceBranch, DamageOverriderSourceBranch)
 public:

@@ -79,8 +79,8 @@ void HeroAttackerLeaf::AffectTarget(FAmmoTargetProbeContext* target) {
     const float health = role->GetRoleState()->GetHealth();
     survive->Hurt(hit);
     if (!damage || damage->resultValue <= 0) return;
-    // Reports a kill only if this hit has killed the target. If the target is dead although this hit has left it some
-    // health, a listener has killed it with a further hit, which has already reported the kill.
+    // Reports a kill only if this hit has killed the target. A listener can have killed the target with a further hit,
+    // which has then already reported the kill.
     if (survive->aliveFlag || health - damage->resultValue >= 0.01f)
         hit->NotifyAttacked(this);
     else

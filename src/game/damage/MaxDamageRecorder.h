@@ -40,9 +40,10 @@ struct FMaxDamageRecorderData {
     static void Describe(RecordBuilder<FMaxDamageRecorderData>& record);
 };
 
-/// A bullet with this spell records the highest damage that a hit of other ammo does to the enemies that the bullet
-/// touches. The spell hits an enemy for a fraction of this damage, but for at least 1. It must be in the hook of a
-/// HostileCollectorLeaf, which attaches the spell to the bullet and plays it for each enemy that the bullet touches.
+/// Makes a bullet hurt the enemies that it touches. While the bullet touches enemies, the spell records the highest
+/// damage that other ammo does to them with one hit. It hurts each enemy for a fraction of this damage, but for at
+/// least 1. The spell must be in the hook of a HostileCollectorLeaf, which attaches the spell to the bullet and plays
+/// it for each enemy that the bullet touches.
 class MaxDamageRecorderLeaf : public SpellLeaf,
                               public ISkillListener,
                               public IAttachmentPort,

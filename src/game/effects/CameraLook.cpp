@@ -15,8 +15,8 @@ ZORVAN_FIELDS(FCameraLookProcedureSourceData, cameraLook);
 
 namespace {
 
-/// Moves the camera from `inside` towards its target, as far as the bounds of the room allow. Returns the new position.
-/// `inside` must be within the bounds, because a camera outside of them cannot move.
+/// Places the camera at `inside`, and then moves it towards `camera.target` as far as the bounds of the room allow.
+/// Returns the new position. `inside` must be within the bounds, because a camera outside of them cannot move.
 Vec2 FindPlaceToFollowFrom(CameraMovement& camera, Vec2 inside) {
     const Vec2 way = Vec2(camera.target->GetPosition()) - inside;
     camera.MovePosition2D(inside);

@@ -20,7 +20,7 @@ public:
     Ptr<CurveSource> curve;
     /// The duration of the movement in each direction, in seconds of real time.
     float duration = 0;
-    /// How many seconds before the end of the movement the finish hook plays.
+    /// The finish hook plays this many seconds before the end of the movement.
     float stay = 0;
     /// Half the height of the visible area at the target, in units. If 0, the zoom does not change.
     float zoom = 0;

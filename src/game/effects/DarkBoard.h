@@ -26,7 +26,7 @@ public:
 
 private:
     Ptr<SpriteRenderer> darkBoardModel;
-    /// Where the role was before it was moved in front of the sheet. Empty while the scene is not dimmed.
+    /// The position of the role before the effect moved it to the front. Empty while the scene is not dimmed.
     std::optional<Vec3> originPosition;
 };
 

@@ -21,7 +21,7 @@ class FFlipbookEffectData : public PlainObject {
     ZORVAN_CLASS(FFlipbookEffectData, PlainObject)
 public:
     FParticleBarrelData* _barrel;
-    /// The muzzle that decides where the particle begins. If null, the local muzzle of _barrel is used.
+    /// Determines where the particle begins. If null, _barrel determines it.
     FMuzzleData* shape = nullptr;
     /// Content may set it, but no effect uses it.
     Ptr<MuzzleSourceBranch> _muzzleSource;
@@ -60,15 +60,16 @@ public:
     void Play(FFlipbookProcedureSourceData* procedure, FProbe* probe);
     /// Plays the sound at once, and shows the particle after its delay. The effect may be null.
     void Play(FFlipbookEffectData* effect, FProbe* probe);
-    /// Plays the sound of a hit or a skill. Does nothing during the guard period for such sounds. The sound may be
-    /// null.
+    /// Plays the sound of a hit or a skill, unless another sound of the same kind was played just before. `sound` may
+    /// be null.
     void Play(FSoundEffectData* sound, FProbe* probe);
     static std::vector<FFlipbookEffectData*> GetEffects(FFlipbookProcedureSourceData& procedure);
 
     /// Shows the particle of an effect, and returns it. Returns null if the effect has no particle.
     static FlipbookParticleBranch* EmitParticle(FlipbookEffectEmitterLeaf& emitter, FFlipbookEffectData& effect,
                                                 FProbe* probe);
-    /// Creates the particle of an effect, but does not begin its life. Returns null if the effect has no particle.
+    /// Creates the particle of an effect, and returns it. The caller must then start the particle with Spawned. Returns
+    /// null if the effect has no particle.
     static FlipbookParticleBranch* SpawnParticle(FlipbookEffectEmitterLeaf& emitter, FFlipbookEffectData& effect,
                                                  FProbe* probe);
     static FlipbookParticleBranch* SpawnParticle(FlipbookEffectEmitterLeaf& emitter, FFlipbookEffectData& effect,
@@ -79,7 +80,7 @@ public:
 
 private:
     CallbackList<FlipbookParticleBranch*> particleEmittedEvent;
-    /// The game times at which the guard periods for hits and for skills end, in seconds.
+    /// The game times, in seconds, until which further sounds for hits and for skills are ignored.
     double hitSoundGuard = 0, skillSoundGuard = 0;
 
     static FlipbookParticleBranch* SpawnParticleInternal(FlipbookEffectEmitterLeaf& emitter,

@@ -30,8 +30,8 @@ auto FlipbookEffectBuilderSelectorLeaf::Select(FParticleBarrelData& barrel, FPro
 
 namespace {
 
-/// Returns the role to which an effect is attached: the role whose pose plays the effect, the role that the probe
-/// names, or the role that has fired the probe's bullet.
+/// Returns the role to which an effect is attached: the role whose pose plays the effect, otherwise the role that the
+/// probe names, otherwise the role that has fired the probe's bullet.
 CommonRoleBranch* FindEffectRole(FProbe& probe) {
     if (const auto* pose = probe.Get<FPoseTransformProbeContext>()) return Cast<CommonRoleBranch>(RoleOf(*pose));
     if (auto* role = Cast<CommonRoleBranch>(probe.GetObject())) return role;

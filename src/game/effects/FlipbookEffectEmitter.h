@@ -7,7 +7,7 @@
 
 namespace Zorvan::Game {
 
-/// Stores the builders of all effects that the shared emitter has shown, so that each builder is created only once.
+/// Stores the builders that prepare the particles of effects. Each builder is created only once.
 class FlipbookEffectBuilderSelectorLeaf : public SkillLeaf {
     ZORVAN_CLASS(FlipbookEffectBuilderSelectorLeaf, SkillLeaf)
 public:

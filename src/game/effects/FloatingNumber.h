@@ -77,11 +77,11 @@ public:
     FloatingNumberEffectBranch* GetDamageEffectBranch(const FDungeonDamage& damage) const;
     FloatingNumberEmissionSourceBranch* GetDamageEmissionAsset(const FDungeonDamage& damage) const;
     /// Returns the rounded damage, with "!" for a direct hit and "!!" for a hit that is direct and critical. If the
-    /// target has evaded the hit, returns the text for this instead.
+    /// target has evaded the hit, returns a text that says so.
     std::string GetDamageText(const FDungeonDamage& damage) const;
 
 private:
-    /// A text that is still visible, and the space that it needs at its largest, in units.
+    /// A text that is still visible. `size` is the space that the text needs when it is largest, in units.
     struct ShownText {
         Ptr<FloatingNumberParticleBranch> number;
         Vec2 size;

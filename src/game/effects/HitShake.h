@@ -26,7 +26,7 @@ public:
 };
 
 /// Shakes a part of a role's body from side to side when the role is hit. Only the picture moves; the collider stays
-/// where it is. Playing it again during a shake does nothing.
+/// where it is. Another hit during a shake does not start a new shake.
 class HitShakeEffectLeaf : public SpellLeaf {
     ZORVAN_CLASS(HitShakeEffectLeaf, SpellLeaf)
 public:

@@ -34,8 +34,8 @@ public:
     float RandDuration() const;
 };
 
-/// Shows where an attack will hit. When the warning ends, a barrel fires its bullet there, and a wand continues its
-/// pose.
+/// Shows a warning where an attack will hit. After the warning, a barrel fires its bullet there, or a wand continues
+/// its pose at the usual speed.
 class FIndicatorEffectPlayerLeaf : public FFlipbookEffectPlayerLeaf {
     ZORVAN_CLASS(FIndicatorEffectPlayerLeaf, FFlipbookEffectPlayerLeaf)
 public:
@@ -52,8 +52,8 @@ public:
     void Play(const FTransform& transform, Node* attachSlot, FProbe* probe);
     void EmitParticle(FlipbookParticleBranch* particle, FProbe* probe);
     void ParticleStopped(FProbe* probe);
-    /// Removes all current warnings. The announced bullets are not fired. If the warning belongs to a wand, the wand's
-    /// pose continues at its usual speed.
+    /// Removes all current warnings. The announced bullets are not fired. The pose of a wand continues at its usual
+    /// speed.
     void Withdraw();
 
     FFlipbookProcedure* OnEmit() const { return emitProcedureLeaf; }

@@ -64,7 +64,7 @@ Node* CommonBuffBarrelLeaf::FindAttach(FProbe* probe) {
 }
 
 void CommonBuffBarrelLeaf::EmitEntity(const FTransform& transform, Node* attachSlot, FProbe* probe) {
-    // The hit that gives the buff may have killed the role, which is then back in the pool.
+    // A role that the hit has killed is already back in the pool, and gets no buff.
     if (!attachSlot || attachSlot->IsActiveInHierarchy()) CommonBarrelLeaf::EmitEntity(transform, attachSlot, probe);
 }
 

@@ -23,7 +23,7 @@ private:
     AccumulateExpressLeaf* muzzleCountAttributeLeaf = New<AccumulateExpressLeaf>();
 };
 
-/// A barrel that fires bullets. It sets the lifetime, the speed, the penetration and the side of each bullet. After
+/// A barrel that fires bullets. It sets the lifetime, the speed, the penetration and the team of each bullet. After
 /// that, the builders can change the bullet. Effects use a barrel without settings, and set the barrel's ammo before
 /// each shot.
 class CommonBulletBarrelLeaf : public CommonBarrelLeaf {

@@ -4,7 +4,7 @@
 
 namespace Zorvan::Game {
 
-/// Spawns a role for its director, such as the hero at the start of a run.
+/// Spawns a role, such as the hero at the start of a run.
 class CommonSummonerLeaf : public SummonerLeaf {
     ZORVAN_CLASS(CommonSummonerLeaf, SummonerLeaf)
 };

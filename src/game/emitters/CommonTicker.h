@@ -19,9 +19,9 @@ public:
     std::vector<FBattleModifierDefine> affixList;
 };
 
-/// Provides the numbers of a ticker, such as its period. Each number is a random value from the settings, which runes
-/// and affixes can change through an attribute. The period is divided by its attribute. To all other numbers, the
-/// attribute is added.
+/// Provides the numbers of a ticker, such as its period. Each number is picked at random from the settings. Then the
+/// period is divided by an attribute, and an attribute is added to each other number. Runes and affixes can change
+/// these attributes.
 class CommonPeriodTickerPropertyLeaf : public PeriodTickerPropertyLeaf, public IPropertyDescribable {
     ZORVAN_CLASS(CommonPeriodTickerPropertyLeaf, PeriodTickerPropertyLeaf)
 public:
@@ -30,8 +30,7 @@ public:
     CommonPeriodTickerPropertyLeaf();
 
     void Construct() override;
-    /// Called when a role takes the item to which the ticker belongs. Adds the affixes that content lists for this
-    /// ticker to the barrel's formula or port.
+    /// Called when a role takes the item to which the ticker belongs. Adds the ticker's own affixes to the barrel.
     void Mounted(FProbe* probe);
     float GetDelay(FProbe* probe) override;
     float GetDuration(FProbe* probe) override;
@@ -102,7 +101,8 @@ public:
     FCommonPeriodTickerData* GetCommonTicker() const { return commonTicker; }
     /// Returns the number of ticks per second.
     float GetFrequency() const { return 1 / GetTickerData()->period; }
-    /// Returns the additional settings that belong to `data`, or null if there are none.
+    /// `data` contains the basic settings of a ticker. Returns the additional settings of the same ticker, or null if
+    /// there are none.
     static FCommonPeriodTickerData* GetCommonTickerOf(const FPeriodTickerData* data);
 
 private:

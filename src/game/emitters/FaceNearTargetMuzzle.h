@@ -5,7 +5,7 @@
 namespace Zorvan::Game {
 
 /// Points the shots at the nearest enemy other than the one that was hit. If there is none, they fly in a random
-/// direction. They begin at the position that the barrel passes as `pivot`.
+/// direction. They begin at the barrel's pivot.
 class FaceNearTargetMuzzleLeaf : public SlottedMuzzle<MuzzleLeaf> {
     ZORVAN_CLASS(FaceNearTargetMuzzleLeaf, SlottedMuzzle<MuzzleLeaf>)
 public:

@@ -11,7 +11,8 @@ class HeroWandLeafBase;
 class BarrelElementalBulletBehaviorLeaf : public SkillLeaf {
     ZORVAN_CLASS(BarrelElementalBulletBehaviorLeaf, SkillLeaf)
 public:
-    /// Returns the variant of a bullet, or the bullet itself if there is no variant.
+    /// Returns the variant of `bulletClass` for the element of the hero's wand. If there is none, returns `bulletClass`
+    /// itself.
     AmmoAbility* GetElementalBulletClass(AmmoAbility* bulletClass) const;
 };
 

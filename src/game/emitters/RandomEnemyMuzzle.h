@@ -8,7 +8,7 @@ namespace Zorvan::Game {
 
 class EnemyBranch;
 
-/// Points the shots at an enemy other than the one that was hit. This enemy is picked at random.
+/// Points the shots at a random enemy, but never at the one that was hit.
 class RandomEnemyMuzzleLeaf : public SlottedMuzzle<MuzzleLeaf> {
     ZORVAN_CLASS(RandomEnemyMuzzleLeaf, SlottedMuzzle<MuzzleLeaf>)
 public:

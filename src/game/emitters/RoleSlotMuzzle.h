@@ -31,8 +31,8 @@ template<class L> class RoleSlotMuzzleSource : public PlacementMuzzleSource<L> {
 protected:
     FRoleSlotMuzzleData muzzle;
     void Equip(L& leaf) override { leaf.muzzleData = muzzle; }
-    /// Describes the field `muzzle`. Content can write the field's "slot" directly in the source, without the field's
-    /// name.
+    /// Lets content set the field `muzzle` under the given name. Content can also leave out this name and write "slot"
+    /// directly.
     template<class B> static void DescribeSlot(TypeBuilder<B>& type, const char* name) {
         type.Field(name, &B::muzzle).Main(name);
     }

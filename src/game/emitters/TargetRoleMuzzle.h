@@ -6,7 +6,7 @@ namespace Zorvan::Game {
 
 /// The direction of shots that begin at the role that was hit.
 struct FTargetRoleMuzzleData {
-    /// If true, the shot points back to the object that has fired the bullet.
+    /// If true, the shots point back at the object whose bullet has hit the role.
     bool rotateToNormal = false;
     static void Describe(RecordBuilder<FTargetRoleMuzzleData>& record);
 };

@@ -21,8 +21,8 @@ class HeroWandLeaf;
 class PassiveEquipBranch;
 class WidgetStream;
 
-/// The top component of an item. Each kind of item has a template that holds its data, the item's class. The item
-/// itself is a copy of another template, `itemClass`, which several classes can share.
+/// The top component of an item or of its class. A class is a template that holds the data of one kind of item. The
+/// items are copies of the template `itemClass`, which several classes can share.
 class CommonItemChunk : public ItemSourceChunk {
     ZORVAN_CLASS(CommonItemChunk, ItemSourceChunk)
 public:
@@ -66,8 +66,8 @@ public:
     void Describe(FProbe* probe = nullptr);
 
 protected:
-    /// Returns the object that holds the data of `item`. This is the object that GetSourceClass returns, if it is a T,
-    /// otherwise `item` itself.
+    /// Returns the object that holds the data of `item`. This is the item's class. If the item has no class of type T,
+    /// returns `item` itself.
     template<class T> static const T& GetDefining(const T& item) {
         const T* source = Cast<T>(item.GetSourceClass());
         return source ? *source : item;

@@ -38,7 +38,7 @@ public:
     void Construct() override;
     void Init(FProbe* probe = nullptr) override;
 
-    // The functions below are called at the start of a run, in this order.
+    // Called at the start of a run in this order: InitCareer, Retrieve, and InitAbilities as soon as the hero exists.
 
     /// Adds the wands with which the hero class begins a run. Also adds the passive item to which runes for the hero
     /// himself are attached.
@@ -55,15 +55,15 @@ public:
     HeroItemGroupLeaf* GetGroupByInput(int buttonId) const { return GetGroup(EHeroItemGroupType{buttonId + 1}); }
     /// Returns the main item of a group, such as its wand. Returns null if the group has no main item.
     CommonItemChunk* GetMainItem(EHeroItemGroupType type) const;
-    /// Returns the bag for the items of a group: the wands or the equipment. Returns null if no bag contains them.
+    /// Returns the bag for the items of a group: the bag of wands or the bag of equipment. Returns null if the group
+    /// has no bag.
     HeroItemBagLeaf* GetBag(EHeroItemGroupType type) const;
 
     void AddItem(CommonItemChunk* item);
     void RemoveItem(CommonItemChunk* item);
     void RuinItem(CommonItemChunk* item);
     CommonItemChunk* FindItem(CommonItemChunk* itemClass) const;
-    /// Searches the hero's items for the given class, and then the pieces (see PieceBagLeaf). Returns the skill that
-    /// was found, or null.
+    /// Returns the skill of the hero's item whose class is `itemClass`, or null. Also finds pieces; see PieceBagLeaf.
     SkillLeaf* FindSkill(CommonItemChunk* itemClass) const;
 
     // Stores a rune's builder until the hero gets the item that the rune changes.
@@ -77,7 +77,7 @@ public:
     void Serialize(FHeroInventoryArchive& archive, FProbe* probe = nullptr) const;
     void Deserialize(const FHeroInventoryArchive& archive, FProbe* probe = nullptr);
 
-    /// Returns the route of the inventory, in which a mounted rune is found by its source.
+    /// Returns the directory of the mounted runes. Each rune is found by its source.
     ItemRouteLeaf* GetRoute() const override { return chunkRouteLeaf; }
     void SetRoute(ItemRouteLeaf* value) override {}
     /// Returns the probe that is passed to Mount of each item. It identifies this inventory.

@@ -42,8 +42,8 @@ public:
 /// Finds the element of an item's group.
 class HeroItemGroupLibrary {
 public:
-    /// Returns the element of the item's group. `skillBranch` is the root branch of the item. Returns null if the item
-    /// belongs to no group.
+    /// Returns the element of the group to which an item belongs, or null if it belongs to none. `skillBranch` is the
+    /// root branch of the item.
     static ItemGroupElementalBehaviorLeaf* GetGroupElementalBehavior(SkillBranch* skillBranch);
 };
 

@@ -8,8 +8,8 @@ namespace Zorvan::Game {
 
 class CommonItemChunk;
 
-/// Stores the skills of pieces, and finds them by the class of the piece. A piece is a card that no chest offers, but
-/// to which runes refer.
+/// Contains the skills of pieces. A piece is a card that no chest offers: it is activated by the rune of another card.
+/// Each skill is found by the class of its piece.
 class PieceBagLeaf : public SkillLeaf {
     ZORVAN_CLASS(PieceBagLeaf, SkillLeaf)
 public:

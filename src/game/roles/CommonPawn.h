@@ -8,8 +8,8 @@ class CommonRoleSourceChunkBase;
 class CommonSkillDescriptorLeaf;
 class WidgetStream;
 
-/// Base class for the top components of all roles. A template is the class of a role, and its copies are the roles in a
-/// scene.
+/// Base class for the top components of all roles. Each kind of role has a template, and the roles in a scene are
+/// copies of it.
 class CommonPawnChunk : public RolePawn {
     ZORVAN_CLASS(CommonPawnChunk, RolePawn)
 public:

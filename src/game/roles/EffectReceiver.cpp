@@ -83,8 +83,8 @@ void FRoleEffectReceiver::CheckClips(FlipbookParticleBranch& particle, Animator*
 
 void FRoleEffectReceiver::CheckHook(const FFlipbookProcedureSourceData* hook, std::string_view name) const {
     if (hook && (HasParticle(*hook) || hook->FProcedureSourceData::IsBound())) return;
-    // Calls the base version of GetObjectClass, because it returns the template of the pawn, which the error must name.
-    // The version for enemies returns the enemy's source.
+    // The error must name the template of the pawn. Only the base version of GetObjectClass always returns it: the
+    // version for enemies returns the enemy's source.
     const Chunk* pawnClass = rolePtr->GetPawn()->Chunk::GetObjectClass();
     ReportOnce(Concat(pawnClass->GetNode().GetPath(), ": a role waits for ever, since its \"", name,
                       "\" has neither a particle nor a spell"));
@@ -113,7 +113,7 @@ void FFlyInEffectReceiver::Stop(FProbe* probe) {
     TeleportBehaviorLeaf* teleport = teleportBehaviorPointer;
     teleport->flyingFlag = false;
     FFlyEffectReceiver::Stop(probe);
-    // The call above may run a callback that starts the next flight. Nobody may hit the role during that flight.
+    // Makes it possible to hit the role again, unless a callback of the call above has already started the next flight.
     if (!teleport->flyingFlag) teleport->FlyInStopped(probe);
 }
 

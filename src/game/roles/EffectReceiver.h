@@ -68,8 +68,8 @@ protected:
     Needs GetNeeds() const override { return {.anyTick = true}; }
 };
 
-/// Base class for the receivers for the start and the end of a flight. When the animation stops, `flyStopped` is called
-/// once.
+/// Base class for objects that receive the events in the animation at the start or at the end of a flight. When the
+/// animation stops, `flyStopped` is called once.
 class FFlyEffectReceiver : public FRoleEffectReceiver, public ITickPlayable, public ITimeStopPlayable {
     ZORVAN_CLASS(FFlyEffectReceiver, FRoleEffectReceiver)
 public:

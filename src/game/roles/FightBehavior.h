@@ -4,8 +4,8 @@
 
 namespace Zorvan::Game {
 
-/// Base class for behaviours that attack. `probe` is an FIndexProbeContext, which contains the index of the button or
-/// skill.
+/// Base class for behaviours that attack. An FIndexProbeContext tells each function which button or which skill is
+/// meant.
 class FightBehaviorLeaf : public RoleBehaviorLeaf {
     ZORVAN_CLASS(FightBehaviorLeaf, RoleBehaviorLeaf)
 public:

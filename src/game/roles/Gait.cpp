@@ -22,9 +22,8 @@ void Gait::OnEnable() {
 void Gait::OnLateFrame() {
     if (!_walker || !_figure || !_legs || !_steps || _steps->GetPictures().empty()) return;
     if (Time::GetUnscaledDelta() == 0) return; // the last frame is only drawn again
-    // A role that is slower than LeastSpeed, in units per second, is only pushing against an obstacle, so it gets no
-    // moving legs. The legs never move faster than MostRoundsASecond, because the steps of a dash would otherwise be a
-    // blur.
+    // A role that is slower than LeastSpeed, in units per second, only pushes against an obstacle, so it is shown
+    // standing. MostRoundsASecond limits the speed of the legs, which would otherwise be a blur during a dash.
     constexpr float LeastSpeed = 0.3f, MostRoundsASecond = 6;
     const Vec2 place = _walker->GetPosition(), way = place - std::exchange(lastPlace, place);
     if (Length(way) <= LeastSpeed * Time::GetDelta()) {

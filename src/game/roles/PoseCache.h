@@ -21,7 +21,8 @@ public:
 
     void Construct() override;
 
-    /// Called in every frame in which the wand's button is held down and the wand is ready. Uses the wand or stores it.
+    /// Called in every frame in which the wand's button is held down and the wand is ready. Uses the wand at once, or
+    /// stores it if the wand cannot interrupt the current pose.
     void PushWand(BattleWandLeaf* wand, FProbe* probe);
     /// Called when the wand's button was released. If the wand is in use, ends its use. If it is stored, removes it.
     void PopWand(BattleWandLeaf* wand, FProbe* probe);

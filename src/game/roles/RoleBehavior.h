@@ -59,8 +59,7 @@ public:
     bool IsControllable() const override;
     /// Sets whether the role can act. False also stops its walk.
     void SetControllable(bool value) override;
-    /// Called by the role's wands. Adds or removes the attribute with which a wand blocks the role. While any added
-    /// attribute is above 0, the role cannot act.
+    /// Adds or removes an attribute of a wand. While the value of any added attribute is above 0, the role cannot act.
     void SetStagger(AttributeLeaf* state, bool on) { staggerContainer.Set(state, on); }
 
     BattleRoleLeaf* GetBattleRole() const { return battleRoleLeaf; }

@@ -51,7 +51,7 @@ public:
     bool IsStun() const { return stunStateContainer.IsOn(); }
     void SetHurtState();
     void SetDeadState(bool value);
-    /// Shows or hides the pose of a stun while the role dies. Does not change the result of IsStun.
+    /// Sets whether the body looks stunned while the role dies. Does not change the result of IsStun.
     void SetDeadStunState(bool value);
 
     void SetVisible(bool value);

@@ -30,13 +30,13 @@ public:
     /// animators of the body.
     virtual void ConstructAction();
 
-    /// Plays the birth at the role's position. If the birth has a particle, the particle's animation starts the role's
-    /// life.
+    /// Plays the birth at the role's position. The animation of the birth's particle starts the role's life. If the
+    /// birth has no particle, one of its spells must start the life.
     void Born(FProbe* probe);
     /// Starts the role's life at once, without a birth.
     void BornImmediate(FProbe* probe);
-    /// Stops all buffs and plays the death. If the death has a particle, the particle's animation sets the role to
-    /// Dead.
+    /// Stops all buffs and plays the death. The animation of the death's particle sets the role to the stage Dead. If
+    /// the death has no particle, one of its spells must do this.
     void Finish(FProbe* probe);
     void PlayBornEffect(FProbe* probe);
     void PlayDeadEffect(FProbe* probe);

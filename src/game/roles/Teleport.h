@@ -30,7 +30,7 @@ public:
     /// the role is already flying.
     void FlyOut(FProbe* probe, Callback<> stopped = {});
     void PlayFlyOutEffect(FProbe* probe);
-    /// Ends all bullets that are attached to the role, and clears its wands and cards.
+    /// Stops the role's wands and the wands of its cards, and ends all bullets that are attached to the role.
     void StopAllAbility();
     /// Makes it impossible to hit the role until the next call of FlyInStopped.
     void SetIncollidable(FProbe* probe = nullptr);

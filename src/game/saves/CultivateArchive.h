@@ -43,7 +43,7 @@ public:
     void BringIntoRange() override;
 };
 
-/// Points at the record of one hero class while it is written or read.
+/// Passed to each part of a hero class that is saved or loaded. `archive` points to the record of this class.
 class CultivateArchiveSerializer : public ArchiveStream {
     ZORVAN_CLASS(CultivateArchiveSerializer, ArchiveStream)
 public:

@@ -83,8 +83,8 @@ void GameArchiveSystemLeaf::WritePlayer(const Account& account, SaveTime time) {
 }
 
 void GameArchiveSystemLeaf::SetAsideProgress(const Account& account) {
-    // SetAside renames a file if it exists, and clears an earlier error, which would prevent saving. The Player file
-    // does not exist at this point. It is in the list only because of the error.
+    // There is no Player file at this point. The list contains it only because SetAside also clears the error of an
+    // earlier attempt to load the file. With this error, the file could not be saved.
     for (const Slot& slot : {playerArchiveFile, weaponBagArchiveFile, armorBagArchiveFile, craftBagArchiveFile,
                              cultivateStateArchiveFile, battleStateArchiveFile})
         slot.Of(account).SetAside();

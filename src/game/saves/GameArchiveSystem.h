@@ -30,19 +30,19 @@ public:
 
     /// Waits until all saves are on the disk. Called when the game ends.
     void Clear(FProbe* probe = nullptr) override;
-    /// Binds the two files of the device to their contents, and loads them.
+    /// Binds the files "UserAccount" and "UserSetting" to their records, and loads them.
     void PreConstruct();
     void LoadLocal();
     void SaveLocal();
 
-    // The functions below read and write the files of an account. If `account` is null, they do nothing. Functions that
-    // save return false if this has failed.
+    // The functions below read and write the files of an account. If `account` is null, they do nothing. A save
+    // function that returns false has saved nothing.
 
     /// Loads the player. Returns false if the account has none yet.
     bool LoadPlayer(const Account* account);
     bool HasPlayer(const Account* account);
-    /// Saves the player. If the account has no Player file yet, writes all other files first. If this fails, writes no
-    /// Player file, so that the account still counts as new.
+    /// Saves the player. If the account has no Player file yet, writes the bags and the Cultivate file first. If this
+    /// fails, writes no Player file, so that the account still counts as new.
     void SavePlayer(const Account* account, SaveTime time = SaveTime::Now);
     void SaveAll(const Account* account, FProbe* probe = nullptr);
     /// Prepares the files for a new player. If files of an earlier player exist, they get names that end with
@@ -67,8 +67,8 @@ public:
     // These functions make an exchange safe, for example of materials for a weapon: a failed save can neither lose nor
     // double anything. The caller must do three steps:
     // 1. Save the file with the things that the player gets.
-    // 2. Call the function.
-    // 3. Save the file with the things that the player gives. If step 1 has failed, this writes both files or neither.
+    // 2. Call one of these functions.
+    // 3. Save the file with the things that the player gives. If step 1 has failed, step 3 saves both files or neither.
 
     void PayEquipmentWithCrafts();
     void PayLevelsWithCrafts();

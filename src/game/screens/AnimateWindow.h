@@ -6,8 +6,8 @@
 
 namespace Zorvan::Game {
 
-/// A window that plays an animation when it opens and when it closes. It takes input only while it is completely open.
-/// If it has no animator, it is shown and hidden at once.
+/// A window that plays an animation when it opens and when it closes. It takes no input until it is completely open. If
+/// it has no animator, it is shown and hidden at once.
 class AnimateWindow : public Runtime::Window {
     ZORVAN_CLASS(AnimateWindow, Runtime::Window)
 public:
@@ -24,8 +24,8 @@ public:
     EffectState GetEffectState() const { return motion.GetState(); }
 
 protected:
-    /// Plays the animation of the window. Its node must also have an AnimationNotifyOld and a CanvasGroup, which blocks
-    /// input.
+    /// Plays the animation of the window. The animator's node must also have an AnimationNotifyOld. If the node has a
+    /// CanvasGroup, the window takes no input until it is completely open.
     Ptr<Animator> _effectAnimator;
     Ptr<CanvasGroup> canvasGroup;
     Ptr<AnimationNotifyOld> effectNotify;

@@ -29,8 +29,8 @@ public:
     static constexpr std::string_view animationName = "Effect";
 
     Ptr<Component> creater; ///< The component that has created this effect, or null.
-    /// Events of other objects. If set, they are raised instead of the events from content. When the object of such an
-    /// event is destroyed, the event from content is used again.
+    /// Events that belong to another object. An event that is set here is raised instead of the event from content, as
+    /// long as the other object exists.
     BorrowedEvent<VoidEvent> localAnimationStart, localAnimationFinish;
     BorrowedEvent<IntegerEvent> localAnimationAct;
     bool _autoDestroy = true; ///< If true, the effect ends when its clip ends.

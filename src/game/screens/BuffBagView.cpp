@@ -33,7 +33,7 @@ void BuffSlotWidget::SetBuffAmmo(BuffAmmoChunk* value) {
 void BuffSlotWidget::RefreshRoot() {
     Sprite* icon = FindBuffIcon(buffAmmoChunk);
     if (!icon) return Show(nullptr);
-    // GetStack does not count the first application. After two applications, it returns 1.
+    // GetStack returns 1 when the buff was applied twice. The slot then shows 2.
     const BuffBranch& buff = *buffAmmoChunk->GetCommonBuff();
     Show(icon, buff.GetStack() > 0 ? buff.GetStack() + 1 : 0, buff.GetLeaf()->durationValue, buff.GetLeaf()->GetTime());
 }

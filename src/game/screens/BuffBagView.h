@@ -22,8 +22,8 @@ public:
     static std::string ToTimeText(float seconds);
 
 protected:
-    /// Shows a buff, or hides the slot if `icon` is null. `duration` is the buff's whole duration, and `time` the part
-    /// of it that is over, both in seconds. A count or a duration of 0 is not shown.
+    /// Shows a buff, or hides the slot if `icon` is null. `duration` is how long the buff lasts, and `time` how long it
+    /// has lasted so far, both in seconds. A count or a duration of 0 is not shown.
     void Show(Sprite* icon, int count = 0, float duration = 0, float time = 0);
     void SetIconColor(const Color& value);
 

@@ -26,8 +26,8 @@ public:
     FinalDropListView();
     ~FinalDropListView() override;
 
-    /// Must be called once by the owner. If the list is part of a DropItemWindow, `window` is this window. It then
-    /// closes together with the list, except after a purchase in the shop.
+    /// The owner must call this once. If the list is part of a DropItemWindow, `window` must be this window. Closing
+    /// the list then also closes the window, except after a purchase in the shop.
     void Init(DropItemWindow* window = nullptr);
     /// Shows the items. After a purchase in the dungeon's shop, `probe` must be the shop's GetLeafContext. The shop
     /// then stays open when the list is closed.
@@ -39,7 +39,7 @@ public:
     Routine ExecuteShowList();
     void CloseResult();
 
-    /// Returns the event that is raised when the window that was passed to Init closes together with the list.
+    /// Returns the event that is raised when closing the list also closes the window from Init.
     VoidEvent& OnClose() { return onClose; }
 
 protected:

@@ -52,8 +52,8 @@ Event<>& InteractorDescribePanel::OnInteract() { return interactiveButton->GetBu
 void InteractorDescribePanel::SetInteractor(CommonInteractorLeaf* value) {
     if (value && value->IsCleared()) value = nullptr;
     if (!value) {
-        // If the panel describes an object, it slides out. If it is already sliding out, it continues. Otherwise it was
-        // activated only for this call, and is hidden at once.
+        // An open panel slides out. A panel that is already sliding out continues. A panel that was hidden until the
+        // owner activated it for this call is hidden again at once.
         if (std::exchange(isDescribing, false))
             PlaySlideOutEffect();
         else if (slidePlayer->GetFloat(ScreenAnimation::disappear) == 0)

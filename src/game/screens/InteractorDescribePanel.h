@@ -48,7 +48,8 @@ private:
     AnimatorLeaf* animatorLeaf;
     Ptr<AnimationNotify> slideNotify;
     Ptr<CommonInteractorLeaf> interactorPointer;
-    /// True from the call of SetInteractor until the panel slides out, even if the interactor is destroyed in between.
+    /// True from the call of SetInteractor until the panel begins to slide out, even if the interactor is destroyed in
+    /// between.
     bool isDescribing = false;
 };
 

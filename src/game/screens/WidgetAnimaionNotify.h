@@ -8,7 +8,7 @@ namespace Zorvan::Game {
 class AnimationEffect;
 
 /// Opens and closes a panel inside a window, such as a question, with an animation. This component must be on the
-/// animated node. The panel takes input only while it is completely open.
+/// animated node. The panel takes no input until it is completely open.
 class WidgetAnimaionNotify : public AnimationNotifyOld {
     ZORVAN_CLASS(WidgetAnimaionNotify, AnimationNotifyOld)
 public:

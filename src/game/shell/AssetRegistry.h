@@ -81,7 +81,7 @@ struct FAssetRegistryData {
     static void Describe(RecordBuilder<FAssetRegistryData>& record);
 };
 
-/// Nodes below the game instance. Objects below them are not destroyed with the scene.
+/// Child nodes of the game instance. Objects that are placed under these nodes are not destroyed with the scene.
 struct FGlobalSlotData {
     Ptr<Node> _cultivateItem;
     static void Describe(RecordBuilder<FGlobalSlotData>& record);

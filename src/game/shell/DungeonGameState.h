@@ -26,8 +26,8 @@ public:
     void SaveArchive(FProbe* probe);
     /// Saves the existing checkpoint, without collecting the state of the directors again.
     void SaveArchive();
-    /// Deletes the saved run when it is over. Later calls of SaveArchive do nothing. The attributes from equipment and
-    /// cards are kept, because screens still show them.
+    /// Called when the run is over. Deletes the saved run. Later calls of SaveArchive do nothing. The attributes from
+    /// equipment and cards are kept, because screens still show them.
     void ClearArchive(FProbe* probe = nullptr);
 
     int GetDunegonSeed() const { return dunegonSeed; }

@@ -44,8 +44,8 @@ struct FDebugChestLootData {
     static void Describe(RecordBuilder<FDebugChestLootData>& record);
 };
 
-/// Defines the cards that the console offers. There is one set of cards for each kind of chest, and one for the command
-/// "user".
+/// Defines the cards that the console offers. There is one set of cards for each kind of chest, and one for the
+/// console's command "user".
 struct FDebugChestGroup {
     FDebugChestLootData feat, elemental, jade, crystal, stele, plant;
     std::vector<Ptr<CardChunk>> cardClasses; ///< The cards for the command "user".

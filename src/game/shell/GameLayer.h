@@ -33,7 +33,7 @@ public:
     virtual BattleWindow* FindBattleWindow() const;
     /// Returns the dialog for announcements, or null if the scene has none.
     virtual AnnouncementDialog* FindAnnouncementDialog() const;
-    /// Updates the marks on buttons that show whether there are unread announcements.
+    /// Shows or hides the mark for unread announcements on the button that opens the announcements.
     virtual void RefreshAnnouncementMarks();
 
     // Functions for starting and leaving the game.

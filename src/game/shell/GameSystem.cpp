@@ -39,7 +39,7 @@ void GameSystem::Edit() {
     GameInstanceRootBranch::Edit();
     cultivateSystemLeaf->SetObject(this);
     _assetRegistry.PreConstruct();
-    // Sets the version before PreConstruct, which creates the device's two files at the first start of the program.
+    // If the device's two files do not exist yet, PreConstruct creates them with this version.
     accountProcessorLeaf->localUserArchiveContent->version = gameConfig->archiveVersion;
     gameOptionLeaf->GetUserSettingArchive()->version = gameConfig->archiveVersion;
     archiveSystemLeaf->PreConstruct();

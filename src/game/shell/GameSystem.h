@@ -89,8 +89,8 @@ private:
     std::vector<const void*> pauseHolders;
 };
 
-/// Starts the game in a scene, from the templates of the game instance and of the scene's game mode. Each scene has one
-/// node with this component.
+/// Starts the game in a scene. Each scene has one node with this component, which refers to the template of the game
+/// instance and to the scene's game mode.
 class GameModule : public EngineModule {
     ZORVAN_CLASS(GameModule, EngineModule)
 };

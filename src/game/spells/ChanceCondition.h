@@ -39,8 +39,8 @@ private:
     AccumulateExpressLeaf* rateAttributeLeaf = New<AccumulateExpressLeaf>();
     CommonFormulaLeaf* formulaLeaf = New<CommonFormulaLeaf>();
     ItemAffixCollectorLeaf* itemAffixCollectorLeaf = New<ItemAffixCollectorLeaf>();
-    /// The game time at which the cooldown ends, in seconds. A routine is not used, because it would end when its owner
-    /// is deactivated.
+    /// The game time at which the cooldown ends, in seconds. Unlike a routine, it is kept while the owner is
+    /// deactivated.
     double proceedGuard = 0;
 };
 

@@ -7,7 +7,7 @@ namespace Zorvan::Game {
 
 class CommonAffectBuilderSourceBranch;
 
-/// An affector for ammo that has none of its own. It does not tick.
+/// Provides the start, finish and stop hooks for a particle that has no AffectorLeaf of its own. There is no tick hook.
 class CommonAffectorLeaf : public WithProcedure<AffectorLeaf, FFlipbookProcedure> {
     ZORVAN_CLASS(CommonAffectorLeaf, WithProcedure<AffectorLeaf, FFlipbookProcedure>)
 
@@ -15,8 +15,8 @@ protected:
     void SetUp() override { MakeProcedures(); }
 };
 
-/// Adds spells to the start, tick, finish and stop hooks of a new ammo. If the ammo is a particle without an affector,
-/// gives it one first.
+/// Adds spells to the start, tick, finish and stop hooks of a new ammo. If the ammo is a particle without such hooks,
+/// first gives it a CommonAffectorLeaf.
 class CommonAffectBuilderLeaf : public WithHooks<WithProcedure<AffectBuilderLeaf, FFlipbookProcedure>> {
     ZORVAN_CLASS(CommonAffectBuilderLeaf, WithHooks<WithProcedure<AffectBuilderLeaf, FFlipbookProcedure>>)
 public:
@@ -55,7 +55,8 @@ private:
     FCommonAffectBuilderData affectBuilder;
 };
 
-/// Creates builders that add spells to the start, tick, finish and stop hooks of a wand's pose.
+/// Creates builders that add spells to the start, tick, finish and stop hooks of a wand's pose. A pose is the animation
+/// of the hero while he uses the wand.
 class PoseAffectBuilderSourceBranch : public CommonAffectBuilderSourceBranch {
     ZORVAN_CLASS(PoseAffectBuilderSourceBranch, CommonAffectBuilderSourceBranch)
 };

@@ -5,7 +5,7 @@
 
 namespace Zorvan::Game {
 
-/// Plays its hook only the first few times in each life of its owner. The hook can play effects.
+/// A spell that plays its hook at most a fixed number of times in each life of its owner. The hook can play effects.
 class CommonProcedureLimitLeaf : public FlipbookSpell<ProcedureLimitLeaf> {
     ZORVAN_CLASS(CommonProcedureLimitLeaf, FlipbookSpell<ProcedureLimitLeaf>)
 public:

@@ -20,8 +20,9 @@ public:
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
 
 protected:
-    /// Returns the hero who gets the gift, or null if nobody does. When a saved run is resumed, the inventory picks all
-    /// cards again. This function then returns null, because the cards have already been used.
+    /// Returns the hero who gets what the picked card provides, or null if there is no hero. When a saved run is
+    /// resumed, the inventory picks all cards again. This function then returns null, because the cards have already
+    /// been used.
     static HeroBranch* GetReceiver(FProbe* probe);
     /// Returns the name of the consumable's card, or an empty text if there is no card.
     static std::string GetCardNameOf(const ConsumeLeaf* consume);

@@ -58,8 +58,8 @@ private:
     AccumulateExpressLeaf* cooldownReduceAttributeLeaf = New<AccumulateExpressLeaf>();
 };
 
-/// Creates cooldowns. If a hook contains a cooldown, content must set its "autoUpdate". Otherwise the cooldown never
-/// ends.
+/// Creates cooldowns. For a cooldown that is a spell of a hook, content must set "autoUpdate". Otherwise this cooldown
+/// never ends.
 class CooldownConditionSourceBranch : public SpellConditionSourceBranch, public IPropertyDescribable {
     ZORVAN_CLASS(CooldownConditionSourceBranch, SpellConditionSourceBranch)
 public:

@@ -22,8 +22,8 @@ void ElementalHitListenerLeaf::Receive(SkillBranch*, FProbe* probe) {
         return;
 
     isPlaying = true;
-    // Restores the damage record of the hit at the end, because the spells can replace it, and the listeners after this
-    // one need the old record.
+    // The spells can replace the damage record of the hit. The original record is restored at the end, because the next
+    // listeners need it.
     const ScopeGuard finish([this, hit, first = Ref(damage)] {
         isPlaying = false;
         hit->SetDamage(first);

@@ -11,7 +11,7 @@ class EmbedAttribueLeaf;
 /// How much the maximum health of the hero is increased.
 struct FHealthMaxProviderData {
     float point = 0;
-    /// Only used by legion runes. If true, their description shows `point` as a percentage.
+    /// Only used in the descriptions of runes that give enemies more health. If true, `point` is shown as a percentage.
     bool percentage = false;
 
     static void Describe(RecordBuilder<FHealthMaxProviderData>& record);

@@ -39,8 +39,8 @@ private:
     Ref<FAmmoTargetProbeContext> ammoTargetContext = MakeRef<FAmmoTargetProbeContext>();
 };
 
-/// Gives a hostile collector to each new bullet. The builder is also a spell for the bullet's hooks. Each time a hook
-/// plays the builder, `onPlay` is played once for each enemy that the bullet is touching.
+/// Gives each new bullet a list of the enemies that it is touching. When a hook of the bullet plays this builder,
+/// `onPlay` is played once for each enemy in the list.
 class HostileCollectorBuilderLeaf : public FlipbookSpell<SkillBuilderLeaf>, public IPropertyDescribable {
     ZORVAN_CLASS(HostileCollectorBuilderLeaf, FlipbookSpell<SkillBuilderLeaf>)
 public:
@@ -49,7 +49,8 @@ public:
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
 };
 
-/// Creates builders that give a hostile collector to bullets. Content sets in `onPlay` what happens to each enemy.
+/// Creates builders that let a bullet affect each enemy that it is touching. Content sets in `onPlay` what happens to
+/// the enemy.
 class HostileCollectorBuilderSourceBranch : public SkillBuilderSourceBranch, public IPropertyDescribable {
     ZORVAN_CLASS(HostileCollectorBuilderSourceBranch, SkillBuilderSourceBranch)
 public:

@@ -6,14 +6,14 @@
 
 namespace Zorvan::Game {
 
-/// A spell source that creates no new spell. It returns the spell at the port that `_address` names, so that this spell
-/// and its upgrades are shared.
+/// A spell source that shares an existing spell, with all its upgrades, instead of creating a new one. `_address` names
+/// the port of the existing spell.
 class ReferenceSpellSourceBranch : public SpellSourceBranch, public IPropertyDescribable {
     ZORVAN_CLASS(ReferenceSpellSourceBranch, SpellSourceBranch)
 public:
     SpellLeaf* CreateSpell(SkillLeaf* leaf, FProbe* probe) override { return GetPortSpell(); }
-    /// If the description is for a card that is still on offer, describes the source of the spell. Otherwise describes
-    /// the spell with its current values.
+    /// If the description is for a card that is still on offer, describes the spell with its authored values. Otherwise
+    /// describes it with its current values.
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
     /// Returns the spell that `_address` names, or null if there is none.
     SpellLeaf* GetPortSpell() const;

@@ -5,9 +5,9 @@
 
 namespace Zorvan::Game {
 
-/// Base class for operands that make a hit stronger, for example with each stack of a buff. The value is the power
-/// times the number of things that are counted. Runes can raise the power. GetValue expects the damage record of the
-/// hit as its probe, and returns 0 for any other probe.
+/// Base class for operands that make a hit stronger, for example with each stack of a buff. The value is a count, such
+/// as the number of stacks, times the power. Runes can raise the power. GetValue expects the damage record of the hit
+/// as its probe, and returns 0 for any other probe.
 class AttackPowerLeaf : public CommonFormulaLeaf, public IFormulaCombinable {
     ZORVAN_CLASS(AttackPowerLeaf, CommonFormulaLeaf)
 public:
@@ -28,8 +28,8 @@ template<class T> T* HittingAmmoOf(FProbe* probe) {
     return hit ? Cast<T>(hit->GetObject()) : nullptr;
 }
 
-/// Returns the symbol of the rune modifiers that raise a power. This is the symbol of `attribute`, or "attackPower" if
-/// `attribute` is null.
+/// Returns the symbol that a rune's modifier must have to raise the power of an AttackPowerLeaf. This is the symbol of
+/// `attribute`, or "attackPower" if `attribute` is null.
 std::string AttackPowerSymbolOf(const BattleAttributeSourceAsset* attribute);
 /// Returns the power as text for the properties "attack" and "attackPower", and NoProperty for all others.
 std::string DescribeAttackPower(float power, const std::string& propertyName);

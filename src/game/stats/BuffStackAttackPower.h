@@ -18,8 +18,8 @@ struct FBuffStackAttackPowerData {
     /// Rune modifiers with the symbol of this attribute raise the power. If null, modifiers with the symbol
     /// "attackPower" raise it.
     Ptr<BattleAttributeSourceAsset> attribute;
-    /// The port to which Attach adds the operand. If it is not set, Attach uses the content of its probe, if that is a
-    /// port.
+    /// The port to which Attach adds the operand. If no port is set here, Attach uses the port in its probe, if there
+    /// is one.
     FSkillAddressDefine address;
     /// The buffs whose stacks are counted. Used only by TargetBuffStackAttackPowerLeaf.
     std::vector<Ptr<BuffAmmoChunk>> buffClassList;

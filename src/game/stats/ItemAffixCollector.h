@@ -5,9 +5,8 @@
 
 namespace Zorvan::Game {
 
-/// Creates the affixes that content sets for one part of an item. Each time a role takes the item, Mounted adds those
-/// that are IFormulaCombinable to the formula of that part, and the others to its port. Set the route and all fields
-/// before Construct is called.
+/// Creates the affixes that content sets for one part of an item. Set the route and all fields before Construct is
+/// called. Call Mounted each time a role takes the item.
 class ItemAffixCollectorLeaf : public Routable<SkillLeaf> {
     ZORVAN_CLASS(ItemAffixCollectorLeaf, Routable<SkillLeaf>)
 public:

@@ -22,8 +22,8 @@ struct FBattleModifierDefine {
     bool HasOverride() const { return value > 0.01f || valueHigh > 0.01f; }
     /// Loads the source and the attribute.
     void LoadData() const;
-    /// Returns the text from _source. If there is none, and `propertyName` is the symbol of _asset, returns the value
-    /// as text.
+    /// Returns the text that _source has for the property. If it has none, and `propertyName` is the symbol of _asset,
+    /// returns the value as text.
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) const;
     static void Describe(RecordBuilder<FBattleModifierDefine>& record);
 };
@@ -94,8 +94,8 @@ public:
     float GetNextValueHigh(FProbe* probe = nullptr) const;
 };
 
-/// A modifier that grows each time its card is picked again. It then rises to the next rank whose value is not 0, or to
-/// the last rank if there is none. Ranks count from 0.
+/// A modifier that rises to the next rank each time its card is picked again. Ranks with the value 0 are skipped,
+/// except the last rank. Ranks count from 0.
 class AdvanceModifierLeaf : public ModifierLeaf, public IPropertyDescribable {
     ZORVAN_CLASS(AdvanceModifierLeaf, ModifierLeaf)
 public:

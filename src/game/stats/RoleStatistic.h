@@ -18,8 +18,8 @@ public:
 class FSurviveStatisticDefine : public PlainObject {
     ZORVAN_CLASS(FSurviveStatisticDefine, PlainObject)
 public:
-    /// _poiseHealth decides whether hits interrupt an enemy. If it is at least 0 and less than 1, each hit does, except
-    /// damage over time. With any other value, no hit does. _moveSpeed is in units per second.
+    /// If _poiseHealth is at least 0 and less than 1, each hit interrupts the enemy, except damage over time. With any
+    /// other value, hits never interrupt the enemy. _moveSpeed is in units per second.
     float _poiseHealth = 0, _moveSpeed = 1;
 };
 

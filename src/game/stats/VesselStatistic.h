@@ -17,7 +17,8 @@ public:
     float _healthMax = 0, _manaMax = 0;
 };
 
-/// The roots of a hero class: the factor for the hero's power in each element.
+/// The elemental roots of a hero class: one factor for each element. The hero's power in an element is multiplied by
+/// the factor of that element.
 class FElementalRootDefine : public PlainObject {
     ZORVAN_CLASS(FElementalRootDefine, PlainObject)
 public:
@@ -31,8 +32,8 @@ struct FVesselGrowDefine {
     static void Describe(RecordBuilder<FVesselGrowDefine>& record);
 };
 
-/// The limits to which the attributes of heroes grow: the values at the highest main level, and what the highest sub
-/// level adds to them.
+/// How far the attributes of heroes grow. _mainTop holds their values at the highest main level. _subTop holds what the
+/// highest sub level adds.
 class VesselGrowDefine : public DataAsset {
     ZORVAN_CLASS(VesselGrowDefine, DataAsset)
 public:

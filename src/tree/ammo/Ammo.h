@@ -14,9 +14,9 @@ class BulletBranch;
 class FBarrelProbeContext;
 class ParticleBranch;
 
-/// The probe that an ammo passes to everything it triggers. At first, its parent is the context of the barrel, which
-/// names the probe with which the barrel was called. The next shot of the barrel replaces that probe. To keep the probe
-/// of this shot, call CaptureCreatorParent before the next shot.
+/// The probe that an ammo passes to everything it triggers. When the ammo is emitted, the parent of this probe is the
+/// context of the barrel. The parent of that context is the probe with which the barrel was called. The barrel's next
+/// shot replaces that probe. CaptureCreatorParent keeps a copy.
 class FAmmoProbeContext : public FProbeContext {
     ZORVAN_CLASS(FAmmoProbeContext, FProbeContext)
 public:
@@ -33,8 +33,8 @@ private:
     Ref<FProbe> creatorParentContext;
 };
 
-/// Base class for short-lived objects that a skill emits: bullets, buffs, effects. An ammo stores the barrel that
-/// emitted it, and plays its emit hook when it is spawned.
+/// Base class for short-lived objects that a skill emits: bullets, buffs, effects. When an ammo is spawned, it plays
+/// its own emit hook.
 class AmmoLeaf : public SkillLeaf {
     ZORVAN_CLASS(AmmoLeaf, SkillLeaf)
 public:

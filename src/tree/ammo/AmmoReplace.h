@@ -14,8 +14,8 @@ struct FAmmoReplaceData {
     static void Describe(RecordBuilder<FAmmoReplaceData>& record);
 };
 
-/// Makes a barrel emit a different ammo than its normal one. The rank decides which one. The rank is the sum of the
-/// attributes that were added to this affix.
+/// Makes a barrel emit a different ammo than its normal one. The rank of this affix decides which ammo that is. The
+/// rank is the sum of the attributes that were added to the affix.
 class AmmoReplaceAffixLeaf : public AffixLeaf, public IAttachmentPort {
     ZORVAN_CLASS(AmmoReplaceAffixLeaf, AffixLeaf)
 public:

@@ -99,7 +99,7 @@ public:
     int GetStack() const { return GetLeaf()->GetStack(); }
 };
 
-/// A buff for which content sets what the hooks play. Creates a plain BuffLeaf unless a subclass supplies a leaf.
+/// A buff whose hooks play what content has set. Creates a plain BuffLeaf unless a subclass supplies a leaf.
 class BuffConcreteBranch : public BuffBranch {
     ZORVAN_CLASS(BuffConcreteBranch, BuffBranch)
 public:

@@ -110,7 +110,7 @@ public:
     virtual void Penetrate(FProbe* probe = nullptr) { Pass(&BulletLeaf::Penetrated, probe); }
 };
 
-/// A bullet for which content sets what the hooks play. Creates a plain BulletLeaf unless a subclass supplies a leaf.
+/// A bullet whose hooks play what content has set. Creates a plain BulletLeaf unless a subclass supplies a leaf.
 class BulletConcreteBranch : public BulletBranch {
     ZORVAN_CLASS(BulletConcreteBranch, BulletBranch)
 public:

@@ -48,7 +48,7 @@ public:
 
     void Clear(FProbe* probe = nullptr) override;
     virtual void Enter(FProbe* probe);
-    /// Ends the bullet immediately, even if it should stay in its last target for longer.
+    /// Ends the bullet immediately, even while it stays in its last target.
     void CoroutineStopped(FProbe* probe);
     /// Returns how many targets the bullet has hit so far. Returns 0 if the bullet can hit any number of targets.
     int GetPenetrateNum() const { return penetrateNum; }

@@ -49,9 +49,9 @@ public:
     bool IsAppearing() const { return GetAffectFlag() == EAffectFlag::appear; }
     bool IsIdling() const { return GetAffectFlag() == EAffectFlag::idle; }
     bool IsFading() const { return GetAffectFlag() == EAffectFlag::fade; }
-    /// Returns true if the particle has finished or was cleared in its current life.
+    /// Returns true if the particle has finished or was cleared since its last Init.
     bool IsFinished() const { return isFinished; }
-    /// Returns true if the particle has finished, or if its object was ruined but is not cleared yet.
+    /// Returns true if the particle has finished or its object was ruined.
     bool IsOver() const;
     bool IsStopped() const { return GetAffectFlag() == EAffectFlag::stop; }
     bool IsPlaying() const { return GetAffectFlag() != EAffectFlag::none && !IsPaused(); }

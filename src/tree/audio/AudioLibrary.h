@@ -15,8 +15,8 @@ namespace Zorvan::Game {
 class AudioPoolEntryLeaf;
 
 /// Plays sounds on audio sources that are copied from a template. When the clip of a source has ended, the source is
-/// parked and can be used again. Volumes run from 0 to 1, and start times are in seconds. If `clip` is null, a new
-/// source plays the clip of its template, and a reused source plays its last clip again.
+/// parked and can be used again. Volumes run from 0 to 1, and start times are in seconds. Callers can pass null as
+/// `clip`: a new source then plays the clip of its template, and a reused source plays its last clip again.
 class AudioLibrary {
 public:
     static void PlaySoundAtLocation(AudioClip& clip, Vec3 position, float volume);

@@ -18,7 +18,7 @@ void Branch::ConstructClass() {
 }
 
 void Chunk::OnConstruction() {
-    // a second call would list every branch twice, and each step would run twice
+    // a second call would list every branch twice, and Construct would then run twice on each
     ZORVAN_ASSERT(skillBranchList.empty() && functionBranchList.empty());
     for (Branch* branch : GetNode().GetAllBelow<Branch>()) {
         branch->Edit();

@@ -5,7 +5,7 @@ namespace Zorvan::Runtime {}
 /// The live game and the tree of objects it is made of.
 namespace Zorvan::Game {
 
-/// The tree uses the names of the framework, such as RandFloat and CultureText, without a prefix.
+/// Lets the live game use the names of the framework, such as RandFloat and CultureText, without a prefix.
 using namespace Runtime;
 
 class Ability;

@@ -26,7 +26,7 @@ public:
     /// Returns a copy that can be kept after the call. Most classes cannot be copied and return null.
     virtual Ref<FProbe> Clone() const { return nullptr; }
 
-    /// Returns this probe or its nearest parent that is a T. Returns null if there is none.
+    /// Searches this probe and then its parents. Returns the first one that is a T, or null if there is none.
     template<class T> T* Get() {
         for (FProbe* probe = this; probe; probe = probe->parentProbe)
             if (T* found = probe->As<T>()) return found;
@@ -42,7 +42,8 @@ private:
     Ptr<IProbeContent> thisContent;
 };
 
-/// Returns `probe` or its nearest parent that is a T. Returns null if there is none, or if `probe` is null.
+/// Searches `probe` and then its parents. Returns the first one that is a T, or null if there is none. `probe` may be
+/// null.
 template<class T> T* FindProbe(FProbe* probe) { return probe ? probe->Get<T>() : nullptr; }
 
 /// Returns true if `other` is `probe` itself or one of its parents.
@@ -59,8 +60,8 @@ public:
     /// Creates a context that names `leaf` and the leaf's object. `leaf` may be null.
     explicit FProbeContext(Leaf* leaf);
 
-    /// Sets the parent. Does nothing if this context is `value` or a parent of `value`: contexts are reused for many
-    /// calls, and a chain of parents must not form a loop.
+    /// Sets the parent. Does nothing if this context is `value` or a parent of `value`, because the chain of parents
+    /// would then form a loop.
     void SetParent(FProbe* value) override;
 };
 

@@ -65,8 +65,8 @@ int* FProcedure::FindCount(const SpellLeaf* spell) {
 
 void FProcedure::Perform(FProbe* probe) {
     const Performance performance(*this);
-    // A spell may end the owner of this hook, and the owner's next life may call Init before this function returns. So
-    // each step reads the lists again.
+    // Each step reads the lists again: a spell may end the owner of this hook, and the owner's next life may call Init,
+    // which changes the lists.
     for (std::size_t i = 0; i < spells.size(); ++i)
         if (SpellBranch* branch = spells[i]) branch->Play(probe);
     for (std::size_t i = 0; i < spellBranchList.size(); ++i)

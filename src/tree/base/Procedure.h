@@ -22,7 +22,7 @@ using ProcedureDelegate = Callback<FProbe*>;
 class FProcedure : public PlainObject, public IPropertyDescribable {
     ZORVAN_CLASS(FProcedure, PlainObject)
 public:
-    /// The field that gets the value if content writes a plain value instead of a record.
+    /// If content writes a plain value instead of a record, the value is stored in the field with this name.
     static constexpr std::string_view ShortField = "spells";
 
     Ptr<ObjectBase> thisObject;                    ///< The branch or chunk whose hook this is.
@@ -31,8 +31,8 @@ public:
 
     virtual void Construct() {}
     virtual void Init(FProbe* probe = nullptr);
-    /// Makes this hook also play the spells of `other`, except those from GetSpells, and call the BindDelegate
-    /// listeners of `other`. The listeners in NativeData and Native of `other` are not called.
+    /// Makes this hook also play the spells of `other` and call the BindDelegate listeners of `other`. Leaves out the
+    /// spells that GetSpells of `other` returns, and the listeners in its NativeData and Native.
     virtual void AddProcedure(FProcedure* other);
     /// Tells the spells of this hook that `parent` now plays them, too.
     virtual void Combined(FProcedure* parent);
@@ -99,7 +99,7 @@ using FProcedureSourceEvent = Event<FProcedure*, SkillLeaf*, FProbe*>;
 class FProcedureSourceData : public PlainObject, public IPropertyDescribable {
     ZORVAN_CLASS(FProcedureSourceData, PlainObject)
 public:
-    /// The field that gets the value if content writes a plain value instead of a record.
+    /// If content writes a plain value instead of a record, the value is stored in the field with this name.
     static constexpr std::string_view ShortField = "spells";
 
     virtual void LoadData();

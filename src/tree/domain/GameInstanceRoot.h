@@ -8,8 +8,8 @@ namespace Zorvan::Game {
 class EngineConfigAsset;
 class GameModeRootBranch;
 
-/// The root of everything that lives as long as the program: the class pool, the configuration and what the game adds.
-/// There is only one, which the EngineModule of the first scene creates.
+/// The root of everything that lives as long as the program, such as the class pool and the configuration. There is
+/// only one. The EngineModule of the first scene creates it.
 class GameInstanceRootBranch : public Branch {
     ZORVAN_CLASS(GameInstanceRootBranch, Branch)
 public:

@@ -5,8 +5,8 @@
 
 namespace Zorvan::Game {
 
-/// Turns a hit into damage. Every damage builder in the list changes the damage record in turn. Subclasses create the
-/// record and give it to the target.
+/// Turns a hit into damage. Subclasses create a damage record, let the damage builders change it one after another, and
+/// give it to the target.
 class AttackerLeaf : public SkillEmitterLeaf {
     ZORVAN_CLASS(AttackerLeaf, SkillEmitterLeaf)
 public:

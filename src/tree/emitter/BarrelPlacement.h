@@ -4,7 +4,8 @@
 
 namespace Zorvan::Game {
 
-/// Adds a barrel's settings to the record of its ammo: where the shots begin, and which builders prepare them.
+/// The settings of an ammo (`Define`) together with those of its barrel: where the shots begin, and which builders
+/// prepare them.
 template<class Define> class BarrelPlacement : public Define {
 public:
     /// `localMuzzlePosition` moves the start of the shots along the axes of the pivot (see

@@ -64,7 +64,7 @@ public:
 
     virtual int GetEmitCount(FProbe* probe) { return defineData->RandEmitCount(); }
     virtual int GetMuzzleCount(FProbe* probe) { return defineData->RandMuzzleCount(); }
-    /// Gives the settings of a chamber to this leaf. The chamber then asks this leaf for the numbers of each volley.
+    /// Makes `chamber` ask this leaf for the numbers of each volley. This leaf uses the settings of `chamber`.
     void SetChamber(RevolveChamberLeaf* chamber);
 };
 

@@ -59,8 +59,8 @@ public:
 
     virtual void MuzzleEmit(float band, float width, FProbe* probe);
     virtual void EmitEntity(const FTransform& transform, Node* attachSlot, FProbe* probe) {}
-    /// Called when the emitter is played and may fire. Subclasses can return an object that was emitted earlier. The
-    /// emitter then refreshes that object instead of emitting a new one.
+    /// Called when the emitter is played, unless playConditionPtr forbids it. Subclasses can return an object that was
+    /// emitted earlier. The emitter then refreshes that object instead of emitting a new one.
     virtual SkillBranch* FindEntity(FProbe* probe) { return nullptr; }
     virtual Node* FindAttach(FProbe* probe) { return attachSlotNode; }
     virtual void BuildEntity(SkillBranch* component, FProbe* probe);
@@ -86,7 +86,7 @@ public:
     const std::vector<SkillBuilderLeaf*>& GetBuilders() const { return builderList; }
     void AddBuilder(SkillBuilderLeaf* leaf) { builderList.push_back(leaf); }
     void RemoveBuilder(SkillBuilderLeaf* leaf);
-    /// Removes all builders, for an emitter whose builders are often replaced. The list keeps its memory.
+    /// Removes all builders. The list keeps its memory for the builders that are added next.
     void ClearBuilders() { builderList.clear(); }
     FEmitEntityProbeContext* GetEmitContext() const { return emitEntityProbeContext; }
 

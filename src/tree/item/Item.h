@@ -43,9 +43,9 @@ public:
     DescriptorLeaf* GetDescriptor(FProbe* probe) override;
 };
 
-/// The top component of an item: a wand, rune, card, piece of equipment or loot. GetObjectClass returns the source from
-/// which the item was spawned. So items from two sources count as different, even if both sources copy the same
-/// template.
+/// The top component of an item: a wand, rune, card, piece of equipment or loot. If an ItemSourceChunk has spawned the
+/// item, GetObjectClass returns that chunk and not the template that was copied. So items from two such chunks count as
+/// different.
 class ItemAbility : public Ability, public ISkillEmitterEntity<ItemAbility> {
     ZORVAN_CLASS(ItemAbility, Ability)
 public:

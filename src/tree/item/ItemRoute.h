@@ -82,8 +82,8 @@ public:
     /// Returns all leaves in the directory. The list can contain the same leaf twice.
     std::vector<SkillLeaf*> GetEntities() const;
 
-    /// Returns the leaf that `source` has created for the item of `leaf`. The first call for an item creates it. If
-    /// `leaf` belongs to no item, every call creates a new one.
+    /// Returns the leaf of `source` for the item to which `leaf` belongs. The first call creates that leaf, and later
+    /// calls return it again. If `leaf` belongs to no item, every call creates a new leaf.
     template<class T, class Source> static T* GetOrCreateFor(Source& source, SkillLeaf* leaf, FProbe* probe,
                                                              T* (Source::*create)(SkillLeaf*, FProbe*)) {
         ItemRouteLeaf* route = IItemRoutable::GetRoute(leaf);

@@ -20,7 +20,7 @@ struct ItemParameter {
 class FItemRouteData : public PlainObject {
     ZORVAN_CLASS(FItemRouteData, PlainObject)
 public:
-    /// The field that gets the value if content writes a plain value instead of a record.
+    /// If content writes a plain value instead of a record, the value is stored in the field with this name.
     static constexpr std::string_view ShortField = "parameters";
 
     std::vector<ItemParameter> parameters;

@@ -8,7 +8,7 @@ namespace Zorvan::Game {
 
 class AttributeLeaf;
 
-/// Changes a skill while it is mounted on one of the skill's ports.
+/// A rune changes a skill as long as the rune is mounted on one of the skill's ports.
 class RuneLeaf : public SkillLeaf {
     ZORVAN_CLASS(RuneLeaf, SkillLeaf)
 public:

@@ -36,7 +36,7 @@ bool AnimateAffectorBranch::HasStopNotify(const AnimationClip& clip) {
 }
 
 void AnimateAffectorBranch::AddStopNotify(AnimationClip& clip) {
-    // callers must check this first: all objects share the clip, and one of them may have added the call
+    // callers must check HasStopNotify first: all objects share the clip, and another one may have added the call
     ZORVAN_ASSERT(!HasStopNotify(clip));
     clip.AddEvent({clip.GetLength(), AnimationNotify::notifyStopFunction, {}});
 }

@@ -16,8 +16,8 @@ class AnimatorLeaf;
 class AnimateAffectorLeaf : public AffectorLeaf {
     ZORVAN_CLASS(AnimateAffectorLeaf, AffectorLeaf)
 public:
-    /// Connects the affector to an animation permanently, even when the pooled object is reused. If `notify` is null,
-    /// only the animator is stored.
+    /// Connects the affector to an animation for all lives of a pooled object. If `notify` is null, only the animator
+    /// is stored.
     void BindExecutor(AnimatorLeaf* animator, AnimationNotify* notify);
     /// Connects the affector to an animation until the object's current life ends. If `notify` is null, only the
     /// animator is stored.

@@ -24,8 +24,8 @@ class FNotifyProbeContext : public FProbe {
     ZORVAN_CLASS(FNotifyProbeContext, FProbe)
 public:
     int indexValue = -1; ///< The number that the clip passes with the call, or -1.
-    /// The name that the clip passes with the call. If the call begins a phase, as NotifyPlay does, this is the name of
-    /// the phase, such as "Play".
+    /// For a tick: the name that the clip passes with the call, or empty. For the other calls: "Play", "Start",
+    /// "Finish" or "Stop".
     std::string nameValue;
     Ptr<ObjectBase> objValue; ///< The object that the clip passes with the call, or null.
 

@@ -24,9 +24,9 @@ struct FAnimationArgumentDefine {
     static void Describe(RecordBuilder<FAnimationArgumentDefine>& record);
 };
 
-/// Controls the Animator of a model. It can store parameter values and pass them on later, and it can replace clips by
-/// name. Parameters and states are chosen by name or by the HashName of the name. If the model has no Animator, all
-/// calls do nothing.
+/// Controls the Animator of a model. It can store parameter values and pass them to the Animator later. It can also
+/// replace clips by name. Parameters and states are chosen by name or by the HashName of the name. If the model has no
+/// Animator, all calls do nothing.
 class AnimatorLeaf : public SkillLeaf {
     ZORVAN_CLASS(AnimatorLeaf, SkillLeaf)
 public:
@@ -72,7 +72,7 @@ public:
     /// Returns the length of the current animation state in seconds.
     float GetDuration() const;
 
-    /// Returns the clip that content has set for `name`. Ignores changes by SetAnimation.
+    /// Returns the model's original clip for `name`, even if SetAnimation has replaced this clip.
     AnimationClip* GetAnimation(const std::string& name);
     void SetAnimation(const std::string& name, AnimationClip* clip);
     void InitOverriderMap();

@@ -18,7 +18,7 @@ public:
 private:
     Ref<FCollisionProbeContext> collisionProbeContext = MakeRef<FCollisionProbeContext>();
 
-    /// Fills the context with the model to which `other` belongs, and returns the context.
+    /// Stores the model to which `other` belongs in collisionProbeContext, and returns this probe.
     FProbe* Prepare(Collider& other);
 };
 

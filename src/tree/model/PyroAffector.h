@@ -8,7 +8,7 @@ class ParticleSystem;
 
 namespace Zorvan::Game {
 
-/// The probe that is passed down when the affector stops because the last particle is gone.
+/// The probe that a PyroAffectorLeaf passes to its stop hook when the last particle is gone.
 class FPyroAffectorProbeContext : public FProbeContext {
     ZORVAN_CLASS(FPyroAffectorProbeContext, FProbeContext)
 };
@@ -29,7 +29,7 @@ private:
     Ref<FPyroAffectorProbeContext> particleProbeContext = MakeRef<FPyroAffectorProbeContext>();
 };
 
-/// A component that gives the affector its particle system, and tells the affector when the last particle is gone.
+/// A component that gives a PyroAffectorLeaf its particle system, and tells the leaf when the last particle is gone.
 class PyroAffectorBranch : public AffectorBranch {
     ZORVAN_CLASS(PyroAffectorBranch, AffectorBranch)
 public:

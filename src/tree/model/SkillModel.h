@@ -24,8 +24,8 @@ public:
     Vec3 normalValue = Vec3(0);
 };
 
-/// The visible body of an object. It has a renderer, an animator, a behaviour for every frame, and hooks for contacts
-/// with other bodies.
+/// The visible body of an object. It has a renderer, an animator, a behaviour that runs every frame, and hooks for
+/// contacts with other bodies.
 class SkillModelLeaf : public SkillLeaf {
     ZORVAN_CLASS(SkillModelLeaf, SkillLeaf)
 public:
@@ -39,7 +39,8 @@ public:
 
     void Init(FProbe* probe = nullptr) override;
     void Clear(FProbe* probe = nullptr) override;
-    /// Called when another object touches this body. If the other object has a model, also calls Receive on this leaf.
+    /// Called when another object touches this body. Plays the enter hook, and also calls Receive if the other object
+    /// has a model.
     virtual void Enter(FProbe* probe);
     virtual void Exit(FProbe* probe) { ExecuteExit(probe); }
     virtual void Receive(FProbe* probe) { ExecuteReceive(probe); }

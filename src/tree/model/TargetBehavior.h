@@ -6,7 +6,7 @@
 
 namespace Zorvan::Game {
 
-/// Stores a target and tells its owner when the target changes.
+/// Stores a target, and calls a delegate when the target is set or removed.
 class TargetBehaviorLeaf : public SkillLeaf {
     ZORVAN_CLASS(TargetBehaviorLeaf, SkillLeaf)
 public:

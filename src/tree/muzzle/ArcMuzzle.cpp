@@ -27,7 +27,7 @@ Vec3 ArcMuzzleLeaf::CalculatePosition(const FTransform& pivot, Node*, float band
 
 FTransform ArcMuzzleLeaf::GetTransform(const FTransform& pivot, Node* attachSlot, float band, float width,
                                        FProbe* probe) {
-    // If the shots fly away from the pivot itself, each shot points along its own angle.
+    // If the shots fly away from the pivot, the direction of each shot is its angle on the arc.
     if (emitTypeValue == EMuzzleEmitType::radiative && SamePlace(emitVectorValue, Vec3(0))) {
         const float angle = CalculateAngle(band, width);
         return FTransform(pivot.rotation * RotationZ(angle), PointAt(pivot, angle));

@@ -4,7 +4,7 @@
 
 namespace Zorvan::Game {
 
-/// The upper limit for an arc's angle that is picked at random. 0 means that the angle is fixed.
+/// If an arc's angle is picked at random, this is the upper limit. 0 means that the angle is fixed.
 struct FArcMuzzleHighDefine {
     float angle = 0; ///< In degrees.
     static void Describe(RecordBuilder<FArcMuzzleHighDefine>& record);
@@ -34,7 +34,7 @@ public:
     Vec3 CalculatePosition(const FTransform& pivot, Node* attachSlot, float band, float width, FProbe* probe) override;
     void BuildShape(const FMuzzleShapeData* shape) override;
     void Refresh(FProbe* probe) override { extent.Pick(); }
-    /// Returns the direction of a shot in degrees. 0 is the middle of the fan.
+    /// Returns the direction of a shot in degrees. 0 is the middle of the arc.
     float CalculateAngle(float band, float width) const { return extent.GetOffset(band, width, 360); }
 
 protected:

@@ -7,8 +7,8 @@ namespace Zorvan::Game {
 /// The settings of a scan muzzle, which swings its shots from side to side.
 struct FBidScanMuzzleData {
     float angle = 0; ///< The width of the sector, in degrees.
-    /// How fast the shots swing out, in degrees. With 10, the shots point 0, -5, 10, -15 degrees and so on away from
-    /// the middle, up to the edge of the sector. Then they come back towards the middle.
+    /// The shots point alternately to both sides of the middle, each further out by half of this angle. With 10, their
+    /// directions are 0, -5, 10, -15 degrees and so on. At the edge of the sector they turn back towards the middle.
     float scanAngle = 0;
     static void Describe(RecordBuilder<FBidScanMuzzleData>& record);
 };

@@ -14,8 +14,8 @@ public:
     MuzzleLeaf* New(FProbe* probe = nullptr) const override;
 };
 
-/// Lets the first shot begin in the middle, and all other shots at random points of a ring around it. The first shot
-/// begins at (0, 0, 0), wherever the pivot is. So this only works as a local muzzle, whose pivot is always (0, 0, 0).
+/// Lets the first shot begin at (0, 0, 0), and all other shots at random points of a ring around the pivot. This class
+/// is only for local muzzles, whose pivot is also (0, 0, 0).
 class CenterCircleMuzzleLeaf : public CylinderMuzzleLeaf {
     ZORVAN_CLASS(CenterCircleMuzzleLeaf, CylinderMuzzleLeaf)
 public:

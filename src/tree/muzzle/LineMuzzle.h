@@ -4,7 +4,7 @@
 
 namespace Zorvan::Game {
 
-/// The upper limit for a line's width that is picked at random. 0 means that the width is fixed.
+/// If a line's width is picked at random, this is the upper limit. 0 means that the width is fixed.
 struct FLineMuzzleHighDefine {
     float width = 0; ///< In units.
     static void Describe(RecordBuilder<FLineMuzzleHighDefine>& record);

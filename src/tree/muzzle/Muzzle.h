@@ -34,8 +34,8 @@ public:
     FMuzzleShapeData* shapeData = nullptr; ///< The settings of the shape. Null if there is no muzzle.
 };
 
-/// Calculates where each shot begins and in which direction it points. `band` is the index of the muzzle position, and
-/// `width` is the number of positions. This base class lets every shot begin at `pivot`.
+/// Calculates where each shot begins and in which direction it points. In all functions, `band` is the index of the
+/// muzzle position, and `width` is the number of positions. This base class lets every shot begin at `pivot`.
 class MuzzleLeaf : public SkillLeaf {
     ZORVAN_CLASS(MuzzleLeaf, SkillLeaf)
 public:

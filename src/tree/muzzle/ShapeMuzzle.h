@@ -85,8 +85,8 @@ public:
     /// Picks the extent for the next volley at random.
     void Pick() { current = range.Get(); }
     /// Returns the distance of a shot from the middle. `band` is the index of the shot and `width` the number of shots.
-    /// If the extent is an angle, `full` is the angle of a whole circle. On a whole circle, `divide` keeps the last
-    /// shot apart from the first.
+    /// If the extent is an angle, `full` must be the angle of a whole circle. Otherwise `divide` would put the first
+    /// and the last shot of a whole circle in the same place.
     float GetOffset(float band, float width, float full = std::numeric_limits<float>::infinity()) const;
 
 private:

@@ -4,7 +4,7 @@
 
 namespace Zorvan::Game {
 
-/// Lets the shots begin at the node to which the new object is attached.
+/// Lets each shot begin at the node to which this shot is attached.
 class SnapAttachMuzzleLeaf : public MuzzleLeaf {
     ZORVAN_CLASS(SnapAttachMuzzleLeaf, MuzzleLeaf)
 public:
@@ -15,7 +15,7 @@ public:
 class SnapAttachMuzzleBranch : public MuzzleBranch {
     ZORVAN_CLASS(SnapAttachMuzzleBranch, MuzzleBranch)
 };
-/// A component that creates muzzles whose shots begin at the node to which the new object is attached.
+/// A component that creates muzzles whose shots begin at the node to which they are attached.
 class SnapAttachMuzzleSourceBranch : public PlacementMuzzleSource<SnapAttachMuzzleLeaf> {
     ZORVAN_CLASS(SnapAttachMuzzleSourceBranch, PlacementMuzzleSource<SnapAttachMuzzleLeaf>)
 };

@@ -15,7 +15,7 @@ void MazeObstacle::OnConstruction() {
 
 void MazeObstacle::Construct() {
     Obstacle::Construct();
-    // OnConstruction calls Construct; if other code calls it again, this fails
+    // fails if Construct is called twice; OnConstruction calls it, so other code must not
     ZORVAN_ASSERT(!mazeRootBranch || !mazeRootBranch->mazeObstacle);
     if (mazeRootBranch) mazeRootBranch->mazeObstacle = this;
     ConstructBranches(mazeRootBranch);

@@ -24,8 +24,8 @@ public:
     MechanismLeaf* GetLeaf() const { return static_cast<MechanismLeaf*>(GadgetBranch::GetLeaf()); }
 
 private:
-    /// The leaf that content has set, or null. Construct constructs this leaf. If a subclass passes another leaf to
-    /// EnrolLeaf, the subclass must construct that leaf itself.
+    /// The leaf that content has set, or null. This class constructs the leaf. A subclass that passes a leaf of its own
+    /// to EnrolLeaf must construct that leaf itself.
     MechanismLeaf* mechanismPtr = nullptr;
 };
 

@@ -13,7 +13,7 @@ public:
     /// The position of parked objects, far out of sight.
     static constexpr Vec3 actorHideLocation = Vec3(0, -999999.875f, 0);
 
-    ActorPoolLeaf* actorPoolLeaf = nullptr; ///< The pool in which this entry is parked. Null while it is in use.
+    ActorPoolLeaf* actorPoolLeaf = nullptr; ///< The pool in which this entry is parked. Null while the entry is in use.
 
     bool IsRuined() const { return actorPoolLeaf != nullptr; }
 

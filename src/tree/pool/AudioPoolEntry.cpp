@@ -38,8 +38,8 @@ void AudioPoolEntryLeaf::Ruin() {
         if (audioComponent) audioComponent->GetNode().Destroy();
         return Log::Warning("ActorPool is null.");
     }
-    // Stops the timer that parks the sound after its clip. If the sound was ended early, the timer would end it again,
-    // perhaps in its next life.
+    // The timer parks the sound after its clip. If the sound is parked earlier, the timer must stop. Otherwise it could
+    // interrupt the next use of the sound.
     parking.Stop();
     if (!audioComponent || IsRuined()) return;
     pool->PushAudio(this);

@@ -18,7 +18,7 @@ void SpawnableChunk::Ruin(FProbe* probe) {
     if (isRuined) return;
     ZORVAN_ASSERT(!GetNode().IsTemplate()); // all later copies of the template would begin as ruined objects
     Chunk::Ruin(probe);
-    // Marked first, so that everything triggered by the end already sees the object as ruined. The pool reuses the
+    // From here on the object counts as ruined, also for the code that runs while its life ends. The pool reuses the
     // object only after it is hidden.
     isRuined = true;
     if (actorPoolEntry) actorPoolEntry->Mark();

@@ -36,8 +36,8 @@ public:
         }
         if (self) Release();
     }
-    /// Returns the chunk that GetObjectClass returns for each copy of this template. The pool uses it to find parked
-    /// copies.
+    /// Returns the chunk under which the pool stores the parked copies of this template. GetObjectClass of each copy
+    /// returns the same chunk.
     virtual Chunk* GetSpawnedClass() const { return GetObjectClass(); }
 
     ActorPoolEntryLeaf* GetActorPoolEntry() const { return actorPoolEntry; }

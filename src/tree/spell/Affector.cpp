@@ -63,8 +63,8 @@ void AffectorLeaf::Finished(FProbe* probe) {
 }
 
 void AffectorLeaf::Stopped(FProbe* probe) {
-    // The hook may clear the affector together with its owner, or play the affector again. Then isStopping is false
-    // here, and the affector keeps its new phase.
+    // The call below plays the stop hook. If the hook clears this affector or plays it again, isStopping becomes false,
+    // and the affector keeps its new phase.
     isStopping = true;
     TaskSpellLeaf::Stopped(probe);
     if (!std::exchange(isStopping, false)) return;

@@ -24,8 +24,8 @@ void CooldownLeaf::Construct() {
 
 void CooldownLeaf::Init(FProbe* probe) {
     SpellConditionLeaf::Init(probe);
-    // The counting routine may have ended early, together with the object's last life. Without this reset the cooldown
-    // would never end.
+    // If the object's previous life ended during a cooldown, nothing counts the time any more. Without this reset the
+    // cooldown would never end.
     if (updateRoutine && !updateRoutine.IsRunning()) StopCooldown(probe);
 }
 

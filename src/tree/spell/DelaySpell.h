@@ -22,7 +22,7 @@ public:
     virtual void Suspend(FProbe* probe);
     virtual float GetDeltaTime() const;
 
-    /// Waits for `timerDuration` seconds, without playing the play hook.
+    /// Waits for `timerDuration` seconds and then plays the stop hook. Does not play the play hook.
     void StartTimer(float timerDuration, FProbe* probe);
     void StopTimer(FProbe* probe);
     bool IsPlaying() const { return timeValue > -0.001f; }

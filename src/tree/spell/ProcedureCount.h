@@ -13,9 +13,9 @@ public:
     Ptr<SpellSourceBranch> sourceBranch; ///< The component that contains these settings, or null.
 };
 
-/// Base class for spells that do not play every time their hook fires: ProcedureLimitLeaf and ProcedureSkipLeaf. The
-/// count starts at 0 in each life of the owner. If a builder adds the spell to the hooks of many objects, each object
-/// has its own count.
+/// Base class for ProcedureLimitLeaf and ProcedureSkipLeaf. These spells count how often they are played, and do not
+/// take effect every time. The count starts at 0 in each life of the owner. If a builder adds the spell to the hooks of
+/// many objects, each object has its own count.
 template<class Data> class ProcedureCountLeaf : public SpellConditionLeaf, public IPropertyDescribable {
 public:
     Data* data = New<Data>();

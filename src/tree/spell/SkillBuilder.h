@@ -34,7 +34,7 @@ public:
     SkillBuilderLeaf* CreateAgent(SkillLeaf* leaf, FProbe* probe);
 };
 
-/// Forwards Build to a source. It represents the source in an emitter's list of builders.
+/// Represents a source in an emitter's list of builders, and forwards Build to this source.
 class SkillBuilderAgentLeaf : public SkillBuilderLeaf {
     ZORVAN_CLASS(SkillBuilderAgentLeaf, SkillBuilderLeaf)
 public:

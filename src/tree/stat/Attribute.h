@@ -59,7 +59,7 @@ public:
     float valueData = 0;
 };
 
-/// Tells an operand that the upper end of a range is being computed. The parent is the probe of the caller.
+/// The probe that operands get while the upper end of a range is computed. Its parent is the caller's probe.
 class FRandHighContext : public FProbeContext {
     ZORVAN_CLASS(FRandHighContext, FProbeContext)
 };

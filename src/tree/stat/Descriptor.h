@@ -21,7 +21,7 @@ class DescriptorLeaf : public SkillLeaf {
 public:
     virtual void Describe(WidgetStream* stream, FProbe* probe = nullptr) {}
 
-    /// Returns true if a placeholder contains a class and a property, as {0.cooldown} does.
+    /// Returns true if a placeholder has two parts, as "0.cooldown" does.
     static bool HasParameter(const std::string& key) { return key.find('.') != std::string::npos; }
     /// Splits a placeholder such as "0.cooldown" into a class name and a property name. If the first part is a number,
     /// the class name is the entry of `parameters` with this index.

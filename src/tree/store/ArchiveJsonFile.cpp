@@ -23,13 +23,13 @@ CallbackList<const std::string&>& ArchiveJsonFileLeaf::OnCopyKept() {
 
 bool ArchiveJsonFileLeaf::SaveFile(SaveTime time) {
     if (!archive) return false;
-    // Only after the thread has finished is it known which files it could not write. These must be saved again.
+    // Waits for the thread, because the files that the thread could not write must be saved again now.
     if (time == SaveTime::Now || !unsavedGains.empty()) SaveThread::Finish();
     std::vector<ArchiveJsonFileLeaf*> files;
     isSaved = false;
     ListUnsaved(files);
     ZORVAN_ASSERT(files.back() == this); // this file comes last, after the files for which it pays
-    // Files that depend on each other are written together, and never on the thread.
+    // A single file may be written later. Several files depend on each other, so they are written together, and now.
     if (time == SaveTime::Soon && files.size() == 1 ? WriteSoon() : Write(files)) {
         for (ArchiveJsonFileLeaf* file : files) file->unsavedGains.clear();
     } else {
@@ -138,7 +138,7 @@ std::string ArchiveJsonFileLeaf::GetSlotName() const {
 }
 
 bool ArchiveJsonFileLeaf::IsFileExist() const {
-    // If the system cannot check the file, the file may still exist.
+    // If the system cannot check the file, the file counts as existing.
     std::error_code error;
     return SaveThread::IsDue(filePath) ||
            std::filesystem::status(filePath, error).type() != std::filesystem::file_type::not_found;

@@ -29,9 +29,9 @@ public:
     /// Saves the record. Returns false if nothing was written. With SaveTime::Soon, returns true before the SaveThread
     /// has written the file.
     bool SaveFile(SaveTime time = SaveTime::Now);
-    /// Must be called when the player pays with something in this file, such as money, for something in `gain`, such as
-    /// an item. Save `gain` first, then call PayFor, and then save this file. If `gain` could not be saved, the last
-    /// step saves both files or neither.
+    /// Must be called when the player buys something. This file contains what the player pays with, and `gain` contains
+    /// what the player gets. The caller first saves `gain`, then calls PayFor, and then saves this file. If `gain`
+    /// could not be saved, the last step saves both files or neither.
     void PayFor(ArchiveJsonFileLeaf& gain);
     /// Loads the file. If there is none, creates it from the current record. Returns true if there was a file, even an
     /// unreadable one.
@@ -64,8 +64,8 @@ private:
 
     /// Returns the file's name without the account's id and the extension.
     std::string GetSlotName() const;
-    /// Does nothing if this file is saved. Otherwise adds the unsaved files in unsavedGains to `files`, and then this
-    /// file. Marks each added file as saved.
+    /// Does nothing if this file is already saved. Otherwise adds the unsaved files in unsavedGains to `files`, and
+    /// then this file. Marks each added file as saved.
     void ListUnsaved(std::vector<ArchiveJsonFileLeaf*>& files);
     /// Returns the new content of the file. Returns nothing if the old file could not be rescued or the record could
     /// not be converted.

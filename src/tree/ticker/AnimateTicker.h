@@ -51,8 +51,8 @@ public:
     /// Passes the clip to the animator, and also the playback rate if it has changed.
     virtual void RefreshAnimation(FProbe* probe);
 
-    /// Connects the ticker to an animation permanently, even when the pooled object is reused. If `notify` is null,
-    /// only the animator is stored.
+    /// Connects the ticker to an animation. The connection remains when the pooled object is reused. If `notify` is
+    /// null, only the animator is stored.
     void BindExecutor(AnimatorLeaf* animator, AnimationNotify* notify);
     /// Connects the ticker to an animation until the object's current life ends. If `notify` is null, only the animator
     /// is stored.
@@ -70,8 +70,8 @@ public:
     void SetAnimateSpeed(float value);
 
 protected:
-    /// Returns true if this ticker must ignore a call of the animation, which always calls all tickers of a body. A
-    /// ticker ignores calls while it is not playing, and the call during which it was played.
+    /// Returns true if this ticker must ignore a call from the animation. Each call goes to all tickers of a body. A
+    /// ticker that is not playing ignores the call, and so does a ticker that was started by this call.
     bool IsMeantForAnother(FProbe* probe) const;
 
 private:
@@ -80,7 +80,7 @@ private:
     bool rateDirtyFlag = false;
     float animationLength = 0;
     AnimatorLeaf* animatorPtr = nullptr;
-    unsigned beginningCall = 0; ///< The number of the animation call during which the ticker was played, or 0.
+    unsigned beginningCall = 0; ///< Identifies the animation call during which the ticker was played, or 0.
 
     static unsigned GetCallNumber(FProbe* probe);
 };

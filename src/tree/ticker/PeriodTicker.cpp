@@ -126,7 +126,8 @@ bool PeriodTickerLeaf::FrameExecuteTick(float period, float deltaTime, int& tick
         ExecuteTick(probe);
         ++tickCount;
         covered += period;
-        // A period near 0 would make this loop endless. A tick may also end the ticker.
+        // With a period near 0 there is only one tick; otherwise the loop would never end. The loop also ends if a tick
+        // has stopped the ticker.
     } while (period > 0.001f && covered < deltaTime && hasBudget() && routine == run && !HasLostOwner());
     return hasBudget();
 }

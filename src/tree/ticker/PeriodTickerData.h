@@ -76,8 +76,8 @@ public:
     virtual float GetStay(FProbe* probe) { return tickerData->RandStay(); }
     virtual int GetTickMax(FProbe* probe) { return tickerData->RandTickMax(); }
 
-    /// Gives the settings of a ticker to this leaf. The ticker then asks this leaf for the times and the number of
-    /// ticks.
+    /// Makes this leaf provide the times and the maximum number of ticks to the ticker `value`. The leaf reads them
+    /// from the ticker's settings.
     void SetTicker(PeriodTickerLeaf* value);
 };
 

@@ -10,8 +10,8 @@ class EnemyPawnChunk;
 
 /// The settings for the score that makes a fight excellent.
 struct FBattleScoreboardData {
-    /// The fight is excellent if the supply of all killed enemies adds up to this number. The supply of an enemy is a
-    /// measure of its strength. The number is multiplied by a factor that grows during the run.
+    /// The score that makes a fight excellent. Each killed enemy adds its supply, which is a measure of its strength.
+    /// The required score is multiplied by a factor that grows during the run.
     float excellentScore = 100;
     static void Describe(RecordBuilder<FBattleScoreboardData>& record);
 };

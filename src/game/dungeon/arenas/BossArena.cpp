@@ -38,7 +38,7 @@ void BossArenaLeaf::RoomVisibled(FProbe* probe) {
 
 void BossArenaLeaf::GenerateNext(FProbe* probe) {
     FightArenaLeaf::GenerateNext(probe);
-    // Clears the prize of an earlier fight, because the reward arena restores its state from this record.
+    // The record can still contain the prize of an earlier fight. The reward arena would restore this prize.
     GetCurrentRecord().reward.clear();
     GetCurrentRecord().elite.clear();
     arenaArchiveData.isExcellent = false;

@@ -99,7 +99,7 @@ void DungeonArenaLeaf::ClearRoom(FProbe* probe) {
     ruinGadgets(*roomEntity->GetGateSlotMuzzle());
     GateDirectorLeaf::Get()->ClearAll();
 
-    // Collects the objects before it ruins them, because ruining an object removes it from the children of the room.
+    // First collects all objects, because ruining an object inside the loop would change the list of children.
     for (const Node* child = GetRoomRootSlot()->GetFirstChild(); child; child = child->GetNextSibling()) {
         auto* chunk = child->Get<Chunk>();
         if (Cast<AmmoAbility>(chunk) || Cast<EnemyPawnChunk>(chunk)) pendingRuinCache.push_back(chunk);

@@ -52,8 +52,7 @@ public:
     /// Prepares the arena for use. `misc` is the kind of the arena. Do not take the kind from the arena's source,
     /// because an elite combat uses the source of a normal combat.
     virtual void Build(DungeonArenaMiscAsset* misc, FProbe* probe) { Init(probe); }
-    /// Makes the hero appear. If the start effect is enabled, it calls Started later. Otherwise Started is called at
-    /// once.
+    /// Makes the hero appear, and then calls Started. If the start effect is enabled, both happen during this effect.
     virtual void Start(FProbe* probe);
     virtual void Started(FProbe* probe) {}
     /// Ends the arena early.
@@ -61,7 +60,7 @@ public:
     virtual void Finished(FProbe* probe) {}
     virtual void Suspend(FProbe* probe) {}
     virtual void Stopped(FProbe* probe) {}
-    /// Prepares the gates of the arena in which a run begins or is resumed.
+    /// Called on the arena in which a run begins or is resumed. Creates the arenas behind its gates.
     virtual void InitNext(FProbe* probe) {}
     /// Creates the arenas that can follow this arena.
     virtual void GenerateNext(FProbe* probe) { nextArenaList.clear(); }
@@ -124,10 +123,10 @@ protected:
 
     /// Returns the part of the save that identifies the last fight or rest. All arenas use the same record.
     static FDungeonArenaClassArchive& GetCurrentRecord();
-    /// Creates the effect that moves the camera while the hero arrives. `isEnabled` becomes the effect's enabledFlag.
+    /// Creates the effect that moves the camera while the hero arrives. If `isEnabled` is false, the effect is played
+    /// only when a run starts or is resumed.
     void ConstructStartEffect(bool isEnabled);
-    /// Plays the start effect. Calls `heroAppears` when the effect finishes, and begins the arena when the effect
-    /// stops.
+    /// Plays the start effect. During the effect, calls `heroAppears` first and Started later.
     void PlayStartEffect(const Callback<FProbe*>& heroAppears, FProbe* probe);
     /// Changes the music. Pass null to stop it.
     static void PlayMusic(const FSoundEffectData* music);

@@ -11,8 +11,8 @@ class FightArenaLeaf : public DungeonArenaLeaf {
 public:
     void Started(FProbe* probe) override;
     void Stopped(FProbe* probe) override;
-    /// Saves this arena as the only arena that can follow. If the run is resumed, it begins in a lobby with a single
-    /// gate, which leads to this fight again.
+    /// Records this fight for the save. If the run is resumed, the hero starts in a lobby whose only gate leads to this
+    /// fight again.
     void RecordSelfArena(FProbe* probe);
 
 protected:

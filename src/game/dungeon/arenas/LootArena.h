@@ -33,7 +33,7 @@ public:
     virtual int GetLootCount(EChestClusterCategory clusterCategory, const ChestClusterOrderTableAsset* order) const;
     /// Returns the prices of the services in this arena, or null if there are no services.
     virtual RewardArenaMiscAsset* GetRewardMisc() const { return nullptr; }
-    /// Called when the arena starts, unless all rounds are already over. Subclasses create the first round that is due.
+    /// Called when the arena starts, unless all rounds are already over. Subclasses create the next round.
     virtual void GenerateChests(FProbe* probe);
     /// Called when a round is over. Creates the next round or, if there is none, the gates.
     virtual void LootFinished(FProbe* probe);

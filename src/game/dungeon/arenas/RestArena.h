@@ -38,8 +38,7 @@ class RestArenaMiscAsset : public DungeonArenaMiscAsset {
     ZORVAN_CLASS(RestArenaMiscAsset, DungeonArenaMiscAsset)
 public:
     FRestArenaMiscData rest;
-    /// Contains the prices of the services. When a run is resumed at a rest, the number of rounds also comes from here,
-    /// and not from `rest`.
+    /// Contains the prices of the services. If a run is resumed at a rest, this asset also limits the number of rounds.
     Ptr<RewardArenaMiscAsset> reward;
 
     ChestClusterOrderTableAsset* GetOrder(int dungeonLevel) const { return rest.GetOrder(dungeonLevel); }

@@ -90,8 +90,8 @@ void DropNodeLeaf::Construct() {
 }
 
 bool DropNodeLeaf::CanDrop(CardClusterLeaf* cluster, FProbe* probe) {
-    // Checks the rank, because another node can add a card to the cluster again after the card has reached its last
-    // rank.
+    // A card that has reached its last rank is not offered. It can still be in the cluster, because another node can
+    // add it again.
     const CommonItemChunk* owned = HeroInventoryLeaf::Get()->FindItem(GetCardClass());
     if (owned && !owned->GetCardData()->consumeSource && !owned->GetCard()->HasNextRank()) return false;
     clusterContext->SetParent(probe);

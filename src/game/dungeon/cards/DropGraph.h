@@ -16,9 +16,9 @@ class DropConditionLeaf;
 class DropConditionSourceBranch;
 class DropNodeSourceBranch;
 
-// The drop graph defines which cards can be offered. Each node is a card; the roots are not. The children of a root can
-// be offered from the start of a run, those of a node once the hero has taken its card. Each card appears only in the
-// chests of its category.
+// The drop graph defines which cards can be offered. It consists of roots and nodes, and each node has a card. The
+// children of a root can be offered from the start of a run. The children of a node can be offered after the hero has
+// taken the card of the node. Each card appears only in the chests of its category.
 
 /// A child of a node or root in the graph. `prior` is its weight when a card is picked at random.
 struct FDropNodePriority {

@@ -160,8 +160,7 @@ ChestRerollConsumeLeaf* ShopCardChestLeaf::GetRerollConsume() const {
 }
 
 void RegenChestLeaf::Open(FProbe* probe) {
-    // Checks first whether the player can pay, because this chest never closes again, and an open chest blocks all
-    // others.
+    // Opens the chest only if the player can pay. An open chest blocks all others, and this one never closes.
     ChestRegenConsumeLeaf* regen = thisCluster->GetArena()->GetRegenConsume();
     if (!regen || !regen->CanPick(probe)) return;
     ChestLeaf::Open(probe);

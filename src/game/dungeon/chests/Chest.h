@@ -45,7 +45,7 @@ public:
     ChestLeaf* CreateChest() override;
 };
 
-/// A kind of chest that offers items which the player keeps after the run. All of them belong to the category in
+/// A kind of chest that offers items which the player keeps after the run. All these items belong to the category in
 /// `premium`.
 class PremiumChestSourceAsset : public ChestSourceAsset {
     ZORVAN_CLASS(PremiumChestSourceAsset, ChestSourceAsset)
@@ -143,8 +143,8 @@ public:
     void Init(FProbe* probe = nullptr) override;
     void Clear(FProbe* probe = nullptr) override;
     void Closed(FProbe* probe) override;
-    /// Returns the service for replacing the cards. This is the service of the arena if it is free of charge, otherwise
-    /// the service of the shop.
+    /// Returns the service for replacing the cards. If the arena offers this service free of charge, returns the
+    /// arena's service. Otherwise returns the shop's own service.
     ChestRerollConsumeLeaf* GetRerollConsume() const override;
 
 private:

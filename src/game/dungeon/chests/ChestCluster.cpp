@@ -85,7 +85,7 @@ void ChestClusterSourceAsset::DataLoaded() {
 }
 
 ChestClusterLeaf* ChestClusterSourceAsset::CreateChestCluster(LootArenaLeaf* arena, FProbe*) {
-    LoadData(); // if only an order table refers to this cluster, the stage table has not loaded it
+    LoadData(); // necessary because the stage table loads only the clusters in its own list
     auto* leaf = NewOwned<ChestClusterLeaf>(arena);
     leaf->SetArena(arena);
     leaf->thisData = &cluster;

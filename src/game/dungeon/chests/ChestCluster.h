@@ -26,7 +26,7 @@ struct FChestPriority {
 /// The settings of a loot round: the chests that it can have, and how they are picked.
 struct FChestClusterData {
     std::vector<FChestPriority> chests;
-    /// The chests that are in the round unless they are excluded. They count towards the number of its chests.
+    /// These chests are always picked, unless they are excluded. They count towards the number of chests in the round.
     std::vector<Ptr<ChestChunk>> pinChests;
     Ptr<ChestClusterCategoryAsset> category;
     /// If true, the round always takes the first chests of the list, in their order. If false, it picks chests at
@@ -34,8 +34,8 @@ struct FChestClusterData {
     bool stable = false;
 
     EChestClusterCategory GetCategory() const { return ChestClusterCategoryAsset::ValueOf(category); }
-    /// Picks the chests for one round and stores them in `drawn`. Does not pick the chests in `excludes`, except from a
-    /// stable list.
+    /// Picks the chests for one round and stores them in `drawn`. When it picks at random, skips the chests in
+    /// `excludes`.
     void Draw(int count, const std::vector<Ptr<ChestChunk>>& excludes, std::vector<Ptr<ChestChunk>>& drawn) const;
     static void Describe(RecordBuilder<FChestClusterData>& record);
 };

@@ -32,8 +32,8 @@ public:
     const FRewardAffixDescription* descriptionData = nullptr;
 
     void Construct() override;
-    /// Applies the affixes of the prize to the loot. If the run was resumed after the first round of loot, only a
-    /// DualChestAffixLeaf is applied.
+    /// Applies the affixes of the prize to the loot. If the first round of loot is already over, applies only a
+    /// DualChestAffixLeaf.
     void Affect(LootArenaLeaf* arena, FProbe* probe) override;
     template<class T> bool Contains() const {
         return std::ranges::any_of(lootAffixList, [](LootAffixLeaf* affix) { return Cast<T>(affix) != nullptr; });

@@ -5,8 +5,8 @@
 
 namespace Zorvan::Game {
 
-/// Base class for files that create loot affixes which add a service. Content sets the price, and how many times the
-/// service can be bought.
+/// Base class for files with an affix that lets the player buy a service more often. Content sets the price, and the
+/// number of additional purchases.
 template<class L> class ServiceAffixSource : public LootAffixSourceAsset {
 public:
     FChestConsumeData consume;

@@ -58,7 +58,7 @@ public:
     /// Fills the slots of a group with cards. Uses the supplement card for slots without a card.
     void GenerateInternal(const CardClasses& cardClasses, FGeneratedCardGroup& group, FProbe* probe);
     /// Returns the hero's card of the given class. If the hero has no such card, creates one. `index` is the slot in
-    /// the offer, or -1.
+    /// the offer, or -1 if the card is not offered.
     Ref<FGeneratedCardContent> FindOrSpawnItem(CommonItemChunk* itemClass, int index, FProbe* probe);
     /// Returns the real card that a shop card sells. `probe` is the FGeneratedCardContent of the shop card.
     Ref<FGeneratedCardContent> GenerateCard(CommonItemChunk* itemClass, FProbe* probe);

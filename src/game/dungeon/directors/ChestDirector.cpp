@@ -60,7 +60,7 @@ void ChestDirectorLeaf::Regenerate(FProbe* probe) {
 void ChestDirectorLeaf::StartLoot(FProbe* probe) {
     chestArchiveData.lootRound = 0;
     isRoundCounted = false;
-    ClearExcludeChests(); // otherwise a resumed run would use the excluded chests of the lobby
+    ClearExcludeChests(); // the chests of the previous arena can be offered again
     SerializeArchive(probe);
 }
 

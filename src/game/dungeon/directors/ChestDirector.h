@@ -24,7 +24,7 @@ public:
     /// The current round.
     ChestClusterLeaf* clusterPointer = nullptr;
 
-    /// Makes a round pick its chests. A major round always gets two.
+    /// Makes a round pick its chests: two for a major round, and `count` for all other rounds.
     void Generate(ChestClusterLeaf* chestCluster, int count, FProbe* probe);
     /// Creates the chests that the round has picked, and places them in the room.
     void Generate(const Chests& chestClasses, RoomInteractorSlotMuzzleLeaf* muzzle, FProbe* probe);

@@ -59,8 +59,8 @@ public:
     void RemoveEnemy(EnemyPawnChunk* enemyPawn, FProbe* probe);
     /// Removes enemies from the list if they were destroyed together with their room.
     void ForgetRuinedEnemies();
-    /// Returns `defaultSupply`, a part of the budget, multiplied by the factors for the current arena and for the
-    /// position in the run.
+    /// Multiplies `defaultSupply` by the factors for the current arena and for the position in the run. Returns the
+    /// rounded result.
     int CalculateEnemyCountMax(float defaultSupply) const;
 
     const std::vector<Ptr<EnemyPawnChunk>>& GetEnemyPawns() const { return enemyPawnList; }

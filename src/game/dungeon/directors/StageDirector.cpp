@@ -37,7 +37,7 @@ DungeonStageLeaf* StageDirectorLeaf::Generate(FProbe* probe) {
     return Generate(stageArchiveData.stageLevel, stageArchiveData.arenaLevel, probe, GetSavedSources());
 }
 
-/// Returns the names of the arenas by which a resumed run finds its stage. The stage must contain all of them. They are
+/// Returns the names of arenas from the save. A resumed run continues in a stage that contains all of them. They are
 /// the arenas behind the gates, except the lobby of the next stage. If there are no such arenas, returns the name of
 /// the last fight or rest.
 std::vector<std::string> StageDirectorLeaf::GetSavedSources() const {
@@ -129,7 +129,7 @@ void StageDirectorLeaf::MoveStart() {
 }
 
 void StageDirectorLeaf::MoveFinish() {
-    // Changes the stage before Start, because a lobby without a start effect saves the run at once.
+    // Makes the next stage the current one before its lobby starts, because the lobby can save the run at once.
     MoveStopped();
     GetCurrentArena()->Start(nullptr);
 }

@@ -24,8 +24,8 @@ const FRoomInteractorSlotMuzzleData& GetCurrentGateSlots() {
     return *StageDirectorLeaf::Get()->GetCurrentArena()->GetRoom()->GetGateSlotMuzzle()->defineData;
 }
 
-/// Returns true if the player is already leaving the dungeon. The windows for this do not pause the game, so the hero
-/// can still reach another gate.
+/// Returns true if the player is already leaving the dungeon. The game is not paused then, so the hero can still reach
+/// another gate.
 bool IsRunBeingLeft() {
     const DungeonHUDLeaf* hud = DungeonHUDLeaf::Get();
     if (!hud) return false;

@@ -25,8 +25,8 @@ public:
     /// Returns true if the gate is in the given slot of its room.
     bool CheckGateSlot(const Node* slot) const;
 
-    /// Returns the position from which the new room slides to `position`. It is on the side of the gate. If `gate` is
-    /// null or not at a side, it is above.
+    /// Returns the position from which the new room slides to `position`. The room comes from the left or right if the
+    /// gate is there, otherwise from above. `gate` may be null.
     static Vec3 CalculateSlideIn(const GateLeaf* gate, Vec3 position) {
         return CalculateSlidePosition(gate, true, position);
     }

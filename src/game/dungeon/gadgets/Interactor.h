@@ -69,7 +69,7 @@ public:
 
 protected:
     void SetUp() override;
-    /// Makes the role's button for using objects open this interactor.
+    /// After this call, the role's button for using objects opens this interactor.
     void Arm(RoleBranch* role);
     /// Reverts Arm. Does nothing if the button already opens another interactor.
     void Disarm(RoleBranch* role);
@@ -85,7 +85,7 @@ private:
 };
 
 /// The component for an interactor. Its node has a trigger. The component notifies the leaf when a role enters or
-/// leaves the trigger. It is disabled while the interactor is hidden.
+/// leaves the trigger. While the interactor is hidden, the component is disabled.
 class CommonInteractorBranch : public MechanismBranch {
     ZORVAN_CLASS(CommonInteractorBranch, MechanismBranch)
 public:

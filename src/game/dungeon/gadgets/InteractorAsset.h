@@ -26,10 +26,9 @@ public:
     FInteractorDescribeDefine description;
 };
 
-/// The effects of an interactor. `rise` is played when it appears, `fall` when it disappears, `active` when the player
-/// comes near, and `deactive` when the player leaves. The body becomes visible when the animation of the particle in
-/// `rise` calls Tick. The interactor ends when the particle in `fall` ends. `open` and `close` last as long as their
-/// camera movement. An effect without a particle or a camera movement takes no time.
+/// The effects of an interactor. `rise` is played when it appears, and `fall` when it disappears. `active` is played
+/// when the player comes near, and `deactive` when the player leaves. `open` and `close` are played when the player
+/// opens and closes the interactor. They last as long as their camera movement.
 struct FInteractorEffectData {
     FFlipbookProcedureSourceData *rise = nullptr, *fall = nullptr, *active = nullptr, *deactive = nullptr;
     FCameraLookProcedureSourceData *open = nullptr, *close = nullptr;

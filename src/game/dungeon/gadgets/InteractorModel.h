@@ -22,10 +22,10 @@ public:
     void Clear(FProbe* probe = nullptr) override;
 
     void PlayRise(FProbe* probe);
-    /// Called by the animation of the particle in `rise`. Shows the body.
+    /// Called by the animation of the effect with which the interactor appears. Shows the body.
     void Tick(FProbe* probe) override;
     void PlayFall(FProbe* probe);
-    /// Called when the particle in `fall` has ended. Ends the interactor.
+    /// Called at the end of the effect with which the interactor disappears. Ends the interactor.
     void Stop(FProbe* probe) override;
     /// Plays the effect for a player who comes near (true) or leaves (false).
     void PlayActive(bool isActive);

@@ -80,8 +80,8 @@ public:
     TurretSourceChunk* GetSourceClass() const;
 };
 
-/// The template for a kind of turret, with the turret's wand. The turret itself is a copy of turretClass, which several
-/// kinds can share.
+/// The template for a kind of turret, with the turret's wand. Turrets of this kind are copies of turretClass. Several
+/// kinds can use the same turretClass.
 class TurretSourceChunk : public TurretChunk {
     ZORVAN_CLASS(TurretSourceChunk, TurretChunk)
 public:

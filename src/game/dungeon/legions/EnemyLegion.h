@@ -45,9 +45,9 @@ struct FEnemyLegionDepotObject {
     float stack = 0;
 };
 
-/// Picks each new enemy of a fight at random. Each kind of enemy has a number of free places, its `stack`, which is
-/// also its weight in the random choice. A new enemy takes one place of its kind, and its death frees the place again.
-/// At first, the enemy director's budget is divided into places in proportion to the counts of the kinds.
+/// Picks each new enemy of a fight at random. The weight of each kind of enemy is its `stack`. The stack falls by 1
+/// when an enemy of this kind appears, and rises by 1 when one vanishes. At first, the enemy director's budget is
+/// divided among the stacks in proportion to the counts of the kinds.
 class EnemyLegionLeaf : public SkillLeaf {
     ZORVAN_CLASS(EnemyLegionLeaf, SkillLeaf)
 public:
@@ -58,8 +58,8 @@ public:
     void Update(float deltaTime, FProbe* probe) override;
     virtual void Generate(DungeonStageLeaf* stage, FProbe* probe);
     virtual void Remove(const FEnemyGradeData* grade);
-    /// Replaces the kinds of enemies and calculates their stacks again. If a kind was already in the list, what was
-    /// left of its old stack is subtracted from the new one.
+    /// Replaces the kinds of enemies and calculates their stacks again. If a kind was already in the list, its old
+    /// stack is subtracted from its new stack.
     void ChangeDepots(const std::vector<FEnemyLegionDepotData>& depots);
     /// Returns a random kind for the next enemy. The stacks are the weights. Returns null if there are no kinds.
     FEnemyGradeData* RandGrade();

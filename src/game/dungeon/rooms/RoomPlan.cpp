@@ -19,7 +19,7 @@ namespace {
 
 // All constants below are in units.
 constexpr float FaceHeight = 0.8f, RimWidth = 0.1f;
-/// The outermost walls are this much thicker than the plan shows, so that nothing fast gets through.
+/// How much thicker the outermost walls are than in the plan. Fast objects could get through thinner walls.
 constexpr float OuterWall = 3;
 /// How far the view can extend beyond the plan. It extends farther at the top and bottom, because the health bar and
 /// other widgets would otherwise hide a hero who stands at the wall.
@@ -220,7 +220,7 @@ void RoomPlan::CloseGaps(Node& drawing, const Obstacles& obstacles) const {
             } else {
                 continue;
             }
-            size[axis] = 0; // the collider reaches from center to center, and is as thick as the smaller obstacle
+            size[axis] = 0; // in this direction, the collider only reaches from center to center
             auto& gap = gaps.Add<BoxCollider>();
             gap.SetOffset((obstacle.place + end) / 2.0f);
             gap.SetSize(glm::max(glm::abs(end - obstacle.place), size));

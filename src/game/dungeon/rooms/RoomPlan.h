@@ -29,9 +29,9 @@ public:
     Legend things, onWalls;
 };
 
-/// When its file is read, builds a room from a plan that consists of letters. The new nodes are below a child named
-/// "Drawing". Each letter represents one square unit. The center of the plan is at this node. '#' is a wall and '.' is
-/// floor. `style` defines all other letters.
+/// Builds a room from a plan when the file of the room is read. Each letter of the plan represents one square unit: '#'
+/// is a wall, '.' is floor, and `style` defines all other letters. The center of the plan is at the component's node.
+/// The new nodes are below a child named "Drawing".
 class RoomPlan : public Component {
     ZORVAN_CLASS(RoomPlan, Component)
 public:

@@ -51,9 +51,8 @@ private:
 /// The nodes that define the positions of chests or gates in a row.
 struct FRoomInteractorSlotMuzzleData {
     Ptr<Node> center, left, right, right2;
-    /// Changes the distance between two objects, in units. If a row has only two objects, this value is added to the
-    /// distance between them. If a row has an extra object (see hasExtra), the extra object is closer to its neighbor
-    /// by this value.
+    /// In a row of only two objects, the distance between them is greater by this value, in units. An extra object (see
+    /// hasExtra) is closer to its neighbor by this value.
     float offset = 1;
     static void Describe(RecordBuilder<FRoomInteractorSlotMuzzleData>& record);
 };

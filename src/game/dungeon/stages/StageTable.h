@@ -32,8 +32,8 @@ struct FCombatRewardAffixData;
 /// The data that all stages share. It is also used to find kinds of arenas, prizes and runes by their names in saves.
 struct FDungeonStageCommonData {
     std::vector<Ptr<ChestClusterSourceAsset>> chestClusters;
-    /// An extra chest next to the others. If the hero opens it, new chests replace the others. It appears only while
-    /// the arena still offers this service.
+    /// The extra chest with which the player can replace all other chests of a round. It appears only while the arena
+    /// offers this service.
     Ptr<ChestChunk> regenChestClass;
     std::vector<Ptr<GateChunk>> gateClasses;
     std::vector<Ptr<DungeonArenaMiscAsset>> arenaMiscs;

@@ -18,8 +18,8 @@ struct FElementalRuneDefine {
     static void Describe(RecordBuilder<FElementalRuneDefine>& record);
 };
 
-/// The settings of a rune that gives an element to all wands of an item group. `_item` may be null. Otherwise, it is a
-/// card whose rune is mounted together with this rune, and adds builders to the bullets of these wands.
+/// The settings of a rune that gives an element to all wands of an item group. If `_item` names a card, the rune of
+/// this card is mounted, too, and adds builders to the bullets of these wands.
 class ElementalRuneSourceBranch : public CommonRuneSourceBranch {
     ZORVAN_CLASS(ElementalRuneSourceBranch, CommonRuneSourceBranch)
 public:

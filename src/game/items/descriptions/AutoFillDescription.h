@@ -44,7 +44,8 @@ public:
     static void FillUntitled(Define& define, const std::string& header, const std::string& name) {
         if (!define._title.IsValid() && GetBodyString(name)) AutoFill(define, header, name);
     }
-    /// Sets the item name of a class of items. Also sets the text ids of its description if that has no title yet.
+    /// Sets the item name of a class of items. If its description has no title yet, also sets the description's text
+    /// ids.
     template<class Define>
     static void FillNames(std::string& itemName, Define& define, const std::string& header, const Component& source) {
         FillItemName(itemName, header, source);

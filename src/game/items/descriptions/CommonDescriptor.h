@@ -43,8 +43,8 @@ public:
     /// Fills the view model with an attribute. `sourceAsset` provides the attribute's name and format.
     static void FillAttribute(CommonAttributeSerializer* serializer, AttributeLeaf* attribute,
                               CommonAttributeSourceAsset* sourceAsset);
-    /// Fills the view model with an attribute. Looks up the attribute's name and format in the attribute table by its
-    /// symbol. Returns the entry of the table. If the symbol is unknown, logs an error and returns null.
+    /// Fills the view model with an attribute. The attribute's name and format come from the entry for `symbol` in the
+    /// attribute table. Returns this entry. If there is none, logs an error and returns null.
     static CommonAttributeSourceAsset* FillAttribute(CommonAttributeSerializer* serializer, AttributeLeaf* attribute,
                                                      const std::string& symbol);
     /// Writes the title and the value of the attribute that is stored in the view model. A range is written as

@@ -32,7 +32,7 @@ protected:
     void FillDetails(CultivateItemWidgetStream* stream, FProbe* probe) override;
 };
 
-/// Writes the description of a weapon. Includes the weapon's career, and shows only the value of its main attribute.
+/// Writes the description of a weapon. Includes the weapon's career. The main attribute is written without its title.
 class WeaponDescriptorLeaf : public CultivateEquipDescriptorLeaf {
     ZORVAN_CLASS(WeaponDescriptorLeaf, CultivateEquipDescriptorLeaf)
 public:

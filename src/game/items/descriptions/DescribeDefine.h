@@ -44,7 +44,7 @@ struct FHeroItemDescribeDefine : FCommonItemDescribeDefineBase {
     static void Describe(RecordBuilder<FHeroItemDescribeDefine>& record);
 };
 
-// The descriptions of other kinds of items have the same fields.
+// The descriptions of these kinds of items have the same fields as a record above.
 using FArmorDescribeDefine = FCommonItemDescribeDefineBase;
 using FSuiteDescribeDefine = FCommonItemDescribeDefineBase;
 using FHeroCraftDescribeData = FCommonItemDescribeDefineBase;

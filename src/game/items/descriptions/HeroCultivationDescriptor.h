@@ -31,7 +31,7 @@ public:
     void FillVesselSummaryAttributes(HeroCultivationWidgetStream* stream, FProbe* probe = nullptr);
     void FillSuiteAffixes(HeroCultivationWidgetStream* stream, FProbe* probe = nullptr);
     /// Writes the details of one attribute. `symbol` identifies a primary attribute or a battle attribute. If no battle
-    /// attribute belongs to it, logs an error and leaves the stream empty.
+    /// attribute belongs to `symbol`, logs an error and leaves the stream empty.
     void FillAttribute(VesselAttributeWidgetStream* stream, const std::string& symbol, FProbe* probe = nullptr);
     /// Writes how much of a battle attribute each point of a primary attribute gives.
     static void FillConvert(VesselAttributeWidgetStream* stream, VesselAttributeSourceAsset* sourceAsset);

@@ -189,7 +189,7 @@ void HeroItemDescriptorLeaf::FillModifiers(HeroItemWidgetStream* stream, FProbe*
 void ShopConsumeDescriptorLeaf::Describe(WidgetStream* stream, FProbe* probe) {
     auto* view = Cast<HeroItemWidgetStream>(stream);
     if (!view) return;
-    // A card that was sold keeps its old description. A new one would describe the next rank of the card.
+    // A card that was sold keeps its old description. A new description would be about the card's next rank.
     const auto* shop = Cast<ShopConsumeLeaf>(consumePtr);
     if (!cardDescriptorLeaf)
         view->Clear(probe);

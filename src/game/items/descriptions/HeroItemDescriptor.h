@@ -42,8 +42,8 @@ public:
     TagDescribes GetTagDescribes(FProbe* probe);
 
     IPropertyDescribable* GetSkill() const { return thisSkill; }
-    /// Sets the object that is described and that provides the values of properties. If it is a skill branch, it also
-    /// becomes the descriptor's object.
+    /// Sets the object that is described and that provides the values of properties. If `value` is a skill branch, also
+    /// makes the descriptor belong to `value`.
     void SetSkill(IPropertyDescribable* value);
     const FHeroItemDescribeDefine* GetDescription() const { return descriptionDefineData; }
     void SetDescription(const FHeroItemDescribeDefine* value);

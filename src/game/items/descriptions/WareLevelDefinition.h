@@ -14,8 +14,8 @@ class WareLevelColorDefinition : public Asset {
 public:
     std::vector<Color> levels;
 
-    /// Returns the color of a level without its transparency. If the level is outside the list, returns the nearest
-    /// entry.
+    /// Returns the color of a level, which is always opaque. If the level is outside the list, returns the color of the
+    /// nearest level.
     Color Get(int level) const;
     Color GetByPromo(int promo) const { return Get(promo); }
 };

@@ -60,7 +60,7 @@ class CultivateCraftSourceBranch : public CraftSourceBranch {
 public:
     void OnFieldsRead() override;
     void DataLoaded() override;
-    /// Creates a stack of this material. The caller must set its object.
+    /// Creates a stack of this material. The caller must then call its function SetObject.
     CultivateCraftLeaf* CreateCraft();
     const std::string& GetItemName() const { return _itemName; }
     FCultivateCraftDefine* GetDefine() { return &_craft; }

@@ -58,7 +58,7 @@ public:
     virtual CultivateEquipSourceBranch* GetCommonEquipSource() const { return nullptr; }
 
     /// Returns the value of one attribute, or 0 if the piece does not have it. If the attack is a range, returns its
-    /// lower end for the symbol "attack".
+    /// lower end.
     float GetAttributeValue(const std::string& symbol) const;
     /// Returns all attributes. The main attribute comes first, if there is one.
     std::vector<EquipAttributeLeaf*> GetEquipAttributes() const;
@@ -73,7 +73,8 @@ public:
 protected:
     void SetCultivateDescriptor(CultivateItemDescriptorLeaf* descriptor,
                                 const FCommonItemDescribeDefineBase* description);
-    /// Returns the lasting progress of the hero class that has the piece equipped. Null if none does.
+    /// Returns the lasting progress of the hero class that has the piece equipped. Returns null if the piece is not
+    /// equipped.
     HeroCultivationLeaf* GetHolderCultivation() const;
 
     /// Writes the fields that the saved records of weapons and armor have in common.

@@ -49,7 +49,7 @@ class CultivateItemLeaf : public ItemLeaf {
 };
 
 /// An item that the player keeps between runs: a weapon, a piece of armor or a stack of a material. All such items are
-/// copies of one template. The item's class then adds the leaf, for example a WeaponLeaf.
+/// created from one template. SetSourceClass then turns the item into a certain weapon, armor or material.
 class CultivateItemChunk : public CommonItemChunk {
     ZORVAN_CLASS(CultivateItemChunk, CommonItemChunk)
 public:
@@ -68,7 +68,7 @@ public:
     void Unload(FProbe* probe = nullptr);
     /// Returns the hero class that has the item equipped, or null.
     HeroPawnChunk* GetHolderClass() const;
-    // These functions return the data of the item, or null if the item is of another kind.
+    // Each of these functions returns the data of one kind of item, and null for items of all other kinds.
     FWeaponDefine* GetWeaponDefine() const;
     FArmorDefine* GetArmorDefine() const;
     FCultivateCraftDefine* GetCraftDefine() const;

@@ -9,7 +9,7 @@ namespace Zorvan::Game {
 
 class HeroItemDescriptorLeaf;
 
-/// Invisible equipment that exists during one run. Runes that strengthen the hero instead of a wand are attached to it.
+/// Invisible equipment that every hero has during a run. It carries the runes that strengthen the hero himself.
 class PassiveEquipLeaf : public StableEquipLeaf {
     ZORVAN_CLASS(PassiveEquipLeaf, StableEquipLeaf)
 public:

@@ -65,8 +65,8 @@ public:
     ItemFilterLeaf* CreateItemFilter();
 };
 
-/// A page on which the player selects how the list is sorted. The list is sorted by orderMode or, if orderMode is None,
-/// by the attribute of the selected entry.
+/// A page on which the player selects one value by which the list is sorted: the level, the quality, the potential or
+/// an attribute. For an attribute, orderMode is None, and selectedItem contains the attribute.
 class AffixSuiteFilterItemPage : public SuiteFilterItemPage {
     ZORVAN_CLASS(AffixSuiteFilterItemPage, SuiteFilterItemPage)
 public:
@@ -84,16 +84,15 @@ public:
     ItemComparerLeaf* CreateItemComparer();
 };
 
-/// The settings of the player's armor list: which suite it shows, and the three values by which it is sorted. The list
-/// uses the filter and the comparer that are created from these settings. If all three values of two pieces are equal,
-/// the pieces are sorted by suite, then by the place where they are worn, and last by potential.
+/// The settings of the player's armor list: which suite it shows, and the three values by which it is sorted. If all
+/// three values of two pieces are equal, the pieces are sorted by suite, then by the place where they are worn, and
+/// last by potential.
 class SuiteFilter : public PlainObject {
     ZORVAN_CLASS(SuiteFilter, PlainObject)
 public:
     static constexpr int affixPageCount = 3;
 
-    /// Returns a new filter that has the same titles and belongs to `owner`. The caller must initialise it with
-    /// InitRoot.
+    /// Creates a filter that belongs to `owner`. Copies only the titles. InitRoot must then create the pages.
     SuiteFilter* Clone(ObjectBase* owner) const;
     /// Creates the pages from the armor table.
     void InitRoot(FProbe* probe = nullptr);
@@ -128,8 +127,8 @@ public:
 
 protected:
     void CopyTitlesTo(SuiteFilter& other) const;
-    /// Fills the page of suites and creates the pages for sorting. For each page for sorting, the callback creates the
-    /// entries.
+    /// Fills the suite page with `suites`, and creates the sorting pages. Calls `makeAffixItems` for each sorting page,
+    /// to create its entries.
     void InitPages(std::vector<SourceSuiteFilterItem*> suites,
                    const std::function<std::vector<AffixSuiteFilterItem*>()>& makeAffixItems);
 

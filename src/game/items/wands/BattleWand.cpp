@@ -201,7 +201,7 @@ int BattleWandLeaf::GetInitWeight() const {
 
 RoleBranch* BattleWandLeaf::GetRoleObject() const {
     if (RoleBranch* role = WandLeaf::GetRoleObject()) return role;
-    // Does not ask an object whose root leaf is this wand, because the object would call this function again.
+    // Asks the object, unless this wand is its root leaf: the object would then ask the wand again, without end.
     const SkillBranch* object = GetSkillObject();
     return object && object->GetRootLeaf() != this ? object->GetRoleObject() : nullptr;
 }

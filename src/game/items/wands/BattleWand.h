@@ -131,8 +131,8 @@ public:
 
     /// Fires once from the current position of the wand.
     void ExecuteEmit(FProbe* probe);
-    /// Blocks the role if `value` is true, otherwise ends this block. `state` identifies the cause, such as the wand's
-    /// pose. The role can act again when no cause is left.
+    /// Adds or removes `state`, a cause that prevents the role from acting, such as the wand's pose. The role can act
+    /// again when no cause is left.
     void SetStagger(AttributeLeaf* state, bool value);
     /// Returns the speed at which the body plays the pose; 1 is normal.
     float GetPoseSpeed() const;
@@ -150,7 +150,7 @@ public:
     const std::vector<BattleWandBehaviorLeaf*>& GetBehaviors() const { return behaviorList; }
 
 protected:
-    /// The name of the clip in the body's AnimatorController that is replaced by the clip of a pose.
+    /// The clip of a pose replaces the clip with this name in the body's AnimatorController.
     static constexpr const char* AttackClipName = "CharacterAttack";
 
     AnimateTickerLeaf* poseTickerPtr = nullptr;

@@ -138,12 +138,13 @@ private:
     bool lacksClips = false;
 
     void ConstructPose();
-    /// Sets whether the hero moves more slowly and, if the wand requires it, aims with the stick.
+    /// Called with true when a pose starts, and with false when it ends. During the pose, the hero moves more slowly
+    /// and, if the wand requires it, the player's stick controls the aim.
     void HoldHero(bool isHeld);
 };
 
-/// The root branch of the main wand of a group. It is enabled, and updated every frame, only if the wand has a
-/// cooldown.
+/// The root branch of the main wand of a group. It is enabled only if the wand has a cooldown, which must be updated
+/// every frame.
 class HeroWandBranch : public BattleWandBranch,
                        public IPropertyDescribable,
                        public IItemInfoDescribable,

@@ -28,8 +28,8 @@ public:
 
 protected:
     FlipbookRoleModelLeaf& GetBossBody() const;
-    /// A boss has an animation that moves its whole body. Returns the object that forwards the events of this
-    /// animation. Throws if the boss has no such animation.
+    /// Returns the object that forwards the events of the animation that moves the boss's whole body. Throws if the
+    /// boss has no such animation.
     AnimationNotifyExecutor& GetRootExecutor() const;
 };
 

@@ -16,8 +16,7 @@ ZORVAN_FIELDS(EnemyPawnChunk, _enemySource);
 
 namespace {
 
-/// Shows the mark for an enemy's grade at its feet. All grades share one template, which can contain an inactive node
-/// for the mark of each grade, such as "Grade 1".
+/// Shows the mark of an enemy's grade: the node below `foot` whose name is "Grade" and the number, if there is one.
 void ShowGradeMark(const Node* foot, int grade) {
     if (Node* mark = foot ? foot->FindChild(Concat("Grade ", grade)) : nullptr) mark->SetActive(true);
 }

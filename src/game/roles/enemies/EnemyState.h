@@ -22,10 +22,10 @@ public:
     void Fill() override;
 
     float AddHealth(float value) override { return Percent::AddValue(healthValue, value, GetHealthMax()); }
-    /// Increases the maximum health by a fraction, which is the value of the attribute. Then restores the full health.
+    /// Increases the maximum health by the value of `attribute`, which is a fraction. Then restores the full health.
     void AddHealthMaxScale(AttributeLeaf* attribute, FProbe* probe = nullptr);
-    /// Adds to the poise and returns the change that was made. If no hit can interrupt the enemy, its maximum poise is
-    /// negative. Then changes nothing and returns this maximum.
+    /// Adds to the poise and returns the change that was made. If the maximum poise is negative, which means that no
+    /// hit interrupts the enemy, changes nothing and returns this maximum.
     float AddPoiseHealth(float value);
 
     float GetHealth() const override { return healthValue; }
@@ -35,7 +35,7 @@ public:
     float GetPoiseHealthMax() const override { return poiseHealthPercent.max; }
     /// Returns the factor for the damage of all attacks of the enemy.
     float GetAttackScale() const { return attackScaleAttributeLeaf->GetValue(); }
-    /// Returns the difficulty of the current dungeon as one number: how many sub-levels come before it.
+    /// Returns the difficulty of the current dungeon: its main level and its sub-level, combined into one number.
     static int GetDungeonRank();
 
 private:

@@ -23,8 +23,8 @@ private:
     Ptr<SixFireFoundationEffectPlayer> foundationEffectPlayer;
 };
 
-/// Shows the death of a boss that collapses. The animation of its body stops, and another animation moves the whole
-/// body. When that ends, the boss is dead.
+/// Shows the death of a boss that collapses. The usual animation of its body stops, and another animation moves the
+/// whole body. When this other animation ends, the boss is dead.
 class SixFireCoreDeadEffectLeaf : public BossDeadEffectLeaf {
     ZORVAN_CLASS(SixFireCoreDeadEffectLeaf, BossDeadEffectLeaf)
 public:

@@ -66,7 +66,7 @@ void SixFireCoreIntellectLeaf::CheckFury() {
 
 void SixFireCoreIntellectLeaf::Finished(FProbe* probe) {
     BossIntellectLeaf::Finished(probe);
-    GetEnemy()->GetFight()->StopAttack(nullptr); // null, because `probe` may contain an index for another purpose
+    GetEnemy()->GetFight()->StopAttack(nullptr); // null stops all attacks; `probe` may contain an unrelated index
     furyFlag = false;
     attackTimer.Clear();
     burstTimer.Clear();

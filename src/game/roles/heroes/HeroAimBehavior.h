@@ -18,12 +18,12 @@ public:
     void SetInputDirection(Vec2 value) override { inputDirectionVector = value; }
     CommonRoleBranch* GetTarget() const override;
 
-    // While any attribute is added here, the aim follows the stick and not the nearest enemy. Each attribute identifies
-    // one cause, such as a wand's pose.
+    // AddAimController makes the hero aim in the direction of the stick and not at the nearest enemy. This ends when
+    // RemoveAimController was called for each added attribute. Each wand uses an attribute of its own.
     void AddAimController(AttributeLeaf* attribute) { aimControlContainer.Set(attribute, true); }
     void RemoveAimController(AttributeLeaf* attribute) { aimControlContainer.Set(attribute, false); }
-    /// Returns the direction in which the hero looks, as a unit vector. During fights this is the aim. Otherwise it
-    /// points to the chest or the gate of the room, if there is one.
+    /// Returns the direction in which the hero looks, as a unit vector. Between fights, he looks at the chest or the
+    /// gate of the room. During fights, or if the room has neither, he looks where he aims.
     Vec2 GetStareDirection() const;
 
 private:

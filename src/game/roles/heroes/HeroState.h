@@ -9,7 +9,7 @@ namespace Zorvan::Game {
 class HeroRoleStateLeaf : public BattleRoleStateLeaf {
     ZORVAN_CLASS(HeroRoleStateLeaf, BattleRoleStateLeaf)
 public:
-    /// How far health and mana were below their maximum when the run was saved. The values are negative, or 0.
+    /// The health and mana with which a resumed run begins, each minus its maximum: -5 means that 5 points are missing.
     float healthDelta = 0, manaDelta = 0;
 
     void Construct() override;
@@ -25,7 +25,7 @@ public:
     virtual float AddManaFraction(float fraction);
 
     // Called after `attribute` has increased the maximum health or mana. These functions increase the current health or
-    // mana by the same value, unless `probe` is the object that GetSkipRefreshContext returns.
+    // mana by the same value. They do nothing if `probe` is the context from GetSkipRefreshContext.
     void RefreshHealth(AttributeLeaf* attribute, FProbe* probe);
     void RefreshMana(AttributeLeaf* attribute, FProbe* probe);
 

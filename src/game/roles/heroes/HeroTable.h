@@ -16,7 +16,7 @@ class HeroTableAsset : public DataAsset {
     ZORVAN_CLASS(HeroTableAsset, DataAsset)
 public:
     std::vector<Ptr<HeroPawnChunk>> _heroes;
-    /// The template of the item that holds the runes which strengthen the hero himself and not one of his wands.
+    /// The template of the item that holds the hero's own runes. They strengthen the hero himself, not a wand.
     Ptr<HeroItemChunk> passiveItemClass;
     Ptr<BattleRoleDefaultStatisticSourceAsset> defaultStatisticAsset;
 

@@ -35,7 +35,7 @@ public:
     LordLeaf();
 
     void Construct() override;
-    /// Shows the lord. If it replaces another lord, it appears at once. Otherwise its birth is played.
+    /// Shows the lord. A lord that replaces another one appears at once. Any other lord appears with an effect.
     void Spawned(FProbe* probe) override;
 
     TeleportBehaviorLeaf* GetTeleport() const { return teleportBehaviorLeaf; }

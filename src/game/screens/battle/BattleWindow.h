@@ -55,8 +55,8 @@ public:
     void ShowPickItem(DropItemSlot* slot);
     void ReceivePickItem();
 
-    /// EffectState::fade makes the screen black, and EffectState::appear makes it visible again. Calls `onFinish` once,
-    /// when the screen is completely black. An earlier callback that was not called yet is dropped.
+    /// EffectState::fade makes the screen gradually black and then calls `onFinish`. EffectState::appear makes the room
+    /// visible again. Both drop an earlier callback that was not called yet.
     void ShowBlackScreen(EffectState state, Zorvan::Callback<> onFinish = {});
     void OnBlackScreenFinished();
     void ShowWhiteScreen();
@@ -83,8 +83,8 @@ protected:
                                   _treasureButtons = std::vector<Ptr<SkillButton>>(3);
     Ptr<Joystick> _joystick;
     Ptr<Node> _skillButtonLayout;
-    /// How far the joystick (_leftMargin) and the buttons (_rightMargin) are to the left of their anchors at the
-    /// default margin level, in canvas units.
+    /// At the default margin level, the joystick is _leftMargin canvas units to the left of its anchor, and the buttons
+    /// are _rightMargin canvas units to the left of theirs.
     float _leftMargin = 60, _rightMargin = 25;
     Ptr<Node> _buttonGroup;
     Ptr<Button> _inventoryButton;

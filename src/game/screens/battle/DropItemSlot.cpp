@@ -37,8 +37,8 @@ ZORVAN_DESCRIBE(PickItemSlot) {
 
 namespace {
 
-/// Returns true if the clip of the state `target` calls End, or the clip of a state that can be reached from `target`
-/// with at most `steps` transitions.
+/// Follows up to `steps` transitions from the state `target`. Returns true if the clip of `target` or of a state on the
+/// way calls End.
 bool LeadsToEnd(const AnimatorController& controller, const AnimatorLayer& layer, int target, int steps = 4) {
     const AnimatorState& state = layer.states.at(static_cast<std::size_t>(target));
     if (const AnimationClip* clip = controller.GetClip(state.clipPlace))

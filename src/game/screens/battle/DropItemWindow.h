@@ -48,7 +48,8 @@ public:
     /// Opens the window without an offer, only to show the given items.
     void OpenPreminum(const Describes& describes, FProbe* probe);
 
-    // Called by the buttons. They do nothing while the window is closing.
+    // Called when the player clicks on a card or a button. The first four functions do nothing while the window is
+    // closing.
 
     void Select(int index);
     void Pick();
@@ -71,7 +72,7 @@ public:
     bool IsOffering() const { return GetEffectState() == EffectState::appear || GetEffectState() == EffectState::idle; }
 
 protected:
-    /// Initialises all parts except the buttons for cancelling, for new cards and for explanations of prices.
+    /// Initialises the parts that work in the same way in every subclass. Construct connects the other buttons.
     void ConstructParts();
     /// Shows the description of the selected card, and the buttons that can be used with it.
     virtual void DescribeSelection();

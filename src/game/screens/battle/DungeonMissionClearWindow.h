@@ -53,7 +53,8 @@ public:
 
     std::vector<CommonItemChunk*> GetEquipItems() const;
     std::vector<CommonItemChunk*> GetWandItems() const;
-    /// Increases the player's best main level and best sub-level independently of each other, and saves them.
+    /// If the main level of this run is higher than the player's best main level, replaces the best one. Does the same
+    /// with the sub-level. Then saves the best levels.
     void SaveBestDungeon();
     /// Plays the hero's flight out of the room and makes the screen black. Then calls ExitFinished.
     void ExitDungeon();

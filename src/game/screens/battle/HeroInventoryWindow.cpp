@@ -145,8 +145,8 @@ void HeroInventoryPanel::RefreshInventory() {
     _equipView->SetItemChunks(inventory->equipBagLeaf->itemList);
     const HeroCultivationLeaf* cultivation = HeroCultivationLeaf::Get(hero);
     _weaponSlot->SetItemChunk(cultivation ? cultivation->equipInventoryLeaf->weaponItemChunk.Get() : nullptr);
-    // The hero's summary also shows the lines of the item in the group Plant. Their keywords are not underlined,
-    // because the summary does not explain them.
+    // The hero's summary also shows the description of the item in the group Plant. The summary does not explain
+    // keywords, so they are not underlined.
     const Ref<FHeroItemDescribeProbeContext> plain = MakeRef<FHeroItemDescribeProbeContext>();
     plain->showUnderline = false;
     if (CommonItemChunk* plant = inventory->GetMainItem(Plant)) plant->Describe(plain);

@@ -23,7 +23,8 @@ public:
     /// Opens the menu. Pauses the game until Close is called.
     void Open() override;
     void Close() override;
-    /// Called when the run is over. Closes the menu and the question without calling a callback.
+    /// Called when the run is over. Closes the menu and the dialog that asks whether to leave. Calls neither `onExit`
+    /// nor `onCancel` of this dialog.
     void Dismiss();
 
     /// Asks whether to give up the run.
@@ -35,7 +36,7 @@ public:
     bool IsAsking() const { return isAsking; }
 
 protected:
-    /// Ends the run. Called after the player has confirmed the question.
+    /// Ends the run. Called after the player has confirmed that the run should end.
     virtual void GiveUp();
 
 private:
@@ -44,7 +45,8 @@ private:
     Ptr<WidgetAnimaionNotify> _quiteConfirmAnimator;
 
     Action exitDelegate, cancelDelegate;
-    /// True while the question waits for an answer. While it fades out afterwards, further answers are ignored.
+    /// True while the dialog that asks whether to leave waits for an answer. After the answer, further clicks on the
+    /// buttons of the dialog are ignored.
     bool isAsking = false;
 };
 

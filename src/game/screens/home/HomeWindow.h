@@ -82,8 +82,8 @@ protected:
     Ptr<Button> _roleButton, _playerInventoryButton, _settingButton, _storeButton, _announcementButton;
     Ptr<InteractiveButton> _interactiveButton;
     Ptr<Runtime::Joystick> _joystick;
-    /// How far the joystick (_leftMargin) and the button (_rightMargin) are to the left of their anchors at the default
-    /// margin level, in canvas units.
+    /// At the default margin level, the joystick is _leftMargin canvas units to the left of its anchor, and the button
+    /// is _rightMargin canvas units to the left of its own.
     float _leftMargin = 60, _rightMargin = 25;
     Ptr<Runtime::FloatingView> _displayWareDialog;
     Ptr<WarePropertyView> _displayWarePropertyView;

@@ -39,8 +39,7 @@ void PlayerInventoryWindow::RefreshRoot() {
     const CultivateItemInventoryLeaf& inventory = *CultivateItemInventoryLeaf::Get();
     _weaponView->SetItemChunks(inventory.weaponBagLeaf->itemList);
     _stuffView->SetItemChunks(inventory.craftBagLeaf->itemList);
-    // The bar sorts the items in the bag. So the bag gets its new items first: the old ones may include a dissolved
-    // piece.
+    // Replaces the old items before ResetRoot sorts the bag, because one of them may have been dissolved.
     _suiteView->SetItemChunks(inventory.armorBagLeaf->itemList);
     if (!_suiteFilterBar) return;
     _suiteFilterBar->suiteFilterCom = _suiteFilter;

@@ -19,7 +19,7 @@ class AnimationEffect;
 class CultivationLadder;
 class RoleView;
 
-/// A mark for a level on a bar. It lights up when the hero has reached the level.
+/// A mark on the bar of a hero's progress. Each mark stands for one sub-level, and lights up when the hero reaches it.
 class WareUpgradeNodeWidgetBase : public Runtime::Widget {
     ZORVAN_CLASS(WareUpgradeNodeWidgetBase, Runtime::Widget)
 public:

@@ -129,7 +129,7 @@ public:
 
     HeroPawnChunk* GetSelectedHeroClass() const;
     void SetSelectedHeroClass(HeroPawnChunk* value);
-    /// Returns the context for mounting items. It contains the selected class.
+    /// Returns the context for equipping the selected hero class.
     FHeroPawnProbeContext* GetSelectedHeroClassContext() const;
     HeroCultivationLeaf& GetSelectedCultivation() const;
     bool IsSelectedHeroActive() const;

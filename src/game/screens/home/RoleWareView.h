@@ -99,7 +99,8 @@ protected:
     void Commit();
 
 private:
-    /// Contains the hero from whom the selected hero takes an item. That hero gets the selected hero's old item.
+    /// Contains the class of the hero who wears the chosen item, or null. In exchange for the item, this hero gets the
+    /// selected hero's old item.
     Ref<FHeroPawnProbeContext> holderClassProbeContext;
 
     void ReplaceItemChunk();

@@ -52,7 +52,7 @@ void BuyCargoAmountHandleBar::SetMaxAmount(int value) {
 
 void BuyCargoAmountHandleBar::SetAmount(int value) {
     amountValue = value;
-    // If only 1 can be bought, the slider is disabled and shown as full. Its maximum is then 2, so it is set to 2.
+    // If only 1 can be bought, the slider must look full. Its maximum is never below 2, so its value is set to 2.
     _handleSlider->SetValueSilently(maxAmountValue == 1 ? 2 : static_cast<float>(value));
     _handleSlider->isInteractable = maxAmountValue != 1;
     _amountInputField->SetText(std::to_string(value));

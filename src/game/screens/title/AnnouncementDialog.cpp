@@ -60,8 +60,8 @@ void AnnouncementDialog::CheckFenceAnnouncement() {
 
 void AnnouncementDialog::Open() {
     AnimateWindow::Open();
-    // Hides the error message before the fetch. If the fetch ends at once while the message is visible, FinishFetch
-    // shows the announcements, and the call below would show them a second time.
+    // Hides the error message before the fetch. Otherwise a fetch that ends at once would already show the
+    // announcements, and the call below would show them a second time.
     Widgets::Hide(fenceContentBlock, errorMessageLayout);
     AnnouncementReceiverLeaf& receiver = *AnnouncementReceiverLeaf::Get();
     if (receiver.GetListState() == AnnouncementReceiverLeaf::ListState::Missing) receiver.StartFetch();

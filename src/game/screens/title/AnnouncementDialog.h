@@ -47,8 +47,8 @@ private:
 
 /// Shows the announcements of the service, each on its own tab. If the dialog already shows tabs, new announcements
 /// appear only when it is opened again. An announcement that blocks the game is shown on a separate panel, where the
-/// player can only quit. This panel must not be below the dialog's node, because it is also shown while the dialog is
-/// closed.
+/// player can only quit. This panel is also shown while the dialog is closed, so it must not be a child of the dialog's
+/// node.
 class AnnouncementDialog : public AnimateWindow {
     ZORVAN_CLASS(AnnouncementDialog, AnimateWindow)
 public:
@@ -70,7 +70,7 @@ public:
     static bool IsAnnouncementRead(const AnnouncementOpenAPIModel& content);
     static void MarkAnnouncementRead(const AnnouncementOpenAPIModel& content);
     static bool HasNewAnnouncement();
-    /// Refreshes the mark for unread announcements at home or on the title.
+    /// Shows or hides the mark for unread announcements on the button that opens this dialog.
     static void RefreshDialogButton();
 
 private:
@@ -86,7 +86,7 @@ private:
 
     Ptr<AnyLabel> errorMessageLabel;
     std::vector<Ptr<AnnouncementTabButton>> tabButtons;
-    /// The announcements on the tabs. The receiver's list may be newer, because a fetch does not change existing tabs.
+    /// The announcements on the tabs. If a fetch ends while tabs are shown, this list does not change.
     std::vector<AnnouncementOpenAPIModel> tabAnnouncements;
     bool isWired = false;
 

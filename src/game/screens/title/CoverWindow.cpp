@@ -41,9 +41,9 @@ void CoverWindow::OnStart() {
 
 void CoverWindow::StartPreLoading() { _preLoadingEffect->PlayFromStart(); }
 
-// The clip plays forwards when the cover fades in, and backwards when the cover fades out. Both times it raises two
-// events: one at its start and one at its end. The next two functions handle these events. They check coverFading, so
-// that each function acts only when a fade has ended.
+// The clip plays forwards to fade the cover in, and backwards to fade it out. Each time, it calls one of the next two
+// functions when the fade begins, and the other when the fade ends. They check coverFading, so that only the call at
+// the end has an effect.
 
 void CoverWindow::FinishPreLoading() {
     if (!coverFading) fadeTask.Start(Stay());

@@ -87,7 +87,8 @@ private:
     Ptr<Button> _openLocalLoginButton;
     Ptr<Button> _openRegisterButton, _startRegisterButton, _closeRegisterButton;
     Ptr<InputField> _userAccountField, _userPasswordField;
-    /// The text field with the error that the current message describes. It gets the focus when the message is closed.
+    /// The text field with the wrong name or password, while the error dialog is open. It gets the focus when the
+    /// dialog is closed.
     Ptr<InputField> wrongField;
     Ptr<InputField> _registerAccountField, _registerPasswordField, _registerConfirmPasswordField;
     AnnotationCreater _emptyUserNameAnnotation, _incorrectUserNameAnnotation;

@@ -51,7 +51,7 @@ void BagView::RefreshItemRoot() {
     const int count = CountShown(descriptorList.size());
     for (const auto& descriptor : std::span(descriptorList).first(static_cast<std::size_t>(count))) {
         WareSlot& slot = AddSlot(&BagView::SelectSlotRoot);
-        // Uses the item's own view model if possible. A view model that the slot creates is not freed before the scene
+        // Prefers the item's own view model, because a view model that the slot creates stays in memory until the scene
         // ends.
         auto* item = Cast<CultivateItemChunk>(descriptor->GetItem());
         if (item)
@@ -110,7 +110,7 @@ void BagView::RefreshGridLayout(int filled) {
         currentSlotCount = _gridLayout->constraintCount * columns;
     else
         return;
-    // If there are more items than slots, only fills the last row.
+    // If there are more items than slots, adds only the empty slots that complete the last row.
     if (filled > currentSlotCount) {
         currentSlotCount = columns;
         filled = (filled - 1) % columns + 1;

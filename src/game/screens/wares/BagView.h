@@ -25,11 +25,12 @@ public:
     Ptr<ItemFilterLeaf> filterLeaf;
     Ptr<ItemComparerLeaf> comparerLeaf;
     Ptr<WarePropertyView> _propertyView;
-    /// If true, the mark "new" is hidden, and an item keeps this mark when it is selected.
+    /// If true, the slots do not show which items are new, and an item stays new when it is selected.
     bool annotationMode = false;
     int _space = 0;    ///< The maximum number of items, or 0 for no limit.
     int _fillLine = 0; ///< If not 0, there are at least this many rows. Ignored if `_slotCount` is set.
-    /// The number of slots that the settings demand. If there are more items, the number of slots in one row.
+    /// The minimum number of slots, as set by content. If there are more items than that, this is the number of slots
+    /// in one row instead.
     int currentSlotCount = 0;
 
     void Init() { Refresh(); }

@@ -30,7 +30,8 @@ private:
     SourceSuiteFilterItemPage* sourcePage = nullptr;
 };
 
-/// Shows one of the values by which the armor bag is sorted, and the direction. Hidden if this value is not set.
+/// Shows a value by which the armor bag is sorted, and an arrow for ascending or descending order. Hidden if no value
+/// is set.
 class AffixSuiteFilterBarOrderItem : public Runtime::Widget {
     ZORVAN_CLASS(AffixSuiteFilterBarOrderItem, Runtime::Widget)
 public:
@@ -57,8 +58,8 @@ public:
     /// Connects the bar with its view and its bag, and initialises the bar and the view.
     void Init(SuiteFilterView& view, BagView& bag);
 
-    /// Resets the filter, so that the bag shows all suites. New pieces come before all others. Both groups are sorted
-    /// by level, and pieces of the same level by quality.
+    /// Resets the filter: the bag shows all suites, sorted by level and then by quality. New pieces come before all
+    /// others.
     void ResetRoot();
     /// Resets the filter like ResetRoot, but does not move new pieces to the front.
     void ResetRootWithoutHeader();

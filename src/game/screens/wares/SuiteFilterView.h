@@ -36,7 +36,7 @@ protected:
     Ptr<AnyLabel> _text;
 };
 
-/// The button for an armor suite. For the button that shows all suites, the item is null.
+/// A button that filters the armor bag by one suite. For the button that shows all suites, GetItem returns null.
 class SourceSuiteFilterItemButton : public SuiteFilterItemButtonBase {
     ZORVAN_CLASS(SourceSuiteFilterItemButton, SuiteFilterItemButtonBase)
 public:
@@ -48,8 +48,8 @@ private:
     SourceSuiteFilterItem* itemCom = nullptr;
 };
 
-/// The button for an attribute by which armor can be sorted. For buttons that are always present, such as the button
-/// for quality, the item is null.
+/// A button that sorts the armor bag by an attribute. For the buttons that are always present, such as the button for
+/// quality, GetItem returns null.
 class AffixSuiteFilterItemButton : public SuiteFilterItemButtonBase {
     ZORVAN_CLASS(AffixSuiteFilterItemButton, SuiteFilterItemButtonBase)
 public:
@@ -97,7 +97,7 @@ private:
     SourceSuiteFilterItemPage* sourcePage = nullptr;
 };
 
-/// A page where the player selects the value by which armor is sorted, and the direction.
+/// A page where the player selects a value by which armor is sorted, and ascending or descending order.
 class AffixSuiteFilterPageView : public SuiteFilterPageViewBase {
     ZORVAN_CLASS(AffixSuiteFilterPageView, SuiteFilterPageViewBase)
 public:

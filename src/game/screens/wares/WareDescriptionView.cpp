@@ -24,8 +24,8 @@ ZORVAN_DESCRIBE(WareDescriptionView) {
 
 namespace {
 
-/// Shows a section and clears its list. If `hasLines` is false, hides the section. Returns true if lines must be added
-/// to the list.
+/// If `hasLines` is true, shows a section and clears its list. Otherwise hides the section. Returns true if lines must
+/// be added to the list.
 bool OpenSection(Node* header, Node* list, bool hasLines) {
     if (!list) return false;
     Widgets::SetShown(header, hasLines);

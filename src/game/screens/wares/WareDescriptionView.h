@@ -31,7 +31,7 @@ public:
     /// of `descriptionSource`.
     void ShowObtainWay(Node* descriptionSource, CultivateItemWidgetStream* serializer, Node* propertyListView);
 
-    /// Returns true if the color of each line about a suite shows whether the hero wears enough pieces.
+    /// Returns true if the bonuses of a suite have a different color while the hero wears too few pieces for them.
     bool IsShowSuiteCount() const { return _showSuiteCount; }
 
 protected:
