@@ -11,7 +11,7 @@ namespace Zorvan {
 
 namespace {
 
-/// Returns the first of several names that are separated by dots, and removes it from the text.
+/// Removes the first name from a text such as "Image.color.a", and returns this name.
 std::string_view TakeName(std::string_view& names) {
     const std::size_t dot = names.find('.');
     const std::string_view name = names.substr(0, dot);
@@ -28,7 +28,7 @@ std::int8_t CountNumbers(const ValueKind& kind) {
     return &kind == &KindOf<Vec4>() || &kind == &KindOf<Color>() ? 4 : 0;
 }
 
-/// Returns the value of the last key up to the given time. Booleans change exactly at the keys.
+/// Returns the value of the last key up to the given time. Used for booleans, which change only at the keys.
 float StepAt(const Curve& curve, float time) {
     float value = curve.IsEmpty() ? 0 : curve.GetKeys().front().value;
     for (const Curve::Key& key : curve.GetKeys())
@@ -123,7 +123,7 @@ void AnimatedValue::Follow(const Curve& curve, float time, bool isForced) {
 void AnimatedValue::Restore() {
     const float before = first[channel < 0 ? 0 : static_cast<std::size_t>(channel)];
     const bool isSingle = channel >= 0 || count == 1;
-    if (!owner || (isSingle && written == before)) return; // the value is already restored
+    if (!owner || (isSingle && written == before)) return; // the owner is gone, or the value is already restored
     Numbers numbers = Load();
     for (std::int8_t i = 0; i < count; ++i)
         if (channel < 0 || channel == i) numbers[static_cast<std::size_t>(i)] = first[static_cast<std::size_t>(i)];

@@ -12,7 +12,7 @@ namespace Zorvan {
 
 namespace {
 
-/// The member "with" of an event in a file: a number, a text, or {"object": …}.
+/// The argument of an event in the file of a clip. It is written as a number, a boolean, a text, or {"object": …}.
 struct AuthoredArgument {
     Argument value;
     Ptr<Object> object;

@@ -19,7 +19,7 @@ struct AnimationEvent {
     float time = 0;
     std::string method;
     Argument argument;
-    /// True if it was already logged that the call is impossible.
+    /// True if a problem with this call was already logged. It is not logged again.
     mutable bool isReported = false;
 };
 

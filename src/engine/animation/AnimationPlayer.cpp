@@ -68,7 +68,7 @@ void AnimationPlayer::AdvanceAll() {
 void AnimationPlayer::Step() {
     if (IsEnabled())
         Advance(updateMode == AnimationUpdateMode::Unscaled ? Time::GetUnscaledDelta() : Time::GetDelta());
-    else if (!GetNode().IsActiveInHierarchy()) // nothing else tells a disabled component about this
+    else if (!GetNode().IsActiveInHierarchy()) // a disabled component gets no OnDisable
         Sleep();
 }
 

@@ -34,22 +34,22 @@ protected:
     /// Is called once per frame, with the time since the last frame.
     virtual void Advance(float seconds) = 0;
 
-    /// Calls Begin if the node is active and Begin was not called since the node became active. A disabled component
-    /// gets no OnEnable when its node becomes active, so functions that change a player call Wake first.
+    /// Calls Begin, but only once each time the node becomes active. Does nothing while the node is inactive. Functions
+    /// that change this component call Wake first, because a disabled component gets no OnEnable.
     void Wake();
     bool IsAwake() const { return isAwake; }
 
     /// Calls the events of a clip between the times `from` and `to`, in the order of playback. Both times are in
     /// lengths of the clip: 1 is its end, and a clip that loops continues above 1. An event exactly at `to` is called,
-    /// and one exactly at `from` only if `isFresh` is true. Returns false if an event has stopped the player, and then
-    /// skips the remaining events.
+    /// and one exactly at `from` only if `isFresh` is true. If an event stops the player, skips the remaining events
+    /// and returns false.
     bool MakeCalls(const AnimationClip& clip, double from, double to, bool isLooping, bool isFresh);
 
 private:
-    /// The position in the list of all players, or -1 if the player was never active.
+    /// The index in the list of all AnimationPlayers, or -1 if this one was never active.
     std::int32_t place = -1;
-    /// Grows by 1 when the player starts and when it stops. MakeCall compares it to notice that an event has stopped
-    /// the player.
+    /// Grows by 1 each time this component starts or stops. If the number has changed after an event of a clip was
+    /// called, this event has stopped the component.
     std::uint32_t life = 0;
     bool isAwake = false;
 

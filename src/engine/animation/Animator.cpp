@@ -108,8 +108,8 @@ void Animator::Begin() {
 }
 
 const AnimatorState& Animator::GetPlan(std::size_t layer) const {
-    // Fails if `layers` still belongs to a former controller that had more layers. This is possible while the animator
-    // is inactive.
+    // While the animator is inactive, `layers` may still belong to a former controller that had more layers. Callers
+    // must not ask for those.
     ZORVAN_ASSERT(layer < GetStates()->GetLayers().size());
     return GetStates()->GetLayers()[layer].states[static_cast<std::size_t>(layers[layer].state)];
 }
@@ -119,8 +119,8 @@ float Animator::GetWay(const AnimatorState& state, float seconds) const {
 }
 
 void Animator::Advance(float seconds) {
-    // Checks before each step that the layer and the controller still exist. An event, or a component that an animated
-    // value activates, may change the controller of this animator.
+    // Checks before each step that the layer and the controller still exist. The step before may have run code that
+    // changes the controller of this animator: an event, or the OnEnable of a component.
     for (std::size_t layer = 0; layer < layers.size() && GetStates(); ++layer) {
         TakeWay(layer, seconds * speed);
         if (layer < layers.size() && GetStates() && !Move(layer, seconds * speed)) return;
@@ -153,7 +153,7 @@ bool Animator::Move(std::size_t layer, float seconds) {
     const double from = playing.time, way = GetWay(state, seconds) / clip->GetLength();
     const double to = isLooping ? from + way : std::clamp(from + way, 0.0, 1.0);
     playing.time = to;
-    playing.isFresh = isFresh && way == 0; // events at the start wait until time passes
+    playing.isFresh = isFresh && way == 0; // events at the start of the clip wait until time passes
     Show(playing, *clip, isFresh);
     return way == 0 || MakeCalls(*clip, from, to, isLooping, isFresh);
 }

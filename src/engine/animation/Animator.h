@@ -54,8 +54,8 @@ public:
     // These functions return what the first layer is playing.
 
     int GetState() const;
-    /// Returns the time in the current state, in lengths of its clip. If the state loops, the time continues above 1.
-    /// Otherwise it stops at exactly 1, or at 0 if the clip plays backwards.
+    /// Returns how far the clip of the current state has played: 0 is its start, and 1 its end. If the state loops, the
+    /// number continues above 1. Otherwise it stops at exactly 1, or at 0 if the clip plays backwards.
     float GetNormalizedTime() const;
     /// Returns the length of the current clip in seconds.
     float GetStateLength() const;
@@ -88,13 +88,14 @@ private:
     /// Returns the controller without the overrides of this animator.
     Ptr<AnimatorController> GetSharedController() const;
     const StateController* GetStates() const;
-    /// Returns the index of a parameter in `values`, or -1 if it has no value.
+    /// Finds the value of a parameter. Returns its index in `values`, or -1 if the parameter has no value.
     int FindValue(int parameter) const;
 
     void Begin() override;
     void Advance(float seconds) override;
     void Enter(std::size_t layer, int state, double time);
-    /// Makes a transition if its conditions are met. Needs `seconds` only to know whether the clip plays backwards.
+    /// Makes the first transition that is possible now, if any. Uses `seconds` only to find out whether the current
+    /// clip plays backwards.
     void TakeWay(std::size_t layer, float seconds);
     /// Advances the current state. Returns false if an event of the clip has stopped the animator.
     bool Move(std::size_t layer, float seconds);

@@ -13,7 +13,7 @@ class AnimationClip;
 class ClipPlayer final : public AnimationPlayer {
     ZORVAN_CLASS(ClipPlayer, AnimationPlayer)
 public:
-    /// A clip of this player, with its current time and speed.
+    /// A clip that this component can play, with its current time and speed.
     struct State {
         Ptr<AnimationClip> clip;
         /// Seconds from the start of the clip.
@@ -28,7 +28,8 @@ public:
     /// Returns the state of the clip with this name, or null.
     State* GetState(std::string_view name);
 
-    /// Plays the clip with this name, beginning at the `time` in its State. Does nothing if there is no such clip.
+    /// Plays the clip with this name. Begins at the time that is set in the clip's State. Does nothing if there is no
+    /// such clip.
     void Play(std::string_view name);
     void Stop() { playing = -1; }
     /// Returns true while a clip is playing. A clip that does not loop stops at its end.

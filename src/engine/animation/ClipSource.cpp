@@ -7,8 +7,8 @@ namespace Zorvan {
 
 namespace {
 
-/// Makes a field of AnimationClip available as a field of ClipSource. The first such field that is read creates the
-/// clip.
+/// A field of ClipSource whose value is stored in the clip of the ClipSource. Read creates the clip if there is none
+/// yet.
 class FieldOfClip final : public Field {
 public:
     explicit FieldOfClip(const Field& field) : Field(field.GetName(), field.GetKind()), field(field) {}

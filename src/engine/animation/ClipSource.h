@@ -10,17 +10,17 @@ class AnimationClip;
 template<class R> class RecordBuilder;
 
 /// Describes a clip in the file of a controller: either by its fields, as in {"frames": …, "events": […]}, or by a
-/// text. The text is the path of a clip file, a list of pictures, or the name of an empty clip that an
+/// text. The text is either a list of pictures, the path of a clip file, or the name of an empty clip that an
 /// OverrideController replaces.
 struct ClipSource {
     std::string text;
-    /// The clip if the file gives its fields, otherwise null.
+    /// The clip if it is described by its fields. Null if it is described by `text`.
     Ptr<AnimationClip> clip;
 
     /// If the source is only the name of an empty clip, returns this name. Otherwise returns an empty text.
     std::string_view GetPlainName() const;
-    /// Loads or creates the clip. If the clip has no file of its own, it gets the given name and a path inside `file`,
-    /// the file of the controller.
+    /// Loads the clip if it has a file of its own. Otherwise creates the clip with the path `file`/`name`, such as
+    /// "rat.json/Idle". `file` is the path of the controller.
     AnimationClip* Resolve(const std::string& file, const std::string& name) const;
 
     static void Describe(RecordBuilder<ClipSource>& record);

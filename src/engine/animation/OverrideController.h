@@ -17,15 +17,15 @@ namespace Zorvan {
 class OverrideController final : public AnimatorController {
     ZORVAN_CLASS(OverrideController, AnimatorController)
 public:
-    /// A clip of the StateController, and the clip that replaces it, or null.
+    /// A clip of the StateController, and the clip that replaces it. The second one is null if there is no replacement.
     using Pair = std::pair<Ptr<AnimationClip>, Ptr<AnimationClip>>;
 
     explicit OverrideController(AnimatorController* base = nullptr) : base(base) {}
 
     AnimatorController* GetBase() const { return base; }
 
-    /// Returns all clips of the StateController, each with its replacement, or null if it is not replaced. Includes the
-    /// replacements made by the base.
+    /// Returns each clip of the StateController together with its replacement, which is null if the clip is not
+    /// replaced. Replacements that the base has made are included.
     std::vector<Pair> GetOverrides() const;
     void SetOverrides(const std::vector<Pair>& overrides);
     /// Replaces the clip with the given name. Pass null to remove the replacement. Unknown names are ignored.

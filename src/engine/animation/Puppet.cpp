@@ -22,8 +22,8 @@ void Report(const AnimationClip& clip, std::string_view place, std::string_view 
     if (reported.insert(Concat(clip.GetPath(), ": ", place)).second) ReportField(clip, place, problem);
 }
 
-/// A field that is read with this context is set to the given picture, or to null if the field cannot refer to a
-/// picture of this class.
+/// Sets each field that is read with this context to the given picture, or to null if the field cannot refer to an
+/// object of the picture's class.
 class PictureContext final : public ReadContext {
 public:
     explicit PictureContext(Asset* picture) : picture(picture) {}

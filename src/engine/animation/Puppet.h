@@ -21,8 +21,8 @@ public:
     explicit Puppet(Node& node);
     ~Puppet();
 
-    /// Shows the pose of a clip at a time from 0, its start, to 1, its end. If `isForced` is true, also writes values
-    /// that have not changed since the last call.
+    /// Shows the pose that a clip has at `moment`: 0 is the start of the clip, and 1 the end. If `isForced` is true,
+    /// also writes values that have not changed since the last call.
     void Show(AnimationClip& clip, double moment, bool isForced);
     /// Restores the original values of everything that `clip` animates and `next` does not. Does nothing if `clip` is
     /// null.
@@ -36,7 +36,7 @@ private:
     struct Part : Counted {
         Ptr<AnimationClip> clip;
         Ref<Part> next;
-        /// The values that this clip animates, except those that an older Part already contains.
+        /// The values that `clip` animates, except those that the Part of another clip already contains.
         std::vector<AnimatedValue> values;
         /// The curves of the clip, each with the value that it changes. The value may belong to another Part.
         std::vector<std::pair<AnimatedValue*, const Curve*>> curves;
@@ -44,14 +44,14 @@ private:
         Ptr<Component> canvas;
         /// The field of `canvas` that holds the current picture, or null.
         const Field* picture = nullptr;
-        /// The index of the current picture, or -1.
+        /// The index of the current picture, or -1 if no picture was shown yet.
         int shown = -1;
         /// True after Forget was called. Calls of Show and Leave that still use this Part must then stop.
         bool isForgotten = false;
     };
 
     Node& node;
-    /// The first of all parts, which form a linked list, or null.
+    /// The first part, or null. The parts form a linked list.
     Ref<Part> firstPart;
 
     AnimatedValue* FindKnown(const AnimatedValue& value) const;

@@ -86,8 +86,8 @@ public:
     /// Returns the index of the clip with the given name, or -1.
     int FindClip(std::string_view name) const;
 
-    /// Returns the first transition that is possible from a state with the given values of the parameters, or null.
-    /// Resets the triggers that the transition uses.
+    /// Returns the first transition from `state` whose conditions are met, or null. `values` contains the parameters of
+    /// the animator. Resets the triggers in `values` that the transition uses.
     const StateTransition* FindWay(const AnimatorLayer& layer, int state, bool hasEnded,
                                    std::vector<float>& values) const;
 
@@ -97,10 +97,10 @@ public:
 
 private:
     std::map<std::string, AnimatorParameter> authoredParameters;
-    /// The states of the first layer, if the file lists them in the controller itself. OnLoaded moves them to `layers`.
+    /// The states that the file lists outside `layers`. OnLoaded makes them the first layer.
     std::vector<AnimatorState> states;
-    /// The transitions that are possible from every state of the first layer, if the file lists them in the controller
-    /// itself. OnLoaded moves them to `layers`.
+    /// The transitions that the file lists outside `layers`. OnLoaded moves them to the first layer, where they are
+    /// possible from every state.
     std::vector<StateTransition> any;
     std::vector<AnimatorLayer> layers;
     std::vector<AnimatorParameter> parameters;

@@ -61,8 +61,8 @@ void NoticeNewWorld() {
     if (Time::GetFrame() < std::exchange(GetState().frame, Time::GetFrame())) End([](const Sound&) { return true; });
 }
 
-/// Returns true for music and looping sounds. No other sound can take their voice, and they can become audible in the
-/// middle of the clip.
+/// Returns true for music and looping sounds. Such a sound never loses its voice to another sound. If it gets a voice
+/// late, it becomes audible in the middle of the clip.
 bool IsLasting(const Sound& sound) { return sound.isLooping || sound.clip->GetLength() > Speakers::LongestBuffer; }
 
 /// Returns true if `heard` has a voice that `newcomer` may take.
@@ -72,8 +72,8 @@ bool GivesWay(const Sound& heard, const Sound& newcomer) {
     return isFresh ? newcomer.loudness > heard.loudness * MuchLouder : newcomer.loudness >= heard.loudness;
 }
 
-/// Returns false if a short sound still waits for its first chance to get a voice. Such a sound is kept even if its
-/// time is over, for example after a frame that took longer than the clip.
+/// Returns false while a short sound waits for its first call of GiveVoice. Such a sound is kept even if its time is
+/// over, for example after a frame that took longer than the clip.
 bool HadItsChance(const Sound& sound) {
     return sound.voice >= 0 || sound.wasRefused || IsLasting(sound) || !GetState().speakers;
 }

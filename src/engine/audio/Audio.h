@@ -33,7 +33,8 @@ struct Sound {
     /// True if the sound stays silent from now on, because other sounds were preferred or Hush was called.
     bool wasRefused = false;
     float loudness = 0;
-    std::optional<float> pan = std::nullopt; ///< From -1 (left) to 1 (right). Has no value if the position is ignored.
+    /// From -1 (left) to 1 (right). Has no value for sounds without a direction, such as music.
+    std::optional<float> pan = std::nullopt;
 
     double GetTime() const;
     bool HasEnded() const;

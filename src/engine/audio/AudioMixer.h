@@ -12,7 +12,8 @@ namespace Zorvan {
 class AudioMixer final : public Asset {
     ZORVAN_CLASS(AudioMixer, Asset)
 public:
-    /// Sets the volume of a group. Returns false for an unknown parameter.
+    /// Sets the volume of a group of sounds. `parameter` names the group: "musicVolume" or "sonicVolume". Returns false
+    /// for any other name.
     bool SetFloat(std::string_view parameter, float decibels);
     float GetFloat(std::string_view parameter) const;
 };

@@ -55,7 +55,8 @@ private:
     bool playsOnEnable = false;
     float startTime = 0;
 
-    /// Returns true unless the source is in the user interface or moves with the listener.
+    /// Returns false if the source is in the user interface or moves with the listener. The position of its sounds is
+    /// then ignored.
     bool HasPlace() const;
 };
 

@@ -71,7 +71,7 @@ void SoundFile::Seek(double seconds) {
 }
 
 std::vector<std::int16_t> SoundFile::Read(double seconds) {
-    // Reads floating-point samples, because decoded samples may slightly exceed full volume.
+    // Decoded samples may slightly exceed full volume. Only floats can hold such samples until they are limited below.
     std::vector<float> samples(static_cast<std::size_t>(std::llround(seconds * rate) * channels));
     const sf_count_t count = sf_readf_float(handle, samples.data(), static_cast<sf_count_t>(samples.size()) / channels);
     samples.resize(static_cast<std::size_t>(count * channels));

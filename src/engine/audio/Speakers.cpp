@@ -78,7 +78,7 @@ void Speakers::Set(int number, float loudness, float pitch, std::optional<float>
 }
 
 void Speakers::Stop(int number) {
-    ZORVAN_ASSERT(number >= 0 && number < VoiceCount); // -1 stands for a sound without a voice
+    ZORVAN_ASSERT(number >= 0 && number < VoiceCount); // must not be -1, which means that a sound has no voice
     Voice& voice = voices[static_cast<std::size_t>(number)];
     if (voice.isStream) reader->EndStream(voice.source);
     alSourceStop(voice.source);

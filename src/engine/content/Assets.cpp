@@ -45,7 +45,7 @@ std::string EndingOf(std::string_view path) {
 } // namespace
 
 std::string Asset::GetName() const {
-    // The path may also name an object inside a part: "states.json#once/Effect".
+    // The name begins after the last # or /: "enemies/rat.json", "gems.png#ruby", "states.json#once/Effect".
     const std::string_view name = std::string_view(path).substr(path.find_last_of("#/") + 1);
     return std::string(path.find('#') == std::string::npos ? name.substr(0, name.rfind('.')) : name);
 }
@@ -172,7 +172,7 @@ Assets::Named Assets::LoadFile(const std::string& path) {
 }
 
 Assets::Named Assets::LoadPart(const std::string& path, std::size_t sign) {
-    // When the whole file is loaded, its parts are added, too.
+    // Loading the whole file also adds the assets inside it, so that GetKnown finds them below.
     Named whole = Find(std::string_view(path).substr(0, sign), TypeOf<Object>);
     if (!whole.object) return whole;
     if (auto* root = whole.object->As<Node>()) {

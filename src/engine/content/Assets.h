@@ -40,8 +40,8 @@ public:
     /// Sets the function that loads files with the given ending, such as ".png". If the function throws, the error is
     /// logged.
     static void AddLoader(std::string ending, std::function<Asset*(const std::string& file)> loader);
-    /// Sets the function that returns a substitute for missing and invalid files with the given ending. Only references
-    /// in content files get the substitute. Load returns null.
+    /// Sets the function that returns a substitute for missing and invalid files with the given ending. References in
+    /// content files get the substitute, but Load returns null.
     static void AddStandIn(std::string ending, std::function<Asset*()> standIn);
     /// From now on, missing files with the given ending are not logged. Call this after one message has explained why
     /// they are missing.

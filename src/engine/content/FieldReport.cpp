@@ -27,8 +27,8 @@ int FindLine(const Data& data, std::string_view name, int from) {
 } // namespace
 
 std::string FindPlace(const Asset& asset, std::string_view written) {
-    // If an asset is only a part of a file, its path continues after the name of the file: with a line, with the names
-    // that lead to the asset, or with both. Examples are "states.json#walker/Idle" and "enemies/rat.json:12/Idle".
+    // The path begins with the name of the file. If the asset is only a part of the file, a line, names or both follow:
+    // "rat.json:12", "states.json#walker/Idle", "rat.json:12/Idle".
     constexpr std::string_view ending = ".json";
     const std::string& path = asset.GetPath();
     const std::size_t end = path.find(ending);

@@ -12,7 +12,7 @@ namespace Zorvan {
 
 namespace {
 
-/// Parses a content file. Error messages contain its path in the content.
+/// Parses a content file. If the file is invalid, throws a DataError that names the file and the line.
 Data Parse(const std::string& path) {
     try {
         return Data::Parse(Assets::ReadText(path));
@@ -24,22 +24,22 @@ Data Parse(const std::string& path) {
 /// A template or an asset that is being read. `outer` is the template or asset that refers to this one and is still
 /// being read, or null.
 struct Reading {
-    const std::string_view path; ///< Empty for an asset.
+    const std::string_view path; ///< The path of the template. Empty for an asset.
     /// False while the nodes of a template are being created, true while fields are being read.
     bool isMade = false;
     const Reading* const outer = std::exchange(innermost, this);
     ~Reading() { innermost = outer; }
     static inline const Reading* innermost = nullptr;
 
-    /// Returns true if the nodes of this template are being created at the moment. A template that is needed at this
-    /// time would have to copy itself, which is an error.
+    /// Returns true if the nodes of this template are being created at the moment. If the template must be loaded again
+    /// during this time, it copies itself, directly or through other templates. This is an error.
     static bool IsBeingMade(std::string_view path) {
         for (const Reading* reading = innermost; reading && !reading->isMade; reading = reading->outer)
             if (reading->path == path) return true;
         return false;
     }
-    /// Returns true if the fields of this template are being read. Other files may refer to it, but must not copy it,
-    /// because the copy would lack the remaining fields.
+    /// Returns true while the fields of the template with this path are being read. Other files may refer to the
+    /// template, but must not copy it, because the copy would lack the remaining fields.
     static bool IsBeingFilled(std::string_view path) {
         for (const Reading* reading = innermost; reading; reading = reading->outer)
             if (reading->isMade && reading->path == path.substr(0, path.find('#'))) return true;
@@ -76,7 +76,7 @@ void ReportUnset(const std::string& place, const Object& object) {
 }
 
 void TellFieldsRead(const Node& root) {
-    // Goes over a list of Ptr, because OnFieldsRead may delete other components.
+    // The loop turns these pointers into Ptr, because OnFieldsRead may delete other components.
     const std::vector<Component*> all = root.GetAllBelow<Component>();
     for (const Ptr<Component>& component : std::vector<Ptr<Component>>(all.begin(), all.end())) {
         if (!component) continue;
@@ -85,9 +85,8 @@ void TellFieldsRead(const Node& root) {
     }
 }
 
-/// Returns true if `part` was defined inside a field of a component of `node`. The node of such a part is a child of
-/// `node`. But if the part has a name, and `node` itself belongs to another part, the part's node is a child of an
-/// ancestor of `node`.
+/// Returns true if `part` may have been defined inside a field of a component on `node`. Such parts have nodes of their
+/// own, which are children of `node` or of one of its ancestors.
 bool IsPartOf(const Component& part, const Node* node) {
     while (node && node != part.GetNode().GetParent()) node = node->GetParent();
     return node != nullptr;
@@ -107,9 +106,9 @@ Node* FindBelow(Node& node, std::string_view path) {
     return nullptr;
 }
 
-/// Returns the object on `node` to which the reference `name` refers, or null. If `name` ends with a colon and a class,
-/// this is the component of that class. Otherwise it is the node itself if `wanted` allows a node, and the first
-/// component of the class `wanted` if not.
+/// Returns the object on `node` to which the reference `name` refers, or null. "Wand:Light" refers to the component of
+/// the class Light. "Wand" refers to the node if `wanted` allows a node, otherwise to the first component of the class
+/// `wanted`.
 Object* PickOn(Node* node, std::string_view name, const Type& wanted) {
     const std::size_t colon = name.find(':');
     const Type* type = colon == std::string_view::npos ? &wanted : Type::Find(name.substr(colon + 1));
@@ -135,8 +134,9 @@ std::string ListComponents(const Node& node) {
     return names.empty() ? "no components" : names;
 }
 
-/// Counts the components of exactly the given class on a node, from 1, and returns the one with the given number. If
-/// there are too few, counts components of subclasses, too. Returns null if there are still too few.
+/// Returns the first component of a class on a node if `number` is 1, the second if it is 2, and so on. Counts only
+/// components of exactly this class. If there are too few, counts again and includes subclasses. Returns null if there
+/// are still too few.
 Component* FindInherited(const Node& node, const Type& type, int number) {
     for (const bool isExact : {true, false}) {
         int count = 0;
@@ -202,7 +202,7 @@ Object* TreeReader::Load(const std::string& path) {
     Reading reading{path};
     const std::size_t begin = path.rfind('/') + 1;
     Node& root = reader.MakeNode(data, nullptr, path.substr(begin, path.rfind('.') - begin));
-    Assets::Remember(path, root); // before its fields are read, which may refer to it
+    Assets::Remember(path, root); // before FillFields, because fields may refer to this path
     reading.isMade = true;
     reader.FillFields();
     return &root;
@@ -262,7 +262,7 @@ void TreeReader::FillAsset(const Data& data, Asset& asset) {
     CheckRequired(asset.GetPath(), asset);
 }
 
-// First pass: nodes and components.
+// The first pass over a file creates the nodes and components.
 
 Node& TreeReader::MakeNode(const Data& data, Node* parent, const std::string& name) {
     Node* node = nullptr;
@@ -376,7 +376,7 @@ void TreeReader::MakeComponent(const Data& className, int number, const Data& fi
     if (!type) return;
     if (!fields.IsNone() && !fields.IsRecord()) return Expected("the component's fields, {…}, or null", fields);
 
-    // An entry never changes a component that another entry of the file has already changed.
+    // Returns true if an entry of the file has already changed the component. No other entry may then change it.
     auto isWritten = [&](const Component* component) {
         return std::ranges::any_of(unfilled, [&](const Unfilled& entry) { return entry.component == component; });
     };
@@ -437,7 +437,7 @@ Component& TreeReader::MakePart(const Type& type, const std::string& name, Node*
     return part;
 }
 
-// Second pass: fields and what they refer to.
+// The second pass fills the fields, which may refer to these nodes and components.
 
 void TreeReader::FillFields() {
     for (const auto& [component, data] : unfilled) {
@@ -466,7 +466,7 @@ void TreeReader::ReportField(const Component& component, std::string_view field,
         }
     } else {
         const auto part = std::ranges::find_if(reader->parts, [&](auto& entry) { return entry.first == &component; });
-        if (part == reader->parts.end()) return; // the component was only copied from a template
+        if (part == reader->parts.end()) return; // copied from a template, for which the error was logged
         line = part->second;
     }
     const std::string path = component.GetNode().GetPath().substr(1);

@@ -39,13 +39,13 @@ public:
     Object* FindCallee(const Data& reference, std::string_view method) override;
 
 private:
-    /// A component whose fields are read in the second pass.
+    /// A component whose fields are read from `data` later, when all components exist.
     struct Unfilled {
         Ptr<Component> component;
         const Data* data;
     };
-    /// A component that is defined inside a field and has a name. The first pass creates it, so that references can
-    /// find it.
+    /// A component that a file defines inside a field and gives a name. It is created before any field is read, so that
+    /// references can find it.
     struct NamedPart {
         std::string name;
         int line;

@@ -87,8 +87,8 @@ public:
     int GetLine() const { return line; }
     void SetLine(int value) { line = value; }
 
-    /// Describes the value for error messages, such as «the text "abc"» or «a list». If quoting is forbidden, says only
-    /// «a text».
+    /// Describes the value for error messages, such as «the text "abc"» or «a list». After a call of ForbidQuoting,
+    /// names only the kind of the value, such as «a text».
     std::string Describe() const;
     void ForbidQuoting() { isQuotable = false; }
 

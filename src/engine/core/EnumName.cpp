@@ -15,7 +15,7 @@ EnumNames ParseEnumNames(std::string_view spelled) {
         std::string name(value.substr(value.rfind(':') + 1));
         if (name.find(')') != std::string::npos) continue;
         name.front() = static_cast<char>(std::tolower(static_cast<unsigned char>(name.front())));
-        // In an enumeration of one byte, values from 256 on wrap around and repeat earlier names.
+        // In an enumeration of one byte, tested numbers above 255 wrap around, so that a name can be found twice.
         if (std::none_of(names.begin(), names.end(), [&](const auto& known) { return known.first == name; }))
             names.emplace_back(std::move(name), TriedValue(index));
     }

@@ -13,7 +13,7 @@ namespace Zorvan {
 
 /// A method of an object, or a closure, to be called later. Two callbacks are equal if they call the same method of the
 /// same object, or if they are copies of the same closure. Once an Object is destroyed, callbacks to its methods do
-/// nothing, and they equal no callback to a living object.
+/// nothing.
 template<class... Arguments> class Callback {
 public:
     Callback() = default;
@@ -61,8 +61,8 @@ private:
     bool isGuarded = false;
     std::shared_ptr<void> closure;
 
-    /// Calls the stored method. `Owner` is the class that declares the method, even if the callback was made with a
-    /// pointer to a subclass. Equal callbacks therefore have the same function in `call`.
+    /// Calls the stored method. `Owner` must be the class that declares the method, not a subclass. Otherwise two
+    /// callbacks for the same method could differ in `call`, and would not be equal.
     template<class Owner, class Result, class... Parameters>
     static void CallMethod(const Callback& self, Arguments... arguments) {
         Result (Owner::*stored)(Parameters...);
@@ -122,7 +122,7 @@ public:
 private:
     using Listeners = std::vector<Listener, PoolAllocator<Listener>>;
     struct Shared : Counted, Listeners {};
-    /// Null until the first listener is added. Running calls use the same list, so change it only through Own.
+    /// Null until the first listener is added. Change the list only through Own: a running call may still use it.
     Ref<Shared> list;
 
     /// Returns the list so that the caller can change it. Copies the list first if a running call still uses it.

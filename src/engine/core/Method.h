@@ -21,18 +21,18 @@ public:
     /// Calls the method with an argument from a content file. Returns false if the method does not take this type of
     /// argument.
     virtual bool Call(Typed& target, const Argument& argument) const = 0;
-    /// Returns which argument the method takes, for error messages, such as "nothing" or "a whole number".
+    /// Describes the argument that the method takes, such as "nothing" or "a whole number". Used in error messages.
     virtual std::string_view GetExpected() const = 0;
 
 private:
     std::string name;
 };
 
-/// The type with which a method that is called by name receives a parameter of type P: const P& if P is a class,
-/// otherwise P itself.
+/// How a parameter of the type P is passed to a method that is called by name: as const P& if P is a class, otherwise
+/// as P.
 template<class P> using Passed = std::conditional_t<std::is_class_v<P>, const P&, P>;
 
-/// A method with exactly these parameters. Events call it with their own arguments.
+/// A method with exactly these parameters. An event that has arguments of these types calls Invoke with them.
 template<class... Parameters> class MethodWith : public Method {
 public:
     using Method::Method;

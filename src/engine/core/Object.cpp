@@ -50,7 +50,8 @@ struct SlotPool {
     const std::thread::id thread = std::this_thread::get_id();
 };
 
-/// Returns the pool. It has no lock, because all objects are created and deleted on one thread.
+/// Returns the pool from which all objects get their memory. It has no lock, because all objects are created and
+/// deleted on one thread.
 SlotPool& Pool() {
     // Never deleted, because statics may still free objects when the program exits.
     static SlotPool* pool = new SlotPool;

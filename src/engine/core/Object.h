@@ -22,13 +22,13 @@ public:
         : std::runtime_error("the " + std::string(type) + " that is used here is missing or was destroyed") {}
 };
 
-/// Lies in memory directly before each Object. When the object is destroyed, `serial` changes, and so a Ptr notices. A
-/// Ptr may read it even then, because this memory never holds anything but slots.
+/// Lies in memory directly before each Object. When the object is destroyed, `serial` changes, which tells each Ptr
+/// that its object is gone. The slot itself stays in memory, so that a Ptr can still read `serial`.
 struct ObjectSlot {
     /// The unique number of the object, or 0 while the slot is free.
     std::uint32_t serial;
     std::uint32_t sizeClass;
-    /// While a template is being copied, points to the copy of this object. Otherwise null.
+    /// While nodes or components are being copied, points to the copy of this object. Otherwise null.
     Object* copy;
 
     static ObjectSlot& Of(const Object* object) {
@@ -120,7 +120,7 @@ private:
     bool isGiven = false;
 };
 
-/// The list of all plain objects. Deletes those whose owners are destroyed.
+/// The list of all objects of the class PlainObject. Deletes those whose owners are destroyed.
 class PlainHeap {
 public:
     /// Returns an owner for objects that live until the program ends.
@@ -165,8 +165,8 @@ template<class T, class... Arguments> T* NewOwned(Object* owner, Arguments&&... 
 
 class WeakLink;
 
-/// An object that is deleted when the last Ref to it is gone. Used for contexts that are passed down calls, and for
-/// records with several owners. Main thread only.
+/// An object that is deleted when the last Ref to it is gone. Used for contexts that a function passes on to the
+/// functions that it calls, and for records with several owners. Main thread only.
 class Counted : public Typed {
     ZORVAN_CLASS(Counted, Typed)
 public:

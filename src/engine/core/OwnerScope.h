@@ -10,7 +10,7 @@ class Object;
 /// wherever they build an object. Other code calls NewOwned or GiveTo instead.
 class OwnerScope {
 public:
-    /// With `Gives`, the owner is final. With `Lends`, GiveTo can still replace the owner.
+    /// `Gives` sets the final owner of an object. `Lends` sets an owner that GiveTo can still replace.
     enum Manner { Gives, Lends };
 
     explicit OwnerScope(Object* owner, Manner manner = Gives) : owner(owner), manner(manner) {}

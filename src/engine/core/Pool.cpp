@@ -20,7 +20,7 @@ namespace {
 
 } // namespace
 
-// With the address sanitizer there is no pool, because it finds errors only in memory that is really freed.
+// With the address sanitizer there is no pool, because the sanitizer finds errors only in memory that is really freed.
 void* PoolAllocate(std::size_t size) {
     ZORVAN_ASSERT(IsOnItsThread());
     return ::operator new(size);

@@ -109,7 +109,7 @@ template<class Real> std::string FormatReal(Real value, std::string_view format)
         return FormatReal(value, pattern);
     }
 
-    // The format shows the digits: 0 stands for a digit that always shows, # for one that shows only if it is needed.
+    // In the format, 0 stands for a digit that is always written, and # for one that is written only if it is needed.
     // All other characters are copied.
     std::string before, after;
     int wholeDigits = 0, least = 0, most = 0, hundredfold = 0;
@@ -224,7 +224,8 @@ char32_t NextCodePoint(std::string_view text, std::size_t& at) {
         code = (code << 6) | (static_cast<unsigned char>(text[next]) & 0x3F);
     }
     at = next;
-    // Refuses characters that are encoded with more bytes than needed, since these could hide a quote.
+    // Refuses characters that are encoded with more bytes than needed. Otherwise a quote in this form could slip past
+    // code that searches for quotes.
     constexpr char32_t least[] = {0, 0x80, 0x800, 0x10000};
     const bool isSurrogate = code >= 0xD800 && code < 0xE000;
     return isSurrogate || code < least[more] || code > 0x10FFFF ? 0xFFFD : code;
@@ -336,7 +337,7 @@ template<class Function> void ForEachMatch(void* code, std::string_view text, Fu
         const int groups = pcre2_match(compiled, subject, text.size(), from, options, data, nullptr);
         if (groups < 0) {
             if (options == 0) break;
-            options = 0; // nothing but the empty match begins here, so search normally from the next character
+            options = 0; // only an empty match begins here, so search normally from the next character
             std::size_t next = from;
             if (next < text.size()) NextCodePoint(text, next);
             from = next > from ? next : from + 1;

@@ -57,7 +57,7 @@ public:
     /// overrides.
     constexpr std::uint32_t GetTraits() const { return traits; }
 
-    /// The fields and methods that ZORVAN_DESCRIBE has listed. Created when it is first needed, and never deleted.
+    /// What ZORVAN_DESCRIBE lists for a class. Each Description is created when it is first needed, and never deleted.
     struct Description {
         int rank = 0;
         std::string_view mainField;
@@ -84,7 +84,7 @@ private:
     std::uint32_t traits = 0;
     std::uint32_t depth = 0;
     Details* details = nullptr;
-    /// The base classes from the root on, followed by the class itself at the index `depth`. All later elements are
+    /// The base classes, the topmost one first, and then the class itself at the index `depth`. All later elements are
     /// null.
     std::array<const Type*, MaxDepth> line{};
 
@@ -124,7 +124,8 @@ constexpr std::string_view LastName(std::string_view name) {
 
 template<class T> consteval std::uint32_t Type::FillLine(std::array<const Type*, MaxDepth>& line) {
     std::uint32_t depth = 0;
-    // A helper template without ZORVAN_CLASS has no Type, so its nearest base class that has one is used.
+    // Super may be a helper template without ZORVAN_CLASS, which has no Type. Super::ClassType is then the nearest base
+    // class that has one.
     if constexpr (!std::is_void_v<typename T::Super>) depth = FillLine<typename T::Super::ClassType>(line) + 1;
     line[depth] = &TypeHolder<T>::type;
     return depth;
@@ -144,7 +145,8 @@ template<class T> consteval Type Type::Of() {
 
 template<class T> constinit const Type TypeHolder<T>::type = Type::Of<T>();
 
-/// The root of all classes that have a Type. It must be the first base class of each class that derives from it.
+/// The root of all classes that have a Type. If such a class has several base classes, the one that derives from Typed
+/// must come first.
 class Typed {
 public:
     using ClassType = Typed;
@@ -188,12 +190,12 @@ template<class... T> bool RegisterTypes() { return (RegisterType(TypeOf<T>, Make
 
 } // namespace Zorvan
 
-/// Must be the first line of each class that derives from Typed. Names the class and its base class. The members that
-/// follow are private.
+/// Must be the first line of each class that derives from Typed. Takes the class and its base class. Members that are
+/// declared after this line are private until `public:` or `protected:` follows.
 #define ZORVAN_CLASS(Class, ...)                                                        \
 public:                                                                                 \
     using Super = __VA_ARGS__;                                                          \
-    /* Here Class::ClassType is still that of the direct base. */                       \
+    /* ClassType is declared below, so here Class has the one of its direct base. */     \
     static_assert(std::is_same_v<typename Class::ClassType, typename Super::ClassType>, \
                   "ZORVAN_CLASS names another base than " #Class " has");               \
     using ClassType = Class;                                                            \

@@ -45,15 +45,15 @@ namespace {
 
 using Fields = std::vector<const Field*>;
 
-/// Returns the field with exactly this name, or null. If both a class and its base class have one, returns that of the
-/// class.
+/// Returns the field with exactly this name, or null. If a class and its base class both have such a field, returns
+/// that of the derived class.
 const Field* FindExactly(const Fields& fields, std::string_view name) {
     const auto found = std::ranges::find(fields.rbegin(), fields.rend(), name, &Field::GetName);
     return found == fields.rend() ? nullptr : *found;
 }
 
-/// Returns the fields of the value in `object`'s main field (see Type::GetMainField). If that value is an object with a
-/// main field of its own, adds the fields found there, and so on.
+/// Returns the fields inside the main field of `object` (see Type::GetMainField). Main fields can be nested. Then the
+/// result contains the fields of all levels, the outermost first.
 Fields GetMainFields(const Object& object) {
     const Field* main = object.GetType().GetMainField();
     if (!main) return {};
@@ -67,20 +67,19 @@ Fields GetMainFields(const Object& object) {
     return fields ? *fields : Fields();
 }
 
-/// Returns the field's key in content files: its short name, or its full name if the short name is the full name of
-/// another field.
+/// Returns the name by which content files set the field. This is its short name, or its full name if the short name
+/// would mean another field.
 std::string_view GetKey(const Field& field, const Fields& others) {
     return FindExactly(others, field.GetShortName()) ? field.GetName() : field.GetShortName();
 }
 
-/// Exists while the main field of an object reads the members that the object itself does not know. If the main field
-/// does not know a member either, the error message lists the fields of both.
+/// Exists while members that are not fields of an object are read into its main field (see Type::GetMainField). If the
+/// main field does not know a member either, the error message lists the fields of both.
 struct PassedOn {
     const Data& members;
     /// The class of the object whose main field is being read.
     const Type& part;
-    /// The PassedOn of the outer object, if the object itself is being read as the main field of another one. Otherwise
-    /// null.
+    /// Main fields can be nested. Then this is the PassedOn of the next outer object. Null for the outermost object.
     const PassedOn* const before;
     const PassedOn* const outer = std::exchange(innermost, this);
     ~PassedOn() { innermost = outer; }
@@ -243,7 +242,7 @@ const Type* FindNamedType(const Data& from, const Type& wanted, ReadContext& con
     constexpr std::size_t most = 12;
     const bool isLong = all.size() > most;
     if (isLong) {
-        // Lists only the classes with the most similar names.
+        // The error message lists only the classes with the most similar names.
         auto distance = [&](const Type* known) {
             return std::min(CountEdits(known->GetName(), name.AsText()),
                             CountEdits(known->GetName(), name.AsText() + "SourceBranch"));
@@ -372,15 +371,16 @@ Object* ReadReference(const Data& from, const Type& wanted, Object* present, Rea
 
 PlainObject* ReadOwned(const Data& from, const Type& wanted, std::string_view shortField, PlainObject* present,
                        ReadContext& context) {
-    // Null never removes an object that the constructor has created, because the code relies on this object. If the
-    // class has a ShortField (see PlainObjectKind), null resets the object to its defaults.
+    // The code relies on the object that the constructor has created, so null never removes it. In content, null resets
+    // the object to its defaults if its class has a ShortField (see PlainObjectKind), and is an error otherwise.
     if (from.IsNone() && (!present || context.ignoresUnknown)) return present;
     if (from.IsNone() && !shortField.empty()) {
         CopyContext plain;
         CopyObject(present->GetType(), *PlainHeap::Make(present->GetType()), *present, plain);
         return present;
     }
-    // If a record names a class that does not derive from `wanted`, the whole record is the value of the ShortField.
+    // A record can also be the value of the ShortField. Its "type" then names a class that does not derive from
+    // `wanted`.
     const bool isForeign = from["type"].IsText() && !FindType(from["type"].AsText(), wanted);
     if (!shortField.empty() && (!from.IsRecord() || isForeign)) {
         PlainObject* object = present ? present : PlainHeap::Make(wanted);
@@ -502,7 +502,7 @@ Data WriteValue(const Guid& from) { return Data(from.ToString()); }
 
 void ReadListeners(const Data& from, std::vector<AuthoredListener>& to, ReadContext& context) {
     constexpr std::string_view expected = "a list of listeners: {\"target\": …, \"call\": …, \"with\": …}";
-    if (from.IsNone()) return; // saves do not hold listeners
+    if (from.IsNone()) return; // a saved game contains no listeners
     if (!from.IsList()) return context.Expected(expected, from);
     to.clear();
     for (const Data& item : from.GetItems()) {

@@ -18,7 +18,7 @@
 #include "engine/core/Math.h"
 #include "engine/core/Object.h"
 
-// These classes read the values of fields from content files, write them to saves and copy them with templates.
+// These classes read the values of fields from files, write them to saves, and copy them when a template is copied.
 // KindOf<T>() supports numbers, texts, vectors, enumerations, lists, maps, references, events, and every record that
 // describes itself:
 //
@@ -41,8 +41,8 @@ public:
     /// Returns the object that a reference names. Logs an error and returns null if the reference names no object of
     /// the wanted class.
     virtual Object* Find(const Data& reference, const Type& wanted);
-    /// Reads an object that is defined inside a field: by a record with its own fields, instead of a reference. Logs an
-    /// error and returns null if this fails. `present` is the object to which the field has pointed until now, or null.
+    /// Reads an object from a record that a field contains instead of a reference. Logs an error and returns null if
+    /// this fails. `present` is the object to which the field has pointed until now, or null.
     virtual Object* ReadPart(const Data& record, const Type& wanted, Object* present) { return Find(record, wanted); }
     /// Returns the object on which a listener calls its method. If the reference can mean several objects, such as a
     /// node and its components, returns the one that has the method. Logs an error and returns null if there is none.
@@ -53,14 +53,14 @@ public:
     void Report(const std::string& message, int line);
     int GetProblemCount() const { return problems; }
 
-    /// True for saves and protocols, and false for content. If true, unknown members are ignored, and each field must
-    /// be named exactly. If false, unknown members are errors, and a field may be named without its leading underscore.
+    /// True for saved data and network messages, and false for content files. If true, unknown members are ignored, and
+    /// each field must be named exactly. If false, unknown members are errors, and a field may be named without its
+    /// leading underscore.
     bool ignoresUnknown = false;
-    /// True for the player's saves, for which `ignoresUnknown` is true as well. Unknown members are then logged as
-    /// errors before they are ignored.
+    /// If true, unknown members are logged as errors even if `ignoresUnknown` is true. Set for the player's saves.
     bool reportsUnknown = false;
 
-    /// While a Place exists, error messages contain its name, which is a field or an index in a list.
+    /// Names the field or the list index that is being read. Error messages contain this name while the Place exists.
     class Place {
     public:
         Place(ReadContext& context, std::string_view name) : context(context) { context.places.push_back(name); }
@@ -82,7 +82,7 @@ private:
 /// within the copy.
 class CopyContext {
 public:
-    /// Returns the copy of an object, or the object itself if it lies outside the template.
+    /// Returns the copy of an object, or the object itself if it has no copy.
     Object* Map(Object* object) const {
         Object* copy = ObjectSlot::Of(object).copy;
         return copy ? copy : object;
@@ -152,7 +152,7 @@ template<class C, class V, class Owner> std::ptrdiff_t OffsetOf(V Owner::*member
 void AddField(std::vector<const Field*>& fields, std::string_view name, const ValueKind& kind, std::ptrdiff_t offset,
               bool isRequired);
 
-/// Implements what all types have in common. Copy only assigns the value here; types with references override it.
+/// Implements Assign, IsEmpty and the usual Copy, which only assigns the value.
 template<class T> class KindBase : public ValueKind {
 public:
     void Copy(const void* from, void* to, CopyContext&) const override { Assign(from, to); }
@@ -169,8 +169,8 @@ public:
 
 } // namespace Detail
 
-/// Returns the field with the given name. If there is none, returns the field with this short name (see
-/// Field::GetShortName), or null.
+/// Returns the field with the name `key`, or else the one with the short name `key` (see Field::GetShortName). Returns
+/// null if there is neither.
 const Field* FindFieldByKey(const std::vector<const Field*>& fields, std::string_view key);
 
 /// Reads the members of a record into the fields of an object.
@@ -180,8 +180,8 @@ Data WriteFields(const std::vector<const Field*>& fields, const void* owner);
 /// Reads a record into an object. Members that are not fields of the object are read into its main field (see
 /// Type::GetMainField).
 void ReadObject(const Data& from, Object& object, ReadContext& context);
-/// Copies the described fields of a class from one object to another. Plain objects that are created for this belong to
-/// `to`.
+/// Copies the fields of `type` from one object to another. Objects that these fields own are copied, too, and the
+/// copies belong to `to`.
 void CopyObject(const Type& type, const Object& from, Object& to, CopyContext& context);
 /// Returns the required fields of an object that are empty, as paths such as "barrel.bulletClass".
 std::vector<std::string> FindUnsetFields(const Object& object);
@@ -189,8 +189,9 @@ std::vector<std::string> FindUnsetFields(const Object& object);
 /// Returns the class with the given name, which may omit the ending "SourceBranch", "Asset" or "SourceAsset". Returns
 /// null if there is no such class that derives from `wanted` and can be created.
 const Type* FindType(std::string_view name, const Type& wanted);
-/// Returns the class that the member "type" of a record names. Without this member, returns `wanted`, unless the record
-/// has members that only a subclass can have. Logs an error and returns null if no class fits or can be created.
+/// Returns the class that the member "type" of a record names, or `wanted` if the record has no "type". Logs an error
+/// and returns null if this class does not fit or cannot be created. The same happens if "type" is missing although the
+/// record has members that only a subclass can have.
 const Type* FindNamedType(const Data& from, const Type& wanted, ReadContext& context);
 
 /// Collects the fields that a record adds in its function Describe.
@@ -264,7 +265,7 @@ public:
     }
 };
 
-/// Handles types that have their own functions ReadValue and WriteValue.
+/// Reads values with the function `ReadIt`, and writes them with `WriteIt`.
 template<class T, void (*ReadIt)(const Data&, T&, ReadContext&), Data (*WriteIt)(const T&)> class CustomKind final
     : public KindBase<T> {
 public:
@@ -380,7 +381,7 @@ public:
     }
 };
 
-/// Stores an optional value, which is null in files if it is absent.
+/// Handles fields of the type std::optional. In files, null means that the field is empty.
 template<class V> class OptionalKind final : public KindBase<std::optional<V>> {
 public:
     void Read(const Data& from, void* to, ReadContext& context) const override {
@@ -416,8 +417,8 @@ public:
     }
 };
 
-/// Handles references to counted records. In a file, the member "type" names the class of the record. All copies of a
-/// template refer to the same record.
+/// Handles references to records that derive from Counted. In a file, the member "type" names the class of the record.
+/// All copies of a template refer to the same record.
 template<class T> class RefKind final : public KindBase<Ref<T>> {
 public:
     void Read(const Data& from, void* to, ReadContext& context) const override {
@@ -441,7 +442,7 @@ PlainObject* CopyOwned(const PlainObject* from, PlainObject* present, CopyContex
 
 /// Stores a plain object that belongs to the owner of the field. Each copy of a template gets its own object. Content
 /// files fill the object that the constructor has created, or replace it by naming another class in "type". If the
-/// class of the object declares a ShortField, a value that is not a record is read into that field:
+/// class names one of its fields in ShortField, content may write only the value of that field instead of a record:
 ///     static constexpr std::string_view ShortField = "spells";
 template<class T> class PlainObjectKind final : public KindBase<T*> {
 public:
@@ -469,7 +470,7 @@ public:
 void ReadListeners(const Data& from, std::vector<AuthoredListener>& to, ReadContext& context);
 void CopyListeners(const std::vector<AuthoredListener>& from, std::vector<AuthoredListener>& to, CopyContext& context);
 
-/// Stores an event. Only the listeners from content files are read and copied.
+/// Reads and copies the listeners that content files add to an event. Other listeners are not copied.
 template<class T> class EventKind final : public KindBase<T> {
 public:
     void Read(const Data& from, void* to, ReadContext& context) const override {
@@ -557,7 +558,7 @@ template<class T> const ValueKind& MakeKind() {
 
 template<class T> const ValueKind& KindOf() { return Detail::MakeKind<T>(); }
 
-/// Returns a record in the form in which saves store it.
+/// Converts a record to Data, which FromData can read again.
 template<class R> Data ToData(const R& record) { return KindOf<R>().Write(&record); }
 /// Reads saved data into a record. Fields that are missing in the data keep their value, and unknown members are
 /// ignored.

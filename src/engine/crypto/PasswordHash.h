@@ -13,7 +13,7 @@ std::string HashPassword(std::string_view password);
 /// contain.
 bool IsPasswordHash(std::string_view stored);
 
-/// Returns true if the stored text is a hash of this password. Returns false if it is not a hash at all.
+/// Returns true if `stored` is a hash of this password. Returns false for any other text, even for the password itself.
 bool MatchesPasswordHash(std::string_view password, std::string_view stored);
 
 } // namespace Zorvan

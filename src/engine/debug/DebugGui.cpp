@@ -32,10 +32,10 @@ std::vector<Panel> panels;
 bool isStarted = false;
 /// The message of the last exception that a panel has thrown. The same message is not logged twice in a row.
 std::string problem;
-/// Maps a text to the number of controls with this text so far, in the panel that is being drawn.
+/// How often each text has been used for a control in the panel that is being drawn.
 std::map<std::string, int> uses;
 
-/// Gives a control a unique id, even if others have the same text. Must exist while the control is created.
+/// Gives a control a unique id, even if others have the same text. Create the control while this object exists.
 class OwnName {
 public:
     explicit OwnName(const std::string& text) { ImGui::PushID(uses[text]++); }

@@ -22,8 +22,8 @@ public:
     /// Returns true if a key, a mouse button or a part of a gamepad has this name.
     static bool IsKnown(const std::string& name);
     void Take(const SDL_Event& event);
-    /// If an element of the user interface was closed while a mouse button was held on it, passes the press to Input,
-    /// unless the mouse is now over another element. Call it once per frame.
+    /// Call this once per frame. A mouse button may still be held after the element on which it was pressed has been
+    /// closed. Input then gets the press, unless the mouse is over another element.
     void PassOnHeldButtons();
 
     /// Returns true if the window had the keyboard focus and has lost it.

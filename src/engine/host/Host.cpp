@@ -60,7 +60,7 @@ void StandStill(double passed) {
     ShowFrame();
 }
 
-/// Adds the folders of pictures, sounds and music that packages of the system have installed.
+/// Tells Assets where packages of the system have installed pictures, sounds and music.
 void AddInstalledContent() {
     std::error_code error;
     for (const fs::directory_entry& version : fs::directory_iterator(ZORVAN_ART_FOLDER, error)) {

@@ -35,8 +35,8 @@ public:
     /// Ends all scenes, frees all resources and closes the window.
     static void Stop();
 
-    /// Tells Assets where the content is: first the game's own folders, then the pictures, sounds and music that the
-    /// system has installed.
+    /// Adds the content folders to Assets: first the game's own, then those of pictures, sounds and music that are
+    /// installed on the system. Then loads the list of scenes.
     static void FindContent();
 
     /// The largest number of seconds by which one frame advances game time. Without this limit, shots could pass

@@ -20,7 +20,7 @@ public:
     /// first frame, to switch off components that need the rest of the game.
     Showcase(std::string path, std::function<void(Node&)> prepare);
 
-    /// Loads the template again if a content file has changed. Call it once per frame.
+    /// Loads the shown template again if a content file has changed. Call it once per frame.
     void Watch();
 
 private:
@@ -29,9 +29,10 @@ private:
     std::filesystem::file_time_type newestChange;
     double nextLook = 0;
     Ptr<Camera> camera;
-    /// The node that the camera shows, or null if the template is on a canvas.
+    /// The node that the camera shows. Null if the template is a window, which is shown on a canvas instead.
     Ptr<Node> viewed;
-    /// `low` is the lower left corner and `high` the upper right corner of the area that `viewed` has covered so far.
+    /// The area that the viewed object has covered so far, from its lower left corner `low` to its upper right corner
+    /// `high`.
     Vec2 low = Vec2(0), high = Vec2(0);
 
     void Show();

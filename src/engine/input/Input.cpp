@@ -132,7 +132,7 @@ void Input::Press(std::string_view key) {
 void Input::Release(std::string_view key) {
     if (!std::exchange(state.GetButton(key).isPressed, false)) return;
     state.ForEachButtonOf(key, [](Button& button) {
-        // SetBindings releases all keys before it changes the bindings. So this key was pressed with the same bindings.
+        // Press has counted this key. The bindings are still the same, because SetBindings releases all keys first.
         ZORVAN_ASSERT(button.holders > 0);
         if (--button.holders == 0) button.upFrame = std::max(state.GetNextFrame(), button.downFrame + 1);
     });

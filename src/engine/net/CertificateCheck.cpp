@@ -11,8 +11,8 @@
 namespace Zorvan {
 
 // OpenSSL builds a chain from the server's certificate to a root certificate and verifies each signature. It continues
-// after an error, so that all errors are found. Accept then verifies each signature once more and cuts the chain off at
-// the first wrong one, so that the callback gets no unrelated certificates.
+// after an error, so that all errors are found. The certificates after a wrong signature may be unrelated to the
+// server. So Accept verifies each signature once more and ends the chain at the first wrong one.
 
 namespace {
 
@@ -134,7 +134,8 @@ void ServerTrust::AddRoots(std::string_view pem) {
 
 void CertificateCheck::Install(SSL_CTX* context) {
     SSL_CTX_set1_cert_store(context, GetTrustedRoots());
-    // The certificate is only checked when the connection is opened, so it must not change later.
+    // The certificate is only checked while the connection is being opened. So the server must not send another one
+    // later.
     SSL_CTX_set_options(context, SSL_OP_NO_RENEGOTIATION);
     SSL_CTX_set_cert_verify_callback(
         context,

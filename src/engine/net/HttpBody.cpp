@@ -23,7 +23,7 @@ bool HttpPipe::Write(ByteView data) {
 void HttpPipe::End(std::exception_ptr reason) {
     {
         const std::lock_guard guard(lock);
-        ZORVAN_ASSERT(!isEnded); // call this only once
+        ZORVAN_ASSERT(!isEnded); // End may be called only once
         isEnded = true;
         error = std::move(reason);
         changed.notify_all();
@@ -63,7 +63,7 @@ Task<Bytes> HttpBody::ReadAll(std::shared_ptr<HttpBody> body) {
     body->pipe->Collect();
     co_await body->pipe->GetEnd().OnAnyThread();
     Bytes bytes = body->pipe->ReadPiece();
-    // If the body is incomplete, the first ReadPiece returns what has arrived, and the second one throws the error.
+    // If the body is incomplete, this second call throws the error. The first one has only returned what has arrived.
     body->pipe->ReadPiece();
     co_return bytes;
 }

@@ -11,7 +11,7 @@ namespace Zorvan {
 
 namespace {
 
-/// A request that has not ended yet, with the registrations through which it can be cancelled.
+/// A request that has not ended yet, and the registrations of its cancellation callbacks.
 struct PendingRequest {
     std::shared_ptr<HttpExchange> exchange;
     CancellationRegistration bySender{}, byClient{}, whileWaiting{};
@@ -44,7 +44,8 @@ private:
     int running = 0;
     std::unique_ptr<HttpLane> spare;
 
-    /// Starts waiting requests until MaxRunning are running. Ends those that were cancelled while they waited.
+    /// Starts requests from the list `waiting` until MaxRunning are running. Ends those that were cancelled while they
+    /// waited.
     void Advance() {
         std::vector<std::shared_ptr<PendingRequest>> started, dropped;
         {

@@ -12,13 +12,13 @@
 
 namespace Zorvan {
 
-/// When the task of HttpClient::Send ends: as soon as the headers of the response have arrived, or after its whole
-/// body.
+/// Determines the moment at which the task of HttpClient::Send ends: as soon as the headers of the response have
+/// arrived, or after its whole body.
 enum class HttpCompletion { Headers, Body };
 
 /// Sends requests to web servers. At most MaxRunning requests run at the same time, and the others wait. One connection
-/// is kept open for the next request. Any thread may call Send, which uses the settings at that time. The destructor
-/// cancels all requests that have not ended.
+/// is kept open for the next request. Any thread may call Send. Changed settings only affect later calls of Send.
+/// The destructor cancels all requests that have not ended.
 class HttpClient {
 public:
     /// How many requests can run at the same time. Each of them needs a thread and a few file handles.

@@ -97,7 +97,7 @@ void HttpExchange::Finish() {
     if (failure) {
         answer->SetError(failure);
     } else {
-        ZORVAN_ASSERT(response); // if there is no response, `failure` is set
+        ZORVAN_ASSERT(response); // without a failure there is always a response
         answer->SetResult(std::move(*response));
     }
 }
@@ -168,7 +168,8 @@ void HttpExchange::FollowRedirect() {
 }
 
 void HttpExchange::PrepareConnection(CURL* transfer, Lists& lists) {
-    // If request.host is set, the certificate must belong to this name, but the connection still goes to the address.
+    // If request.host is set, the certificate must belong to that host. The connection still goes to the host in
+    // `address`.
     WebAddress named = address;
     if (address.IsSecure() && !request.host.empty()) {
         named = address.WithHost(request.host.substr(0, request.host.find(':')));
@@ -181,8 +182,8 @@ void HttpExchange::PrepareConnection(CURL* transfer, Lists& lists) {
     curl_easy_setopt(transfer, CURLOPT_NOPROXY, "");
     curl_easy_setopt(transfer, CURLOPT_SUPPRESS_CONNECT_HEADERS, 1L);
 
-    // OpenConnection looks up the server's name. Curl would look it up, too, unless it is given an IP address for the
-    // name. This address is never used.
+    // OpenConnection looks up the server's name. To keep curl from doing the same, this sets an IP address for the
+    // name. The address is never used.
     const WebAddress target = GetConnectTarget(handler, address);
     if (target.host.find(':') == std::string::npos) {
         Lists::Add(lists.addresses, Concat(target.host, ":", target.port, ":127.0.0.1"));
@@ -347,8 +348,8 @@ void HttpExchange::ReceiveAllHeaders() {
     response->headers = headers;
     response->body = std::make_shared<HttpBody>(pipe, cancellation);
     if (completion == HttpCompletion::Body) return pipe->Collect();
-    // Functions that wait for the task may continue inside SetResult and read the body there. This thread must receive
-    // the body meanwhile, so another thread calls SetResult.
+    // SetResult may run the function that waits for the response, and this function may read the body. Meanwhile this
+    // thread must receive the body, so another thread calls SetResult.
     ThreadPool::Post([answer = std::move(*answer), response = std::move(*response)] { answer.SetResult(response); });
     answer.reset();
     response.reset();

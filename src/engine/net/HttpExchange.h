@@ -12,7 +12,7 @@
 
 namespace Zorvan {
 
-/// The handles with which libcurl sends one request at a time. They keep connections open for the next requests.
+/// What libcurl needs to send one request at a time. Keeps connections open for the next requests.
 struct HttpLane {
     std::unique_ptr<CURLM, decltype(&curl_multi_cleanup)> connections{curl_multi_init(), &curl_multi_cleanup};
     std::unique_ptr<CURL, decltype(&curl_easy_cleanup)> transfer{curl_easy_init(), &curl_easy_cleanup};
@@ -42,7 +42,8 @@ private:
     const HttpCompletion completion;
     const CancellationSource cancellation;
 
-    /// Ends the task that GetTask returns. Has no value if the task has already ended with the headers of the response.
+    /// Ends the task that GetTask returns. If the task ends as soon as the headers of the response have arrived, this
+    /// has no value afterwards.
     std::optional<Completion<HttpResponse>> answer = Completion<HttpResponse>();
     std::optional<HttpResponse> response;
     const std::shared_ptr<HttpPipe> pipe = std::make_shared<HttpPipe>();

@@ -25,7 +25,7 @@ struct HttpHandler {
     std::string proxy{};
     Unpacking unpacking = Unpacking::None;
     bool followsRedirects = true;
-    /// If set, this function opens the connections.
+    /// The function that opens the connections. If it is not set, the engine opens them itself.
     ConnectStep connect{};
     /// If set, this function decides on certificates instead of the callback of ServerTrust.
     CertificateCallback certificateCallback{};

@@ -25,8 +25,8 @@ public:
     /// Adds a language such as "en-DE" to the header Accept-Language. Returns false and adds nothing if the text is no
     /// language tag.
     bool AddLanguage(std::string_view tag);
-    /// Sets the header Authorization, for example to the scheme "Bearer" and a token. Removes the header if the
-    /// parameter is empty.
+    /// Sets the header Authorization, for example to the scheme "Bearer" and a token as `parameter`. Removes the header
+    /// if `parameter` is empty.
     void SetAuthorization(std::string_view scheme, std::string_view parameter);
 
     bool Contains(std::string_view name) const { return Find(name) != nullptr; }

@@ -58,7 +58,7 @@ std::string GetStatusName(int status) {
 Task<Bytes> HttpResponse::ReadBytes() const { return HttpBody::ReadAll(body); }
 
 Task<std::string> HttpResponse::ReadText() const {
-    // The parameter keeps the body alive while the function waits, even if this response is destroyed.
+    // The parameter `body` keeps the body alive while the lambda waits, even if this response is destroyed.
     return [](std::shared_ptr<HttpBody> body) -> Task<std::string> {
         co_return ToText(co_await HttpBody::ReadAll(std::move(body)).OnAnyThread());
     }(body);

@@ -11,7 +11,7 @@ public:
     /// Returns false if the machine has network hardware but is not connected. Returns true if it has no network
     /// hardware, since it can still reach servers on the same machine.
     static bool IsReachable();
-    /// Sets the result of IsReachable. Pass nullopt to check the machine again.
+    /// Makes IsReachable return this value. With nullopt, it returns the real state of this machine's network again.
     static void SetReachable(std::optional<bool> reachable);
 };
 

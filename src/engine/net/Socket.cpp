@@ -72,7 +72,7 @@ public:
         : cancellation(cancellation), wake(eventfd(0, EFD_CLOEXEC)),
           registration(cancellation.OnCancelled([this] { eventfd_write(wake.GetHandle(), 1); })) {}
 
-    /// Returns an empty socket if all attempts failed.
+    /// Returns the first connection that opens, or an empty socket if all attempts failed.
     Socket Run(const std::vector<Address>& addresses) {
         constexpr int patience = 250;
         std::size_t next = 0;

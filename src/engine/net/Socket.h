@@ -32,8 +32,8 @@ private:
 /// this fails, or a TaskCancelled if it is cancelled.
 Socket Connect(const std::string& host, std::uint16_t port, const CancellationToken& cancellation = {});
 
-/// Redirects connections to other addresses, so that a server on this machine can be used under its public name. Its
-/// certificate must still belong to the public name.
+/// Redirects connections to other addresses, so that a server on this machine can be used under its public name. The
+/// server must still have a certificate for the public name.
 class HostMap {
 public:
     /// From now on, all connections to the host go to the given address and port, whatever port was requested.

@@ -19,8 +19,8 @@ class Body;
 class Collider : public Component {
     ZORVAN_CLASS(Collider, Component)
 public:
-    /// If true, a collider on the layer Skill also touches other colliders on that layer. Needed by shields and sweeps
-    /// that catch bullets. Set this only for a few colliders, because it costs time in each physics step.
+    /// If true, a collider on the layer Skill also touches other colliders on that layer. Needed by bullets that react
+    /// to other bullets. Set this only for a few colliders, because it costs time in each physics step.
     bool isMeetingSkills = false;
 
     ~Collider() override;
@@ -77,15 +77,16 @@ private:
     Vec2 offset = Vec2(0);
     std::span<ColliderPiece> pieces;
     mutable ColliderPiece piece;
-    /// Counts the updates of the pieces.
+    /// Grows by 1 each time the pieces are updated.
     mutable std::uint32_t changes = 0;
 
-    /// Set by ColliderIndex: true if the collider belongs to the swarm.
+    /// Set by ColliderIndex: true if the collider belongs to the swarm. These are the many colliders of bullets and
+    /// spells, which do not touch each other.
     bool isInSwarm = false;
-    /// Set by ColliderIndex: the index of the collider in the list `swarm` or `others`, or -1 if it is in neither.
+    /// Set by ColliderIndex: the index of the collider in the list that contains it, or -1 if there is none.
     std::int32_t placeInList = -1;
-    /// Set by Contacts for each collider in the grid: true if it searches for others that it touches. Not used for the
-    /// colliders of the swarm, which always search.
+    /// Set by Contacts: true if the collider searches for others that it touches. Not used for colliders of the swarm
+    /// (see ColliderIndex), which always search.
     bool isSeeking = false;
     /// Set by Contacts: the number of colliders that this one touches.
     int contactCount = 0;

@@ -11,17 +11,17 @@ namespace Zorvan {
 
 /// Stores all colliders that can be touched, and finds those within given bounds.
 ///
-/// The swarm consists of the colliders on the layer Skill, such as those of bullets and spells, unless isMeetingSkills
-/// is true. The swarm may have thousands of colliders. Nearly all of them move in every physics step, and they do not
-/// touch each other. So they are only kept in a list, and each of them searches the grid, which contains all other
-/// colliders.
+/// The swarm consists of the colliders on the layer Skill, such as those of bullets and spells, except colliders with
+/// isMeetingSkills. The swarm may have thousands of colliders. Nearly all of them move in every physics step, and they
+/// do not touch each other. So they are only kept in a list, and each of them searches the grid, which contains all
+/// other colliders.
 class ColliderIndex {
 public:
     static ColliderIndex& Get();
 
     void Enter(Collider& collider);
     void Leave(Collider& collider);
-    /// Removes a collider from its list. Must be called before the collider is freed.
+    /// Removes a collider from the list that contains it. Must be called before the collider is freed.
     void Forget(Collider& collider);
     void PutIntoGrid(ColliderPiece& piece) { grid.Put(piece); }
     void TakeFromGrid(Collider& collider);
@@ -31,7 +31,8 @@ public:
 
     /// Calls the function with each collider in the grid, in the order in which they were first added.
     template<class Function> void ForEachInGrid(Function&& function) { ForEach(others, function); }
-    /// Calls the function with each collider in the swarm, in the order in which they were first added.
+    /// Calls the function with each collider in the swarm (see ColliderIndex), in the order in which they were first
+    /// added.
     template<class Function> void ForEachInSwarm(Function&& function) { ForEach(swarm, function); }
     /// Calls the function with each piece in the grid whose bounds overlap the given ones.
     template<class Function> void FindInGrid(const Bounds& bounds, Function&& function) { grid.Find(bounds, function); }

@@ -37,8 +37,8 @@ struct Call {
     void (Component::*callback)(Collider&);
     const char* name;
 
-    /// Calls the callback of each component on the node of `collider`, and passes `other` to it. Stops if one of the
-    /// two colliders is destroyed.
+    /// Calls `callback` on each component of `collider`'s node, with `other` as the argument. Stops if one of the two
+    /// colliders is destroyed.
     void operator()(Ptr<Collider> collider, Ptr<Collider> other) const {
         for (std::size_t i = 0; collider && other && i < collider->GetNode().GetComponents().size(); ++i) {
             Component& component = *collider->GetNode().GetComponents()[i];

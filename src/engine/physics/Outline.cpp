@@ -31,8 +31,9 @@ b2DistanceOutput FindNearest(const Outline& a, Vec2 shift, const Outline& b) {
     return nearest;
 }
 
-/// Measures the gap between two outlines in one direction, after `a` was moved by `shift`. The gap goes from the last
-/// point of `b` to the first point of `a`. It is negative if `a` begins before `b` ends. Ignores the radius of both.
+/// Projects both outlines onto a line in the given direction, after `a` was moved by `shift`. Returns the distance on
+/// this line from the end of `b` to the beginning of `a`, which is negative if `a` begins before `b` ends. Ignores the
+/// radius of both.
 float GapAlong(Vec2 direction, const Outline& a, Vec2 shift, const Outline& b) {
     float beginOfA = Dot(a.corners[0] + shift, direction), endOfB = Dot(b.corners[0], direction);
     for (int i = 1; i < 4; ++i) {
@@ -42,9 +43,9 @@ float GapAlong(Vec2 direction, const Outline& a, Vec2 shift, const Outline& b) {
     return beginOfA - endOfB;
 }
 
-/// Finds the direction in which `a` has the shortest way out of `b`, after `a` was moved by `shift`, and stores it in
-/// `direction`. Returns the gap in this direction, which is negative if the outlines overlap. Ignores the radius of
-/// both.
+/// Finds the shortest way by which `a`, moved by `shift`, can leave `b`. Stores the direction of this way in
+/// `direction`. Returns the gap between the outlines in this direction, which is negative if they overlap. Ignores the
+/// radius of both.
 float FindWayOut(const Outline& a, Vec2 shift, const Outline& b, Vec2& direction) {
     direction = Vec2(0, 1);
     float widest = -std::numeric_limits<float>::max();
@@ -85,9 +86,9 @@ Gap MeasureGap(const Outline& a, Vec2 shift, const Outline& b) {
     return gap;
 }
 
-// Moves `a` in steps. Each step is so long that it would close the gap if the gap kept closing at its present rate.
-// This is never too far, because the gap between two convex shapes closes more and more slowly along a straight line.
-// For the same reason, a gap that is not closing now never will.
+// Moves `a` in steps until it touches `b`. The length of each step assumes that the gap goes on closing as fast as now.
+// Such a step never goes too far, because the gap between two convex shapes closes more and more slowly along a
+// straight line. For the same reason, a gap that is not closing now never will.
 bool Sweep(const Outline& a, Vec2 direction, float distance, const Outline& b, float& way, Gap& touch) {
     way = 0;
     touch = MeasureGap(a, Vec2(0), b);

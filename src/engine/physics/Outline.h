@@ -48,8 +48,9 @@ struct Gap {
 /// Returns the gap between outlines `a` and `b` after `a` was moved by `shift`.
 Gap MeasureGap(const Outline& a, Vec2 shift, const Outline& b);
 
-/// Returns true if outline `a` touches outline `b` when `a` moves by up to `distance` units. Then sets `way` to the
-/// distance that `a` moves before it touches `b`, and `touch` to the gap at that point. `direction` must have length 1.
+/// Checks whether outline `a` would touch outline `b` if `a` moved by up to `distance` units. If so, returns true, and
+/// sets `way` to the distance that `a` moves until then and `touch` to the place where they touch. `direction` must
+/// have length 1.
 bool Sweep(const Outline& a, Vec2 direction, float distance, const Outline& b, float& way, Gap& touch);
 
 } // namespace Zorvan

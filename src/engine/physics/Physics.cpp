@@ -11,8 +11,8 @@ namespace {
 /// The maximum distance of Cast and Ray in units. Longer distances are reduced to it.
 constexpr float LongestWay = 1e5f;
 
-/// If a Cast starts at the edge of a collider, it hits the collider only if each unit of its way leads at least this
-/// deep into the edge. Otherwise it slides along the edge or leaves it.
+/// A Cast ignores colliders that it touches at its start, unless it moves deeper into them: by at least this many units
+/// for each unit of its way.
 constexpr float Shallow = 1e-4f;
 
 Bounds BoundsOfWay(const Bounds& start, Vec2 way) {

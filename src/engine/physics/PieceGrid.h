@@ -9,8 +9,8 @@
 namespace Zorvan {
 
 /// Finds pieces of colliders by their bounds. The world is divided into squares, and each square has a list of the
-/// pieces that overlap it. Squares that are a multiple of 64 columns or rows apart share one list, and a search tells
-/// their pieces apart by the bounds.
+/// pieces that overlap it. There are only 64 x 64 lists, so distant squares share one. A search therefore also compares
+/// the bounds of each piece.
 class PieceGrid {
 public:
     PieceGrid() { lists.fill(End); }
@@ -43,10 +43,10 @@ private:
 
     /// For each list of pieces, the index of its first entry, or End if the list is empty.
     std::array<std::uint32_t, Side * Side> lists;
-    /// The index of the first entry in the list of unused entries.
+    /// The index of the first unused entry, or End. The unused entries form a linked list.
     std::uint32_t freeEntries = End;
     std::vector<Entry> entries;
-    std::uint64_t search = 0; ///< The number of the last search.
+    std::uint64_t search = 0; ///< Counts the calls of Find.
 
     template<class Function> void ForEachList(const SquareRange& range, Function&& function) {
         const int right = std::min(range.right, range.left + Side - 1);

@@ -43,7 +43,7 @@ private:
     std::string appId, endpoint, account;
     unsigned automaticEvents = 0;
     bool isLogging = false;
-    /// What must be added to the machine's clock, in ticks of 100 nanoseconds. It is shared with the thread of
+    /// By how many ticks of 100 nanoseconds the time server is ahead of the machine's clock. Shared with the thread of
     /// CalibrateClock, which may still run after this object was destroyed.
     std::shared_ptr<std::atomic<std::int64_t>> clockCorrection = std::make_shared<std::atomic<std::int64_t>>(0);
 

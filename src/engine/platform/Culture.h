@@ -11,7 +11,7 @@ namespace Zorvan {
 class Culture {
 public:
     /// Accepts a language tag, or the name of a system locale such as "zh_CN.UTF-8". An empty name and the locale "C"
-    /// give the invariant culture, which stands for no language and returns the code "iv".
+    /// give the invariant culture, which stands for no language. Its GetLanguage returns "iv".
     explicit Culture(std::string_view name = {});
     /// Returns the culture that the player has set for this machine.
     static Culture OfMachine();

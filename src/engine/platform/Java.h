@@ -27,14 +27,14 @@ public:
     using std::runtime_error::runtime_error;
 };
 
-/// A Java object with its methods and fields, or a Java class with its static ones. The game calls them by name. The
+/// A Java object with its methods and fields, or a Java class with its static ones. The game uses them by name. The
 /// platform, or a test, defines what they do.
 class JavaObject {
 public:
     using Method = std::function<JavaValue(const JavaArray& arguments)>;
 
     explicit JavaObject(std::string className) : className(std::move(className)) {}
-    /// Creates an object with which the game implements a Java interface. Java gets the object and calls its methods on
+    /// Creates an object with which the game implements a Java interface. Java calls the methods of this object, on
     /// threads of its own.
     static JavaRef MakeProxy(std::string interfaceName);
 
@@ -42,7 +42,7 @@ public:
 
     /// Calls a method, such as Call<bool>("canRead") or Call("toast", message). If Java returns nothing, the result is
     /// an empty text, a null object or an empty std::optional. Throws a JavaError if the method does not exist, if its
-    /// result has another type, or if the thread is not attached.
+    /// result has another type, or if the current thread is not attached to Java.
     template<class Result = void, class... Arguments>
     Result Call(const std::string& method, const Arguments&... arguments) const {
         JavaValue value = Invoke(method, {JavaValue(arguments)...});
@@ -80,13 +80,13 @@ private:
     }
 };
 
-/// Access to the Java classes of a phone. On a desktop there are none. The code for a phone, or a test, must define its
-/// classes at the start and on the main thread.
+/// Access to the Java classes of a phone. On a desktop there are none. The code for a phone must define these classes
+/// at the start, on the main thread. Tests define classes of their own.
 class Java {
 public:
     static JavaObject& DefineClass(const std::string& name);
     static void SetActivity(JavaRef activity);
-    /// Removes all classes and the activity, which is the main window on the phone.
+    /// Undoes all calls of DefineClass and SetActivity.
     static void Reset();
 
     static bool IsPresent();

@@ -67,8 +67,8 @@ bool OpenWebAddress(const std::string& address) {
     std::erase_if(openers, [](pid_t opener) { return waitpid(opener, nullptr, WNOHANG) != 0; });
 
     // The address may come from a server. It is passed as one argument of the program and never through a shell. The
-    // browser gets a session of its own, so that it stays open when the game ends. SIGPIPE, which the game ignores,
-    // works there as usual.
+    // browser gets a session of its own, so that it stays open when the game ends. The game ignores SIGPIPE, but the
+    // browser must not inherit this.
     char program[] = "xdg-open";
     char* arguments[] = {program, const_cast<char*>(address.c_str()), nullptr};
     posix_spawnattr_t attributes;

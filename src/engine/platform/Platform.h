@@ -20,7 +20,8 @@ struct Platform {
     SystemLanguage language = SystemLanguage::Unknown;
 
     static const Platform& Get();
-    /// Replaces the facts. Call this only at the start of the program or in tests, while no other thread reads them.
+    /// Replaces the facts that Get returns. Call this only at the start of the program or in tests, while no other
+    /// thread reads them.
     static void Set(Platform facts);
 };
 

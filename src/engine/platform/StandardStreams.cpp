@@ -8,8 +8,8 @@
 namespace Zorvan {
 
 void SecureStandardStreams() {
-    // Each call of open returns the lowest free number. So the loop opens /dev/null once for each closed stream. The
-    // last call returns a higher number, which is not needed.
+    // Each file that is opened gets the lowest free number. So the loop opens /dev/null once for each closed stream.
+    // The last file gets a higher number and is closed again.
     int file = 0;
     while (file >= 0 && file <= STDERR_FILENO) file = open("/dev/null", O_RDWR);
     if (file >= 0) close(file);

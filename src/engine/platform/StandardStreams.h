@@ -4,9 +4,9 @@ namespace Zorvan {
 
 /// Makes standard input, output and error safe to use, however the program was started. Must be called first in main.
 ///
-/// A stream that is closed is opened on /dev/null. Otherwise the next file that the program opens would take its
-/// number, and the log would be written into that file. A write to a pipe that nobody reads fails from now on, instead
-/// of ending the program.
+/// If one of them is closed, opens /dev/null in its place. Otherwise the next file that the program opens would take
+/// the number of the closed stream, and the log would be written into that file. From now on, a write to a pipe that
+/// nobody reads fails, instead of ending the program.
 void SecureStandardStreams();
 
 } // namespace Zorvan

@@ -9,7 +9,7 @@ namespace {
 struct Entry {
     SystemLanguage language;
     std::string_view name;
-    /// The ISO 639-1 code for which ToSystemLanguage returns this language, or an empty text if there is no such code.
+    /// The ISO 639-1 code of the language. Empty if ToSystemLanguage never finds the language by its code.
     std::string_view code;
 };
 

@@ -30,8 +30,8 @@ void BandRenderer::PaintBand(Painter& painter) const {
         const auto [position, along] = points[i];
         const Vec2 before = Normalized(position - points[i > 0 ? i - 1 : 0].position);
         const Vec2 behind = Normalized(points[std::min(i + 1, points.size() - 1)].position - position);
-        // Each point gets two corners, which are on the line that bisects the bend. The sharper the bend, the further
-        // they are from the point. The lower limit of `turn` keeps them from going too far.
+        // Each point gets one corner on each side. Where the band bends, the corners are further from the point, so
+        // that the band does not get narrower. The lower limit of `turn` keeps them from going too far at sharp bends.
         Vec2 way = Normalized(before + behind);
         if (way == Vec2(0)) way = before;
         const float turn = std::max(Dot(way, i > 0 ? before : behind), 0.4f);

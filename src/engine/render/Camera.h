@@ -19,7 +19,8 @@ class Camera final : public Component {
 public:
     /// Half the height of the visible area, in units of the scene.
     float orthographicSize = 5;
-    /// Added to the position of the node, in units. Shakes the view without moving the node.
+    /// The distance from the node to the center of the view, in units. Can be changed to shake the view without
+    /// moving the node.
     Vec2 viewOffset = Vec2(0);
     /// If true, the picture keeps an aspect ratio of 16:9 on narrower screens, with bars above and below.
     bool isLetterboxed = true;

@@ -195,7 +195,8 @@ float Font::GetHeight(int size, Height height) {
 }
 
 Texture& Font::GetTexture() {
-    // This texture stands for Pages as a whole, so its texture coordinates are positions in Pages.
+    // This texture stands for the whole of Pages, the texture with all pictures and letters. So the texture coordinates
+    // of a letter are its position in Pages.
     static Texture& texture = *new Texture(Int2(Pages::Size), {0, 0, 1, 1});
     return texture;
 }

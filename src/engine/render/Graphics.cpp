@@ -101,7 +101,7 @@ void Stage::DrawOverlays() {
 }
 
 Stage& GetStage() {
-    static Stage& stage = *new Stage; // never freed, because the window is closed before static objects are destroyed
+    static Stage& stage = *new Stage; // never freed, because OpenGL is already closed when static objects are destroyed
     return stage;
 }
 
@@ -124,7 +124,7 @@ void DrawFrame() {
         glClearColor(0, 0, 0, 1);
         glClear(GL_COLOR_BUFFER_BIT);
     }
-    // This is a copy, because OnCameraRendered may enable or disable cameras.
+    // Goes over a copy of the list of cameras, because OnCameraRendered may enable or disable some.
     static std::vector<Ptr<Camera>> cameras;
     cameras.assign(Camera::GetAll().begin(), Camera::GetAll().end());
     for (std::size_t i = 0; i < cameras.size(); ++i) {

@@ -21,7 +21,8 @@ public:
     /// The brightest light that can be stored, as a multiple of white.
     static constexpr float Range = 4;
 
-    /// Draws all lights into the picture and binds it to texture unit 1. The size is in pixels.
+    /// Draws all lights into the light map, and binds the map to texture unit 1. `size` is the size of the map in
+    /// pixels.
     void Paint(Painter& painter, const Mat4& view, Int2 size);
     /// Draws the halos of all lights on top of the scene.
     static void PaintGlows(Painter& painter);

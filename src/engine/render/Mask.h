@@ -5,8 +5,8 @@
 
 namespace Zorvan {
 
-/// An invisible shape: a renderer that refers to a mask is visible only inside it. The shape is that of the mask's
-/// sprite, or a rectangle if there is no sprite. A mask on an inactive node has no effect.
+/// An invisible shape that limits renderers: a renderer that refers to a mask is drawn only inside the shape. This is
+/// the shape of the mask's sprite, or a rectangle if there is no sprite. A mask on an inactive node limits nothing.
 class Mask final : public Component {
     ZORVAN_CLASS(Mask, Component)
 public:
@@ -18,7 +18,8 @@ public:
     void SetSize(Vec2 value) { size = value; }
 
     /// Calculates two vectors that convert a position in the world to coordinates in the mask, from (0, 0) to (1, 1).
-    /// The dot product of `x` and (world.x, world.y, 1, 0) is the first coordinate, and that of `y` the second.
+    /// The horizontal coordinate is the dot product of `x` and (world.x, world.y, 1, 0). The vertical one is the same
+    /// with `y`.
     void GetWindow(Vec4& x, Vec4& y) const;
 
 private:

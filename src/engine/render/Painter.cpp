@@ -19,12 +19,13 @@ namespace Zorvan {
 
 namespace {
 
-/// This many looks fit into a uniform block on every graphics card.
+/// The maximum size of the table of looks (see Painter::Look). On every graphics card, a uniform block has room for
+/// this many.
 constexpr std::size_t MaxLooks = 100;
 /// The limit for indices with two bytes.
 constexpr std::size_t MaxCorners = 65536;
-/// Runs with fewer corners than this are always drawn with the special shader, so that they can share a draw call with
-/// the runs next to them. If there is only one run, it is drawn with the shader that it needs.
+/// The normal shader draws simple shapes, and the special shader can draw all shapes. If simple shapes next to special
+/// shapes have fewer corners than this, the special shader draws them, too. They then need no draw call of their own.
 constexpr std::size_t ShortRun = 400;
 
 std::uint32_t Pack(const Color& color) {
@@ -36,12 +37,13 @@ Vec4 ToVector(const Rect& rect) { return {rect.x, rect.y, rect.width, rect.heigh
 
 } // namespace
 
-/// The values of a material, mask and clip that the shaders need. The fields must have the same order as in
-/// PainterShaders.
+/// What the shaders need to know about the material, the mask and the clipping of a shape. The fields must have the
+/// same order as in PainterShaders.
 struct Painter::Look {
     Vec4 color = Vec4(1);
     Vec4 flash = Vec4(0);
-    /// x: 1 for normal blending, 0 for adding. y: 1 if light affects the shape. z: 1 if the special shader is needed.
+    /// x is 1 for normal blending and 0 for adding. y is 1 if light affects the shape. z is 1 if the shader must be
+    /// compiled with PainterShaders::Special.
     Vec4 mode = Vec4(1, 0, 0, 0);
     /// `part` is the position of the texture in Pages, and `repeat` the texture's scale and offset. `overlay` is the
     /// position of the material's _ColorTex in Pages.
@@ -206,8 +208,8 @@ void Painter::DrawRect(const Rect& place, const Color& color) { DrawSprite(Textu
 void Painter::DrawQuads(std::span<const Vertex> vertices, const Texture* texture) {
     ZORVAN_ASSERT(vertices.size() % 4 == 0); // each quad has four vertices
     if (!texture) texture = &Texture::GetWhite();
-    // If true, the shader gets the position of the whole texture in Pages, so that it can repeat the texture. Letters
-    // never repeat, and their coordinates are already positions in Pages.
+    // If true, the shader gets the position of the whole texture in Pages, so that it can repeat the texture. Always
+    // false for letters, because their coordinates are already positions in Pages.
     bool isWhole = needsTexture;
     for (std::size_t i = 0; i < vertices.size() && !isWhole; ++i) {
         const Vec2 beyond = glm::abs(vertices[i].texture - 0.5f);
@@ -235,7 +237,7 @@ void Painter::DrawTriangles(std::span<const Vertex> vertices, std::span<const in
     }
 }
 
-// Functions that find looks and send them to the graphics card.
+// Functions that store the values for the shaders in a Look, and then send the shapes to the graphics card.
 
 void Painter::FindLook() {
     std::size_t hash = 0;

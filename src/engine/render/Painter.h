@@ -57,14 +57,14 @@ public:
     Painter();
     ~Painter();
     Painter(const Painter&) = delete;
-    /// Begins a picture on the bound render target, whose size is given in pixels. `view` converts coordinates to those
-    /// of the target, from -1 to 1.
+    /// Begins to draw on the bound render target. `targetSize` is its size in pixels. `view` converts positions to the
+    /// coordinates of the target, which go from -1 to 1.
     void Begin(const Mat4& view, Vec2 targetSize);
     /// Begins a picture that is lit by the light map in texture unit 1. White in the light map means the brightness
     /// `lightRange`.
     void BeginLit(const Mat4& view, Vec2 targetSize, float lightRange);
     void End();
-    /// Sets whether light affects all following shapes. Light never affects materials that are not lit.
+    /// Sets whether light affects the following shapes. Shapes whose Material::IsLit returns false are never affected.
     void SetLit(bool value);
     void SetMask(const Mask* value);
     /// Returns the number of draw calls since the painter was created.
@@ -95,7 +95,7 @@ private:
     std::vector<Look> looks;
     std::vector<LookKey> keys;
     std::vector<Run> runs;
-    /// A hash table that maps keys to indices in `looks`. Unused entries are -1.
+    /// A hash table that maps each LookKey to an index in `looks`. Unused entries are -1.
     std::array<std::int16_t, 256> table;
     int drawCalls = 0;
 

@@ -39,8 +39,8 @@ ZORVAN_RECORD(ParticleSystem::Burst, time, count);
 
 namespace {
 
-/// Returns a random number from 0 to 1. Does not use the random numbers of the game, because those belong to saved
-/// runs.
+/// Returns a random number from 0 to 1. Does not use the class Random, because each number taken from it changes what
+/// happens next in the game.
 float DrawShare() {
     static std::uint32_t state = 0x9E3779B9u;
     state ^= state << 13;
@@ -61,7 +61,7 @@ std::vector<ParticleSystem*>& Playing() {
 } // namespace
 
 void ParticleSystem::AdvanceAll() {
-    // This is a copy, because OnParticlesStopped may start or destroy systems.
+    // Goes over a copy of the list of playing systems, because OnParticlesStopped may start or destroy some.
     static std::vector<Ptr<ParticleSystem>> systems;
     systems.assign(Playing().begin(), Playing().end());
     for (const Ptr<ParticleSystem>& system : systems)

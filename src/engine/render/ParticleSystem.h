@@ -55,8 +55,8 @@ public:
     void Clear() { particles.clear(); }
     /// Emits this many particles immediately, in addition to those that the system emits by itself.
     void Emit(int count);
-    /// Returns true from the start of this system until it and all systems on descendants of the node have stopped and
-    /// their last particle is gone.
+    /// Returns true while this system emits or still has particles. After that, returns true as long as a system on a
+    /// descendant of the node is playing.
     bool IsPlaying() const { return isPlaying; }
     bool IsEmitting() const { return isEmitting; }
 
@@ -102,8 +102,8 @@ private:
     Curve sizeOverLife;
 
     std::vector<Particle> particles;
-    float time = 0;      ///< Seconds since the present cycle of `duration` began.
-    float unemitted = 0; ///< The fraction of a particle that is carried over to the next frame.
+    float time = 0;      ///< Seconds since the system started, or last started again.
+    float unemitted = 0; ///< How much of the next particle is already due, from 0 to 1.
     bool isPlaying = false, isEmitting = false;
 
     void SetPlaying(bool value);

@@ -41,7 +41,7 @@ std::size_t ReadNumber(std::string_view bytes) {
 
 /// Returns true if a PNG file ends before its last chunk. The decoder would never finish such a file.
 bool IsCutOffPng(std::string_view bytes) {
-    constexpr std::size_t FirstChunk = 8, ChunkFrame = 12; // ChunkFrame is the size of length, name and checksum
+    constexpr std::size_t FirstChunk = 8, ChunkFrame = 12; // ChunkFrame is the size of an empty chunk
     if (!bytes.starts_with(PngSignature)) return false;
     for (std::size_t at = FirstChunk; at + ChunkFrame <= bytes.size();) {
         if (bytes.substr(at + 4, 4) == "IEND") return false;

@@ -16,8 +16,8 @@ void Quads::Add(const Rect& place, const Rect& texture, const Color& color) {
 
 namespace {
 
-/// Where the three parts of a sliced sprite (border, middle, border) begin and end along one axis. `place` contains
-/// these positions in the rectangle that the sprite fills, and `texture` those in the texture.
+/// A sliced sprite has three parts along each axis: border, middle and border. These are the four positions at which
+/// the parts begin and end on one axis: `place` in the rectangle that the sprite fills, and `texture` in the texture.
 struct Cuts {
     std::array<float, 4> place, texture;
 
@@ -62,7 +62,7 @@ void Quads::AddTiled(const Sprite& sprite, const Rect& place, float scale, const
     int column = 0;
     for (float x = isHoneycomb ? -tile.x / 4 : 0; x < place.width - 0.001f * tile.x; x += step, ++column)
         for (float y = isHoneycomb && column % 2 ? -tile.y / 2 : 0; y < place.height - 0.001f * tile.y; y += tile.y) {
-            // Cuts off the part of the copy that is outside of `place`.
+            // Cuts off the part of this tile that is outside of `place`.
             const Vec2 low = glm::max(Vec2(x, y), Vec2(0)), high = glm::min(Vec2(x, y) + tile, place.GetSize());
             const Vec2 begin = (low - Vec2(x, y)) / tile, share = (high - low) / tile;
             Add({place.x + low.x, place.y + low.y, high.x - low.x, high.y - low.y},

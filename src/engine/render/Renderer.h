@@ -45,7 +45,7 @@ public:
     /// nothing. Paint is called only if a camera sees this rectangle.
     virtual Rect GetBounds() const = 0;
     static constexpr Rect Nowhere{std::numeric_limits<float>::infinity(), 0, 0, 0};
-    // A subclass that overrides these functions must also call the versions of this class.
+    // A subclass that overrides these functions must also call Renderer::OnEnable and Renderer::OnDisable.
     void OnEnable() override;
     void OnDisable() override;
 

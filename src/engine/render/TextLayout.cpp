@@ -26,8 +26,8 @@ bool MayBreakBetween(char32_t before, char32_t after) {
     return IsSpace(before) || isHyphen || IsWide(before) || IsWide(after);
 }
 
-/// The font of a text style, the sizes of letters and outline in pixels, and the length of a pixel in units of the
-/// style.
+/// The font of a text style, and the style's sizes converted to pixels. `unit` is the factor that converts pixels back
+/// to the unit of the style.
 struct Measures {
     Font& font;
     Font::Look look;

@@ -49,8 +49,8 @@ void ResizeHiddenScreen() {
     glFramebufferRenderbuffer(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_RENDERBUFFER, state.colors);
 }
 
-/// Returns the given size in pixels. If a window of this size does not fit on the desktop, scales it down in the same
-/// proportions.
+/// Returns the size for a new window, in pixels. This is the given size, or a smaller one with the same proportions if
+/// the desktop has no room for it.
 Int2 FitOnDesktop(Int2 size) {
     constexpr int frameHeight = 40;
     SDL_Rect desktop;

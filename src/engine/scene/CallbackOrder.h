@@ -14,9 +14,9 @@ class Component;
 /// bit for each position says whether its component is live, so ForEach can skip 64 positions at a time.
 class CallbackOrder {
 public:
-    /// Adds a component, which is not live at first. Writes its position to `place`, and does so again whenever the
-    /// position changes. Components of the same rank are sorted by `serial`, which is higher for newer ones. During
-    /// ForEach, a component may only be added behind all others of its rank.
+    /// Adds a component, which is not called until SetLive makes it live. Stores its position in `place`, and updates
+    /// `place` whenever the position changes. Components of the same rank are sorted by `serial`, which is higher for
+    /// newer ones. Must not be called during ForEach, unless the component comes last in its rank.
     void Add(Component& component, int rank, std::int32_t& place, std::uint32_t serial = UINT32_MAX) {
         Row& row = rows[rank];
         std::size_t at = row.components.size();
@@ -43,8 +43,8 @@ public:
         ++row.holes;
     }
 
-    /// Calls the function with each live component. A component that becomes live meanwhile is included, unless its
-    /// position was already passed.
+    /// Calls the function with each component that is live, which means active and enabled. A component that becomes
+    /// live meanwhile is included, unless its position was already passed.
     template<class Function> void ForEach(Function&& function) {
         for (auto& [rank, row] : rows) {
             for (std::size_t word = 0; word < row.live.size(); ++word) {
@@ -85,7 +85,7 @@ private:
     struct Row {
         std::vector<Component*> components;
         std::vector<std::uint32_t> serials;
-        /// For each component, the variable to which its position is written.
+        /// For each component, the variable to which its index in `components` is written.
         std::vector<std::int32_t*> places;
         /// One bit for each component, which is set if the component is live.
         std::vector<std::uint64_t> live;

@@ -18,7 +18,7 @@ public:
     /// Returns the node of the component. This already works in the constructor.
     Node& GetNode() const { return *node; }
 
-    /// Returns whether the component itself is enabled, even if its node is inactive. A disabled component still gets
+    /// Returns true if the component itself is enabled, even if its node is inactive. A disabled component still gets
     /// contacts and animation events, and its routines go on.
     bool IsEnabled() const { return isEnabled; }
     void SetEnabled(bool value);
@@ -44,8 +44,8 @@ public:
     // Callbacks of the engine.
 
     /// Is called after a content file with this component was read, even if the file has only copied the component from
-    /// a template. Is not called for copies that are made at run time, which get only the described fields of their
-    /// original.
+    /// a template. Is not called for copies that are made at run time. Such a copy gets only those fields of its
+    /// original that content files may set.
     virtual void OnFieldsRead() {}
     /// Is called once, when the component is on an active node for the first time, even if the component is disabled.
     /// Only OnFieldsRead is called earlier.
@@ -62,7 +62,7 @@ public:
     virtual void OnLateFrame() {}
     /// Is called in every physics step, before bodies are moved.
     virtual void OnPhysicsStep() {}
-    /// Is called before the component is deleted, unless OnCreate was never called.
+    /// Is called before the component is deleted, but only if OnCreate was called.
     virtual void OnDestroy() {}
     /// Is called after the parent of the node, or of one of its ancestors, has changed.
     virtual void OnParentChanged() {}

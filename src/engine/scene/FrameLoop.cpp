@@ -25,7 +25,7 @@ struct LoopState {
 };
 
 LoopState& State() {
-    static LoopState* state = new LoopState; // never deleted, because statics may still delete components at exit
+    static LoopState* state = new LoopState; // never deleted, because static objects may delete components at exit
     return *state;
 }
 
@@ -51,8 +51,7 @@ void FrameLoop::Step(float seconds) {
 
     CallHooks(Moment::Input);
 
-    // The small tolerance makes up for rounding, so that a frame that is as long as a physics step runs exactly one
-    // step.
+    // A frame that is as long as a physics step must run exactly one step. The small tolerance makes up for rounding.
     for (state.unstepped += Time::delta; state.unstepped > Time::StepLength - 1e-6;
          state.unstepped -= Time::StepLength) {
         Time::inPhysicsStep = true;
@@ -91,9 +90,8 @@ void FrameLoop::Begin(Component& component) {
     if (component.isStarted) return;
     component.isStarted = true;
 
-    // Adds the component to the lists now, even if it disables itself in OnStart. Otherwise it would be added when it
-    // is enabled again, perhaps by the OnFrame of another component. This would move the components behind it in the
-    // list, and one of them could be called twice.
+    // Adds the component to the lists now, while no callbacks from these lists are running. If it were added during the
+    // OnFrame of another component, list entries would shift, and a component could be called twice.
     const auto takePlace = [&](CallbackOrder& order, std::int32_t& place, std::uint32_t callback) {
         if (component.Overrides(callback))
             order.Add(component, component.type->GetRank(), place, ObjectSlot::Of(&component).serial);

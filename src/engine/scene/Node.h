@@ -41,7 +41,7 @@ public:
     Scene& GetScene() const { return *scene; }
     bool IsTemplate() const;
 
-    /// Returns whether the node itself is active, even if one of its ancestors is not.
+    /// Returns true if the node itself is active, even if one of its ancestors is not.
     bool IsActive() const { return isActive; }
     void SetActive(bool value);
     /// Returns true if the node and all its ancestors are active. Always returns false for templates.
@@ -125,8 +125,8 @@ public:
     /// Searches this node and its descendants, depth first, and returns the first T or null. If `withInactive` is
     /// false, skips inactive nodes and everything below them.
     template<class T> T* GetBelow(bool withInactive = true) const;
-    /// Searches this node and its descendants, depth first, and returns each T. If `withInactive` is false, skips
-    /// inactive nodes and everything below them.
+    /// Returns every T on this node and its descendants, depth first. If `withInactive` is false, skips inactive nodes
+    /// and everything below them.
     template<class T> std::vector<T*> GetAllBelow(bool withInactive = true) const;
     /// Returns the first T on this node or, if it has none, on the nearest ancestor that has one. Returns null if there
     /// is none.
@@ -151,8 +151,8 @@ private:
 
     /// True if `world` must be computed again, because the node or one of its ancestors has moved.
     mutable bool isMoved = true;
-    /// True if a child has computed its `world` since this node last moved. If false, isMoved is already true for all
-    /// children, so the next movement of this node need not set it.
+    /// True if a child has computed its `world` since this node last moved. Otherwise isMoved is still true for all
+    /// children, so the next move need not set it.
     bool isFollowed = false;
     bool isActive = true;
     bool isActiveInHierarchy = false;

@@ -17,7 +17,7 @@ struct Waiting {
 };
 
 Waiting& Waits() {
-    static Waiting* waiting = new Waiting; // never deleted, because statics may still stop routines at exit
+    static Waiting* waiting = new Waiting; // never deleted, because static objects may still stop routines at exit
     return *waiting;
 }
 
@@ -68,7 +68,7 @@ void RoutineRun::Step() {
     while (isRunning && !wait) {
         const auto running = current;
         running.resume();
-        if (!running.done()) continue; // it waits, or `current` is now the routine whose end it awaits
+        if (!running.done()) continue; // the routine has set `wait`, or awaits another one, which is now `current`
         if (running.promise().outer) {
             current = running.promise().outer;
             continue;

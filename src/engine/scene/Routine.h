@@ -143,7 +143,7 @@ private:
     Ref<RoutineRun> run;
 };
 
-/// The lists of all waiting routines. They continue in the order in which they began to wait.
+/// Contains all routines that are waiting. They continue in the order in which they began to wait.
 class Routines {
 public:
     /// Starts a routine that belongs to no component. It runs until it ends, or until it is stopped by its handle.

@@ -19,8 +19,8 @@ public:
     const std::string& GetName() const { return name; }
     /// Returns the index in the list of Scenes::SetList, or -1 if the scene is not in it.
     int GetIndex() const { return index; }
-    /// Returns true if all nodes of the scene are inactive. This is always so for the templates, and for other scenes
-    /// while they are being loaded or deleted.
+    /// Returns true for the scene that contains the templates, and for other scenes while they are being loaded or
+    /// deleted. All nodes of such a scene are inactive.
     bool IsAsleep() const { return isAsleep; }
     Node* GetFirstRoot() const { return roots.first; }
 
@@ -52,8 +52,8 @@ public:
     static void Load(std::string name);
     /// Replaces the active scene by another one at once. Use this only at the start of the program and in tests.
     static void LoadNow(std::string name);
-    /// Makes a node and everything below it stay when another scene is loaded. Removes the node from its parent, unless
-    /// the parent stays, too.
+    /// From now on, keeps a node and everything below it when another scene is loaded. Removes the node from its
+    /// parent, unless the parent is kept, too.
     static void Keep(Node& node);
 
     /// Asks the main loop to end.
@@ -109,12 +109,13 @@ Node& CopyTree(const Node& original, Scene& scene, Node* parent);
 /// Replaces a component by one of a subclass and copies its fields. References to the old component in the same tree
 /// then refer to the new one. Use this only while content is being loaded.
 Component& Specialise(Component& component, const Type& subclass);
-/// Puts `substitute`, a later child of the same parent, in the place of `old`, and deletes `old`. References to `old`
-/// in the same tree then refer to `substitute`. References to a component or descendant of `old` refer to the one with
-/// the same class or name in `substitute`. Use this only while content is being loaded.
+/// Puts `substitute` in the place of `old`, and deletes `old`. Both must have the same parent, and `substitute` must
+/// come after `old`. References to `old` in the same tree then refer to `substitute`. References to parts of `old`
+/// refer to the matching parts of `substitute`: components of the same class, and descendants with the same name. Use
+/// this only while content is being loaded.
 void Replace(Node& old, Node& substitute);
 
-/// Returns the copy of a component. `copy` is the copy of the component's node.
+/// Returns the component of `copy` that was copied from `original`. `copy` must be a copy of the node of `original`.
 Component* CounterpartIn(const Node& copy, const Component& original);
 
 /// Copies the node of a component and puts the copy at the given position. Returns the copy of the component.

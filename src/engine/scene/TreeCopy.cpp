@@ -72,8 +72,8 @@ private:
     using Pair = std::pair<const Component*, Component*>;
     std::vector<Pair> pairs = MakeRoom<Pair>();
 
-    /// The originals whose ObjectSlots store a copy. The destructor clears them, even if a constructor or a setter has
-    /// thrown.
+    /// The originals whose ObjectSlots point to their copies. The destructor resets these pointers, even if a
+    /// constructor or a setter has thrown.
     struct Marks {
         std::vector<const Object*> originals = MakeRoom<const Object*>();
 

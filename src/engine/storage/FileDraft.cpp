@@ -29,7 +29,7 @@ FileDraft::FileDraft(const std::string& path, std::string_view content, Files::R
     if (problem) throw FileError(folder, problem.value());
 
     const std::string draft = GetDraftPath();
-    unlink(draft.c_str()); // the draft of a killed process may have other access rights
+    unlink(draft.c_str()); // a killed process may have left a draft with other access rights
     try {
         OpenFile file(draft, O_WRONLY | O_CREAT | O_EXCL, readers == Files::Readers::OwnerOnly ? 0600 : 0644);
         file.WriteAll(content);

@@ -13,8 +13,7 @@ public:
     ~FolderLock();
     FolderLock(const FolderLock&) = delete;
 
-    /// Returns true if another process has locked the folder. Returns false if this object has locked it, or if it
-    /// cannot be locked for any other reason.
+    /// Returns true if this object could not lock the folder because another process has locked it.
     bool IsTakenByAnother() const { return isTakenByAnother; }
 
 private:

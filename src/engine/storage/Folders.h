@@ -12,7 +12,7 @@ public:
     static std::string GetPersistent();
     static void SetPersistent(const std::string& path);
 
-    /// Returns the folder for files that only the game itself may read. It is the same as the persistent folder.
+    /// Returns the folder for files that only the game itself may read. On a PC, this is the persistent folder.
     static std::string GetInternal();
 
     /// Returns the folder with the game's content. The game never changes files there.

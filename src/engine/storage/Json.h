@@ -14,7 +14,7 @@ template<class T> const JsonShape& ShapeOf();
 // once (see JsonShape.h), and ToJson and FromJson convert it. These functions throw if the JSON does not fit. Content
 // and saves are read by engine/core/Values.h instead, which logs each error and goes on.
 
-/// Options for JSON, since servers and files expect different forms.
+/// The form in which JSON is written and read. Servers and files expect different forms.
 struct JsonStyle {
     bool isIndented = false;
     /// Writes signed 64-bit integers as texts, for receivers that would round such numbers.

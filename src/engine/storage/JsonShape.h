@@ -33,8 +33,9 @@
 //         json.Member("id", &Announcement::id).Member("title", &Announcement::title);
 //     }
 //
-// Null is an error for numbers, enumerations, ids and times. For texts, lists, records, std::optional and
-// std::shared_ptr it means an empty value. An empty std::optional or std::shared_ptr is omitted when JSON is written.
+// When JSON is read, null is an error for numbers, enumerations, ids and times. For texts, lists, records,
+// std::optional and std::shared_ptr, null means an empty value. When JSON is written, an empty std::optional or
+// std::shared_ptr is omitted.
 
 namespace Zorvan {
 
@@ -195,8 +196,8 @@ public:
     }
 };
 
-/// Converts std::optional and std::shared_ptr, which are null in JSON if they are empty. T can be a base class with the
-/// following functions. MakeFor then creates an object of the derived class that fits the data:
+/// Converts std::optional and std::shared_ptr, which are null in JSON if they are empty. If the data decides which
+/// subclass of T is created, T must have the two functions below. MakeFor creates an object of the right subclass.
 ///     static std::shared_ptr<T> MakeFor(const Data& data);
 ///     virtual const JsonShape& GetShape() const;
 template<class P, class T> class PointerShape final : public JsonShape {
@@ -386,7 +387,7 @@ private:
     }
 };
 
-/// Converts records that are described for content and saves (see engine/core/Values.h).
+/// Converts records that have no description for JSON, but one for content files (see engine/core/Values.h).
 template<class R> class ContentShape final : public JsonShape {
 public:
     void Read(const Data& from, void* to, const JsonStyle&) const override {

@@ -23,9 +23,8 @@ public:
     OpenFile(const OpenFile&) = delete;
 
     template<class Content> Content ReadAll() {
-        // Reads until the end of the file, because the file can be longer than the size that fstat returns. The buffer
-        // is one byte larger than this size. The last read, which returns 0 at the end of the file, then has room
-        // without enlarging the buffer.
+        // The file can be longer than the size that fstat returns, so it is read until `read` returns 0. The buffer is
+        // one byte larger than that size, so that this last call needs no larger buffer.
         struct stat info {};
         const std::size_t guess = fstat(file, &info) == 0 && info.st_size > 0 ? info.st_size + 1 : 65'536;
         Content content;

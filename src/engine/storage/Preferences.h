@@ -12,8 +12,8 @@ namespace Zorvan {
 /// game calls Flush when it ends. Any thread may use this class.
 class Preferences {
 public:
-    /// Returns the preferences of the game, which are stored in the persistent folder (see Folders). If this folder was
-    /// changed, loads the preferences from the new one.
+    /// Returns the preferences of the game, which are stored in the persistent folder (see Folders). If
+    /// Folders::SetPersistent has set another folder since the last call, loads the preferences from there.
     static Preferences& Get();
 
     explicit Preferences(std::string file);

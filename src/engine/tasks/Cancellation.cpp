@@ -39,7 +39,8 @@ public:
         }
     }
 
-    /// Returns the number to pass to Remove, or 0 if the token is already cancelled.
+    /// Adds a function and returns its number for Remove. If the token is already cancelled, returns 0 and adds
+    /// nothing.
     int Add(std::function<void()>& function) {
         std::lock_guard guard(lock);
         if (isCancelled) return 0;

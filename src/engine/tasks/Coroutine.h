@@ -47,8 +47,8 @@ private:
 template<class T> class TaskPromiseBase {
 public:
     std::suspend_never initial_suspend() const noexcept { return {}; }
-    /// Ends the task after the local variables of the coroutine are destroyed, so that its files are closed and its
-    /// locks are released by then.
+    /// First destroys the local variables of the coroutine, which closes its files and releases its locks. Then ends
+    /// the task.
     auto final_suspend() const noexcept {
         struct End {
             bool await_ready() const noexcept { return false; }

@@ -5,8 +5,8 @@
 
 namespace Zorvan {
 
-/// Runs actions from any thread on the main thread, the only one that may use scenes, screens and saves. The main loop
-/// runs the posted actions once in each frame.
+/// Runs actions on the main thread, the only one that may use scenes, screens and saved games. Any thread can post an
+/// action. In each frame, the main loop runs the actions that were posted since the last frame.
 class MainThread {
 public:
     static bool IsCurrent();

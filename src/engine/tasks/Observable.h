@@ -143,8 +143,8 @@ public:
     using OnError = typename Observer<T>::OnError;
     using OnCompleted = typename Observer<T>::OnCompleted;
 
-    /// Creates an observable from a function that does the work. The function is called for each subscription. If the
-    /// function throws, the subscription fails with this error.
+    /// Creates an observable that calls `work` for each subscription. `work` passes the values to the observer that it
+    /// gets. If `work` throws, the subscription fails with this error.
     static Observable Create(std::function<void(const Observer<T>&)> work) { return Observable(std::move(work)); }
     static Observable Return(T value) {
         return Create([value = std::move(value)](const Observer<T>& out) {
@@ -167,7 +167,7 @@ public:
         });
     }
 
-    /// Starts the work, and calls the functions with its values and its end. If no function for errors is given, errors
+    /// Starts the work. Calls `next` with each value, and at the end either `completed` or `error`. By default, errors
     /// are logged.
     Subscription Subscribe(
         OnNext next = [](const T&) {}, OnError error = &LogUnhandledError, OnCompleted completed = [] {}) const {
@@ -191,14 +191,14 @@ public:
         });
     }
 
-    /// Calls the function with each value to get another observable. Returns an observable that delivers the values of
-    /// all of these, and completes when all of them have completed.
+    /// The function makes another observable from each value. Returns a single observable that delivers the values of
+    /// all of them, and completes when all have completed.
     template<class Function> auto SelectMany(Function function) const
         -> std::decay_t<std::invoke_result_t<Function&, const T&>> {
         using R = typename std::decay_t<std::invoke_result_t<Function&, const T&>>::Value;
         return Observable<R>::Create([source = *this, function](const Observer<R>& out) {
-            // The inner observables may deliver values on several threads. The lock makes sure that `out` gets one at a
-            // time.
+            // The observables that `function` returns may deliver values on several threads. The lock makes sure that
+            // `out` gets one value at a time.
             struct Merging {
                 std::recursive_mutex lock;
                 int open = 1;
@@ -262,8 +262,9 @@ public:
         });
     }
 
-    /// After an error of the type Error, does the work again after a pause. `attempts` is the maximum number of
-    /// attempts, including the first. If the last attempt fails, the subscription fails with its error.
+    /// Returns an observable that does the work again, after a pause, if it fails with an error of the type Error.
+    /// `attempts` is the maximum number of attempts, including the first. If the last attempt fails, the subscription
+    /// fails with its error.
     template<class Error = std::exception> Observable Retry(int attempts, std::chrono::milliseconds pause) const {
         return Catch<Error>([source = *this, attempts, pause](const Error&) {
             if (attempts <= 1) throw;
@@ -303,7 +304,7 @@ public:
         });
     }
 
-    /// Starts the work, and returns a task for its first value. The subscription ends with this value.
+    /// Starts the work, and returns a task for its first value. Ends the subscription after this value.
     Task<T> First() const {
         const Completion<T> first;
         const Observer<T> observer([first](const T& value) { first.SetResult(value); },
@@ -345,12 +346,13 @@ private:
         });
     }
 
-    /// Implements Timeout. A wait for the next value ends with the value or after the time, whichever comes first.
+    /// Measures the time for Timeout. Begin starts a wait for the next value. If End is not called within `time`, the
+    /// subscription fails with a TimeoutError.
     struct Watch : std::enable_shared_from_this<Watch> {
         const Observer<T> out;
         const std::chrono::milliseconds time;
-        /// The number of the present wait. Each wait has a new, odd number. Between two waits, the number is even, and
-        /// after a timeout it is 0.
+        /// Odd during a wait, and even otherwise. Each wait has a new number, so that the timer of an earlier wait has
+        /// no effect.
         std::atomic<unsigned> number = 0;
 
         Watch(Observer<T> out, std::chrono::milliseconds time) : out(std::move(out)), time(time) {}
@@ -399,7 +401,8 @@ private:
             for (const auto& [number, observer] : observers) all.push_back(observer);
             return all;
         }
-        /// Ends the subject. Returns the observers that must be told, or none if the subject had already ended.
+        /// Ends the subject. Returns the observers that the caller must tell about the end, or none if the subject had
+        /// already ended.
         std::map<int, Observer<T>> End(std::exception_ptr with) {
             std::lock_guard guard(lock);
             if (isOver) return {};
@@ -407,7 +410,8 @@ private:
             error = std::move(with);
             return std::exchange(observers, {});
         }
-        /// Returns the number to pass to Remove, or 0 if the subject has already ended.
+        /// Adds an observer and returns its number for Remove. If the subject has already ended, returns 0 and adds
+        /// nothing.
         int Add(const Observer<T>& observer) {
             std::lock_guard guard(lock);
             if (isOver) return 0;

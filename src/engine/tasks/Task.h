@@ -24,17 +24,17 @@ namespace Zorvan {
 ///         co_return Count(text);
 ///     }
 ///
-/// A call runs the function until its first co_await of a task that has not ended yet. A co_await on the main thread
-/// also returns on the main thread. A co_await on another thread returns on the thread that ends the awaited task. Take
-/// parameters by value, because references must stay valid until the task has ended. Copies of a Task refer to the same
-/// work. Nobody has to wait for a task: if it fails and nobody reads the error, the error is logged.
+/// A call runs the function until it has to wait for the first time. A co_await on the main thread also returns on the
+/// main thread. A co_await on another thread returns on the thread that ends the awaited task. Take parameters by
+/// value, because references must stay valid until the task has ended. Copies of a Task refer to the same work. Nobody
+/// has to wait for a task: if it fails and nobody reads the error, the error is logged.
 template<class T = void> class Task;
 
 /// Whether a task is still running, or how it has ended.
 enum class TaskStatus { Running, Done, Failed, Cancelled };
 
-/// Thrown by a wait for a cancelled task. If a function that returns a Task throws this, its own task is cancelled,
-/// too.
+/// Thrown to code that waits for a cancelled task. If a function that returns a Task throws this, its own task is
+/// cancelled, too.
 class TaskCancelled : public std::runtime_error {
 public:
     explicit TaskCancelled(const std::string& message = "The operation was cancelled.") : std::runtime_error(message) {}
@@ -54,8 +54,8 @@ public:
 
     TaskStatus GetStatus() const;
     bool IsFinished() const { return GetStatus() != TaskStatus::Running; }
-    /// Returns the error if the task has failed or was cancelled, and null otherwise. An error that was read is not
-    /// logged any more.
+    /// Returns the error if the task has failed or was cancelled, and null otherwise. A failed task logs its error only
+    /// if nobody reads it.
     std::exception_ptr GetError() const;
     void ThrowError() const;
     void Wait() {

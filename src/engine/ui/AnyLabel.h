@@ -48,7 +48,7 @@ public:
     void Paint(Painter& painter, float alpha) override;
 
 protected:
-    /// Returns the text that is drawn. Subclasses may change the text that was set.
+    /// Returns the text that is drawn. Subclasses can return another text than the one that was set.
     virtual std::string GetShownText() const { return text; }
     virtual MarkupTags GetTags() const = 0;
 

@@ -51,7 +51,7 @@ const std::vector<Canvas*>& Canvas::GetActive() {
     active.clear();
     for (Canvas* canvas : GetAll())
         if (canvas->IsActiveAndEnabled() && !IsGoing(canvas->GetNode())) active.push_back(canvas);
-    // This is an insertion sort, because canvases with the same order must keep their sequence.
+    // This is an insertion sort, which keeps the sequence of canvases with the same sorting order.
     for (std::size_t i = 1; i < active.size(); ++i)
         for (std::size_t k = i; k > 0 && active[k - 1]->sortingOrder > active[k]->sortingOrder; --k)
             std::swap(active[k - 1], active[k]);

@@ -25,7 +25,7 @@ public:
 
     /// Returns the size of one unit of the canvas in pixels of the screen.
     float GetScale() const;
-    /// Returns the size of one unit of an element in pixels of the screen. The element may be on a Canvas or on a
+    /// Returns the length of one unit of `element` in pixels of the screen. The element may be on a Canvas or on a
     /// WorldCanvas.
     static float FindScale(const Node& element);
     /// Returns false if the canvas is inside another canvas.

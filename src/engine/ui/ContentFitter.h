@@ -13,7 +13,7 @@ public:
 
     ContentFitter();
 
-    /// Returns the size that Fit would set if the rectangle had the given size.
+    /// Returns the size that the rectangle would have after a call of Fit. `size` is its present size.
     Vec2 FindSize(Vec2 size) const;
     void Fit();
 

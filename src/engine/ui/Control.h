@@ -51,8 +51,8 @@ private:
     bool isHovered = false, isPressed = false;
     Color shownColor;
 
-    /// Shows the present state. The color moves towards the state's color by the fraction `share` of the difference: 1
-    /// sets it immediately.
+    /// Shows the look for the present state. `share` is how far the shown color moves towards the color of that look:
+    /// 0.5 is half of the way, and 1 all of it.
     void ShowState(float share);
     void ShowLook(const Color& color, Sprite* sprite);
 };

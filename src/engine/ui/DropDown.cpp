@@ -19,7 +19,7 @@ ZORVAN_DESCRIBE(DropDown) {
 
 namespace {
 
-/// The sorting order of open lists, which is above all other canvases.
+/// The sorting order of an open list, which is high enough to cover all other canvases.
 constexpr int ListOrder = 30000;
 
 } // namespace

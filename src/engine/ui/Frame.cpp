@@ -18,7 +18,7 @@ ZORVAN_RECORD(Frame::Line, width, color, fade);
 
 namespace {
 
-/// The width and height of the part of the picture between the edges, in pixels. Large enough for a smooth gradient.
+/// The width and height of the picture without its edges, in pixels. Large enough for a smooth gradient.
 constexpr int GroundSize = 24;
 
 /// Returns a color that is darkened by the fraction `fade` at the lower edge (`height` 0) and unchanged at the upper
@@ -58,8 +58,8 @@ Color Frame::FindColor(float depth, float height) const {
 }
 
 Picture Frame::Draw(int size) const {
-    // Each pixel is the mean of four times four points, which makes round edges smooth. The right half mirrors
-    // the left one.
+    // The color of each pixel is the mean of 4 x 4 points inside it, which makes round edges smooth. The right half
+    // mirrors the left one.
     constexpr int Points = 4;
     Picture picture{Int2(size)};
     for (int y = 0; y < size; ++y)

@@ -31,8 +31,8 @@ public:
     virtual void Paint(Painter& painter, float alpha) = 0;
 
 protected:
-    /// Draws a mesh whose colors are multiplied by `tint` and `alpha`. If the texture is null, the mesh only has the
-    /// colors of its vertices.
+    /// Draws a mesh. The colors of its vertices are multiplied by `tint`, and their opacity by `alpha`. The texture may
+    /// be null.
     void PaintMesh(Painter& painter, const Quads& mesh, const Texture* texture, float alpha) const;
 
 private:

@@ -15,8 +15,8 @@ Int2 GridLayout::FindGrid(int count, Vec2 size) const {
     int line = std::max(constraintCount, 1);
     if (constraint == GridConstraint::Flexible) {
         given = startAxis == Axis::Horizontal ? 0 : 1;
-        // 0.001 is added because of rounding errors. Otherwise cells that fill the space exactly might not fit.
         const float step = std::max(cellSize[given] + spacing[given], 1.0f);
+        // 0.001 is added because of rounding errors. Otherwise cells that fill the space exactly might not fit.
         const float room = size[given] - padding.GetSize()[given] + spacing[given] + 0.001f;
         line = std::max(static_cast<int>(room / step), 1);
     }

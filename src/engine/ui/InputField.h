@@ -17,8 +17,8 @@ public:
     Event<const std::string&> onValueChanged;
     /// Raised when the field has lost the keyboard focus.
     Event<const std::string&> onEndEdit;
-    /// Raised after onEndEdit if Enter was pressed. The same key press then clicks the main button, unless a listener
-    /// has given the keyboard focus to a field.
+    /// Raised after onEndEdit if the player has pressed Enter. The key then also clicks the button with Button::isMain,
+    /// unless a listener has given the keyboard focus to a field.
     Event<const std::string&> onSubmit;
     /// If true, the field takes the keyboard focus each time it appears, as soon as the player could click it. It does
     /// not take the focus from another field.
@@ -71,7 +71,7 @@ private:
     Vec2 FindPoint(std::size_t byte) const;
     /// Returns the index of the byte at which the next letter begins.
     std::size_t FindNext(std::size_t from) const;
-    /// Returns the index of the byte at which the previous letter begins.
+    /// Returns the index of the first byte of the letter before `from`.
     std::size_t FindPrevious(std::size_t from) const;
 };
 

@@ -19,7 +19,8 @@ template<class Call> void TellFocus(const char* name, Call&& call) {
         FrameLoop::Guard(*component, name, [&] { call(dynamic_cast<KeyHandler&>(*component)); });
 }
 
-/// Gives the focus to the next input field, or the previous one. Returns false if there is none.
+/// Gives the focus to the next input field, or to the previous one if `isBackwards` is true. Returns false if there is
+/// none.
 bool FocusNextField(bool isBackwards) {
     std::vector<Control*> fields = Control::FindReachable([](const Control& control) {
         const auto* field = control.As<InputField>();

@@ -31,8 +31,8 @@ void Layout::UpdateBelow(Node& node) {
 
 void Layout::UpdateAround(const Node& node) {
     if (!node.IsActiveInHierarchy()) return;
-    // The ancestors come first, because their layouts can change the size of this node, on which its own layout
-    // depends.
+    // The ancestors come first, because their layouts can change the size of this node. The layout of this node depends
+    // on its size.
     if (node.GetParent()) UpdateAround(*node.GetParent());
     UpdateNode(const_cast<Node&>(node));
 }
@@ -74,7 +74,7 @@ Vec2 Layout::FindWantedSize(UiRect& item, float width, bool fitsContent) {
 
 void Layout::PlaceItem(std::size_t index, UiRect& item, Vec2 corner, Vec2 size) {
     const Place place{&item, corner, size};
-    // If there was another item at this index, the stored positions from here on are no longer valid.
+    // If another item was at this index, the stored positions from this index on are out of date.
     if (index >= placed.size() || placed[index].item != &item) placed.resize(index + 1);
     if (placed[index] == place) return;
     placed[index] = place;

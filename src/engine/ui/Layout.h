@@ -15,8 +15,8 @@ public:
 };
 
 /// The base of components that arrange the children of their node. Layouts are updated automatically before each frame
-/// is drawn and whenever a rectangle is read. Animations can move the children, too, because an update ignores a child
-/// whose calculated position and size have not changed.
+/// is drawn and whenever a rectangle is read. An update moves only children whose calculated position or size has
+/// changed, so that animations can move the others.
 class Layout : public Component, public Measurable {
     ZORVAN_CLASS(Layout, Component)
 public:
@@ -31,9 +31,9 @@ public:
     /// Updates all layouts that can change the rectangle of a node. These are on the node itself and on its ancestors.
     static void UpdateAround(const Node& node);
 
-    /// Returns the size that a child should get. This is the first one that exists of: the preferred size of its
-    /// LayoutItem, the size that its ContentFitter sets, the size of its content (only if `fitsContent` is true), and
-    /// its present size. `width` is the maximum width of the content, or 0 for no limit.
+    /// Returns the size that a child should get: the preferred size of its LayoutItem, or else the size that its
+    /// ContentFitter sets, or else the size of its content (only if `fitsContent` is true), or else its present size.
+    /// `width` is the maximum width of the content, or 0 for no limit.
     static Vec2 FindWantedSize(UiRect& item, float width, bool fitsContent);
     /// Returns the size that the components of a node need, or (0, 0) if none of them is Measurable.
     static Vec2 MeasureNode(Node& node, float width);
@@ -74,7 +74,8 @@ private:
 class LayoutItem final : public Component {
     ZORVAN_CLASS(LayoutItem, Component)
 public:
-    /// The size that the item gets. Negative values are ignored.
+    /// The width and height that the item gets. If one of them is negative, the layout chooses it as for nodes without
+    /// a LayoutItem.
     Vec2 preferredSize = Vec2(-1);
     /// The item's share of the remaining space in a row or column, compared to the shares of the other items. 0 means
     /// none.

@@ -28,7 +28,7 @@ struct MarkedText {
 /// Which tags a text may use: none, those for color and bold type, or also those for underlines and links.
 enum class MarkupTags { None, Plain, Rich };
 
-/// Reads the tags that `tags` allows: with Plain <color=#RRGGBB> and <b>, and with Rich also <u> and <link=id>.
+/// Reads the tags that `tags` allows. Plain allows <color=#RRGGBB> and <b>. Rich also allows <u> and <link=id>.
 /// Everything else stays in the text. The result refers to `text`, which must stay valid as long as the result is used.
 MarkedText ReadMarkup(std::string_view text, MarkupTags tags);
 

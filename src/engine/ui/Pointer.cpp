@@ -80,7 +80,8 @@ Node* FindControl(Node* element) {
     return FindListener<DragHandler>(element);
 }
 
-/// Returns false if this is the second press of a double click and hits another control than the first.
+/// Returns false if a press must be ignored, because it is the second press of a double click and hits another control
+/// than the first.
 bool AdmitPress(Vec2 position, Node* control, std::optional<double> time) {
     std::optional<FirstClick>& first = GetState().firstClick;
     const bool isSecond = time && first && std::abs(*time - first->time) <= Pointer::DoubleClickSeconds &&

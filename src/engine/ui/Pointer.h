@@ -29,8 +29,9 @@ struct PointerEvent {
 // nearest ancestor with such a component. All components of one node that handle the event are called, in component
 // order.
 
-/// Handles the press of a pointer on the element, and the release of that pointer anywhere on the screen. If the
-/// pointer begins to drag another node, such as the list around the element, this counts as the release.
+/// The base class of components that react when a pointer is pressed on their element, and when this pointer is
+/// released anywhere on the screen. If the pointer begins to drag another node, such as the list around the element,
+/// this counts as the release.
 class PressHandler {
 public:
     virtual ~PressHandler() = default;
@@ -38,15 +39,15 @@ public:
     virtual void OnPointerRelease(const PointerEvent&) {}
 };
 
-/// Handles clicks. A click is a press and a release on the same element, unless the pointer has dragged another
-/// node, such as the list around the element, in between.
+/// Handles clicks. A click is a press and a release on the same element. If the pointer has dragged another node in
+/// between, such as the list around the element, there is no click.
 class ClickHandler {
 public:
     virtual ~ClickHandler() = default;
     virtual void OnPointerClick(const PointerEvent&) = 0;
 };
 
-/// Handles the movement of a pointer that was pressed on the element, until the pointer is released.
+/// The base class of components that react when a pointer drags their element.
 class DragHandler {
 public:
     virtual ~DragHandler() = default;
@@ -65,7 +66,7 @@ public:
     virtual void OnPointerLeave(const PointerEvent&) {}
 };
 
-/// Handles turns of the mouse wheel over the element.
+/// The base class of components that react when the mouse wheel is turned over their element.
 class WheelHandler {
 public:
     virtual ~WheelHandler() = default;
@@ -76,9 +77,9 @@ public:
 /// functions.
 class Pointer {
 public:
-    /// Handles a press. `time` is in seconds of any clock. If it is given, the second press of a double click is
-    /// ignored when it hits another control than the first press. So a double click never hits a button that has just
-    /// appeared.
+    /// Handles a press. `time` is the time of the press in seconds, measured by any clock. If it is given, the second
+    /// press of a double click is ignored when it hits another control than the first. A double click then never hits a
+    /// button that has just appeared.
     static void Press(Vec2 position, int pointer = 0, std::optional<double> time = {});
     static void Move(Vec2 position, int pointer = 0);
     static void Release(Vec2 position, int pointer = 0);

@@ -20,7 +20,8 @@ public:
     static Rect GetSafeArea();
     static void SetSafeArea(std::optional<Rect> value);
 
-    /// Returns how the device is held. If SetOrientation has set no value, this depends on the shape of the screen.
+    /// Returns the value that SetOrientation has set. If there is none, returns LandscapeLeft for a wide screen and
+    /// Portrait for any other.
     static ScreenOrientation GetOrientation();
     static void SetOrientation(std::optional<ScreenOrientation> value);
 };

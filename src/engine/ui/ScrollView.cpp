@@ -22,12 +22,12 @@ namespace {
 constexpr float WheelStep = 48;
 /// The speed of released content is multiplied by this in each second.
 constexpr float RollingShare = 0.135f;
-/// The content stops if its speed is below LeastSpeed, in units per second, or if it is closer than LeastWay to its
-/// limit, in units.
+/// Rolling content stops when it is slower than LeastSpeed units per second. Content that moves back to its limit jumps
+/// there when it is closer than LeastWay units.
 constexpr float LeastSpeed = 1, LeastWay = 0.1f;
 
-/// Returns how far elastic content moves beyond its limit if the pointer has moved by `beyond` since the limit was
-/// reached. The content follows more and more slowly, and never further than `window`, the size of the viewport.
+/// Returns how far elastic content moves past its end. `beyond` is how far the pointer has dragged it there. The
+/// content follows the pointer more and more slowly, and never further than `window`, the size of the viewport.
 Vec2 Rubber(Vec2 beyond, Vec2 window) {
     const float way = Length(beyond);
     if (way < 0.001f) return beyond;

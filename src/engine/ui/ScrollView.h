@@ -10,7 +10,8 @@ namespace Zorvan {
 enum class ScrollMovement { Unrestricted, Elastic, Clamped };
 
 /// Scrolls its content inside a smaller rectangle, the viewport, by dragging, wheel or scrollbar. Content that is
-/// smaller than the viewport is placed there according to its pivot. A ClipArea on the viewport hides what is outside.
+/// smaller than the viewport is placed there according to the content's pivot. A ClipArea on the viewport hides what is
+/// outside.
 class ScrollView : public Component, public DragHandler, public WheelHandler {
     ZORVAN_CLASS(ScrollView, Component)
 public:
@@ -45,8 +46,8 @@ public:
 
 protected:
     bool IsDragged() const { return isDragged; }
-    /// If the content moved by `moved`, it could leave its limits. Returns the movement that would then bring it back,
-    /// or (0, 0) if none would be needed.
+    /// Returns the movement that brings the content back inside its limits after it has moved by `moved`. Returns
+    /// (0, 0) if it is still inside them.
     virtual Vec2 FindWayBack(Vec2 moved) const;
     void MoveContent(Vec2 way);
     /// Returns the rectangle of the content in local coordinates of its parent.

@@ -12,8 +12,8 @@ constexpr bool IsVertical(Direction direction) { return direction >= Direction::
 constexpr bool IsReversed(Direction direction) {
     return direction == Direction::RightToLeft || direction == Direction::TopToBottom;
 }
-/// Makes a rectangle cover the part of its parent between `from` and `to`. In the given direction, the parent starts at
-/// 0 and ends at 1.
+/// Makes a rectangle cover the part of its parent between `from` and `to`. Both are fractions of the parent's length: 0
+/// is its start in the given direction, and 1 its end.
 void SpanAlong(Direction direction, UiRect& rect, float from, float to);
 /// Returns how far along a rectangle a point on the screen is: 0 is the start of the rectangle in the given direction,
 /// and 1 its end. Points beside the rectangle give values outside of this range.
@@ -28,7 +28,7 @@ public:
 
     float GetValue() const { return value; }
     void SetValue(float newValue) { Set(newValue, false); }
-    /// Sets the value without the event.
+    /// Sets the value without raising onValueChanged.
     void SetValueSilently(float newValue) { Set(newValue, true); }
     /// Returns where the value is between the minimum (0) and the maximum (1).
     float GetShare() const;
@@ -41,7 +41,7 @@ public:
     /// Sets the bar that shows the value. The bar is stretched from the start of its parent's rectangle to the value.
     /// An Image with a fill method keeps its size and is filled up to the value instead.
     void SetFill(UiRect* newValue);
-    /// Sets the knob that moves with the value inside the rectangle of its parent.
+    /// Sets the knob. When the value changes, the knob moves within the rectangle of its parent.
     void SetHandle(UiRect* newValue);
 
     void OnPointerPress(const PointerEvent& event) override;

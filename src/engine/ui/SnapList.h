@@ -20,7 +20,7 @@ public:
 
     SnapList() { isHorizontal = false; }
 
-    /// Moves an item to the center immediately, and raises both events.
+    /// Moves an item to the center immediately. Raises onClosestChanged and onSettled.
     void JumpTo(int index);
     /// If `value` is true, the list no longer stops at this item.
     void SetLocked(int index, bool value);

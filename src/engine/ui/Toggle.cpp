@@ -29,8 +29,8 @@ Toggle::Toggle() { AllToggles().push_back(this); }
 Toggle::~Toggle() { std::erase(AllToggles(), this); }
 
 Toggle* ToggleGroup::GetLit() const {
-    // Destroyed toggles are skipped, because lists are updated by destroying old toggles and creating new ones in the
-    // same frame.
+    // Lists are updated by destroying their toggles and creating new ones. The destroyed toggles exist until the end of
+    // the frame, so they are skipped here.
     for (Toggle* toggle : AllToggles())
         if (toggle->IsOn() && toggle->GetGroup() == this && !Canvas::IsGoing(toggle->GetNode())) return toggle;
     return nullptr;

@@ -70,8 +70,8 @@ public:
     void SetPivot(Vec2 value);
     /// Returns the value that stands for the present anchors and pivot, or Custom if none does.
     Anchor GetAnchor() const;
-    /// Sets anchors and pivot to those of `value`. Removes the margins on each axis on which the rectangle then
-    /// stretches. Does nothing if `value` is Custom or the present anchor.
+    /// Sets the anchors and the pivot as `value` says. If the rectangle then stretches along an axis, its margins there
+    /// become 0. Does nothing if `value` is Custom or the present anchor.
     void SetAnchor(Anchor value);
 
     /// Returns the position of the pivot relative to the anchors.
@@ -87,8 +87,8 @@ public:
     /// Returns the position of the upper right corner relative to the upper right anchor.
     Vec2 GetOffsetMax() const { return GetAnchoredPosition() + sizeDelta * (Vec2(1) - pivot); }
     void SetOffsetMax(Vec2 value);
-    /// Returns the distances from the edges of the rectangle to its anchors. For a rectangle that stretches with its
-    /// parent, this is the space between the edges of the two.
+    /// Returns the distances between the edges of the rectangle and the anchors. With Anchor::Fill, the anchors are the
+    /// corners of the parent.
     Padding GetMargin() const;
     /// Sets the space between the edges of the rectangle and those of the parent. Has no effect along an axis on which
     /// the rectangle does not stretch.
@@ -115,7 +115,7 @@ public:
 private:
     Vec2 anchorMin = Vec2(0.5f), anchorMax = Vec2(0.5f), pivot = Vec2(0.5f);
     Vec2 anchoredPosition = Vec2(0), sizeDelta = Vec2(100);
-    /// The UiRect of the parent at the last call of Place, or null if there was none.
+    /// The UiRect of the parent at the last call of Place, or null if the parent had none.
     const UiRect* placedIn = nullptr;
     /// The results of the last call of Place. `placedAt` is the local position of the node, and `size` the size of the
     /// rectangle.

@@ -13,9 +13,9 @@ class AnyLabel;
 class Button;
 class Image;
 
-/// Replaces the web view of phones. Shows the address of a page and opens it in the browser of the system, which runs
-/// no scripts for the game and sends it no messages. To create a view, copy ui/web_view.json. It is hidden until Show
-/// is called.
+/// Shows the address of a web page, and a button that opens the page in the browser of the system. The browser runs no
+/// scripts for the game and sends it no messages. To create a view, instantiate ui/web_view.json. The view is hidden
+/// until Show is called.
 class WebView final : public Component {
     ZORVAN_CLASS(WebView, Component)
 public:

@@ -66,7 +66,7 @@ Account* AccountDataTable::GetAccountByName(const std::string& name) {
 Account* AccountDataTable::NewAccount(const std::string& name, const std::string& password) {
     if (GetAccountByName(name)) return nullptr;
     Account account{._userName = name, ._password = HashPassword(password)};
-    // Skips numbers whose save folder already exists. It belongs to an account of an earlier table that was lost.
+    // Skips numbers whose save folder already exists. Such a folder is left from an account table that was lost.
     std::error_code ignored;
     do {
         account._uid = userBaseUidNumber + ++_totalUserCount;

@@ -65,7 +65,7 @@ public:
     Account* GetAccountById(std::int64_t uid);
     /// Returns the local account whose save folder has the given name, or null.
     Account* GetAccountByUidString(const std::string& uidString);
-    /// Returns the account with the given name, or null. Searches the accounts for testers first.
+    /// Returns the account with the given name, or null. Built-in accounts for testers take precedence over all others.
     Account* GetAccountByName(const std::string& name);
     /// Adds a local account and returns it. Returns null if the name is already in use.
     Account* NewAccount(const std::string& name, const std::string& password);

@@ -46,7 +46,7 @@ std::string AccountEntrance::GetLastUserName() const {
 }
 
 void AccountEntrance::QuorliLogin(const SdkState& userState, Action onLoginSucceed) {
-    // On the title, a local account can be current although its player is not loaded yet. The user of the service then
+    // Before a player has entered the game, a local account can already be current. The user of the service then
     // replaces this account.
     const bool isChoosing = GameLayer::Get().IsAwaitingLogin();
     if (const Account* current = AccountProcessorLeaf::Get()->GetCurrent();

@@ -23,8 +23,8 @@ public:
     /// Also reads the accounts of this device.
     void Construct() override;
 
-    /// Signs in a user of the service, and calls onLoginSucceed when this has finished. On the title, the user replaces
-    /// a local account that is current. In all other cases, does nothing if an account is already current.
+    /// Signs in a user of the service, and calls onLoginSucceed when this has finished. Does nothing if an account is
+    /// already current. Exception: on the title, the user replaces a local account.
     void QuorliLogin(const SdkState& userState, Action onLoginSucceed);
     void LoadGameVerifyed(const SdkState& userState);
 

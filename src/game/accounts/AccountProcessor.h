@@ -25,9 +25,9 @@ public:
     const Account* GetCurrent() const { return currentAccount ? &*currentAccount : nullptr; }
     /// Sets the current account. If this is another account than before, the next LoadPlayer loads its player.
     void SetCurrent(std::optional<Account> value);
-    /// Makes a user of the service the current account.
+    /// Makes the account of the given online user the current account.
     const Account& SetUser(const SdkState& userState);
-    /// Saves the player, if one was loaded, and signs the account out.
+    /// Saves the player's data if it is loaded, and then signs the account out.
     void DropAccount();
 
     /// Loads the player of the current account. If no account is current, first makes the built-in account current. The

@@ -18,12 +18,13 @@ public:
 
     static AnnouncementReceiverLeaf* Get();
 
-    /// Returns at once. When the announcements have arrived, the screens of the scene show them.
+    /// Starts to fetch the announcements, and returns at once. When they have arrived, the screens of the scene show
+    /// them.
     void StartFetch();
     /// Returns Known if the last fetch has succeeded or there is no service. Returns Awaited while a fetch is running,
     /// and Missing after a fetch has failed.
     ListState GetListState() const;
-    /// Returns the announcements in the order of the service.
+    /// Returns the announcements in the order in which the service has sent them.
     const std::vector<AnnouncementOpenAPIModel>& GetAnnounces() const { return announceList; }
 
 private:

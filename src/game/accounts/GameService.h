@@ -56,7 +56,7 @@ public:
     virtual void ShowAccountData() {}
     virtual std::optional<std::string> GetLocalDeviceId() const { return std::nullopt; }
 
-    // Functions for announcements.
+    // Functions for announcements. FetchAnnouncements needs the time that GetServerUtcTime returns.
 
     virtual Task<DateTime> GetServerUtcTime() { return Missing<DateTime>(); }
     virtual Task<std::vector<AnnouncementOpenAPIModel>> FetchAnnouncements(DateTime utcTime) {

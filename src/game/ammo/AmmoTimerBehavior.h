@@ -34,7 +34,7 @@ private:
     ParticleLeaf* thisAmmo;
     /// The ticker of the current life. Null if the ammo has no lifetime.
     PeriodTickerLeaf* periodTickerLeaf = nullptr;
-    /// The tickers of all lives so far, for reuse. Each source has its own, because a ticker has its source's hooks.
+    /// The tickers that this leaf has created, one for each source. Later lives of the ammo use them again.
     std::vector<KeptTicker> keptTickers;
 
     PeriodTickerLeaf* GetTickerOf(PeriodTickerSourceBranch& source, FProbe* probe);

@@ -12,8 +12,7 @@ class CommonBuffSourceChunk;
 class BuffAmmoChunk : public CommonAmmoChunk {
     ZORVAN_CLASS(BuffAmmoChunk, CommonAmmoChunk)
 public:
-    /// Creates the leaf of the root branch before the branches are prepared. The source decides whether the leaf is a
-    /// buff or a debuff.
+    /// Creates the leaf of the root branch: a debuff if the settings in _buffSource say so, otherwise a buff.
     void OnConstruction() override;
     AmmoBranch* GetAmmoRootBranch() const override;
     CommonBuffSourceChunk* GetSource() const { return _buffSource; }

@@ -111,7 +111,7 @@ public:
     /// until the object to which it is attached is removed.
     void Spawned(FProbe* probe) override;
     void Refresh(FProbe* probe = nullptr) override;
-    /// Removes the buff and its affixes from the role, and finishes the body.
+    /// Removes the buff and its affixes from the role, and then ends the buff's visible body.
     void Finished(FProbe* probe) override;
     /// Ends the buff, even if it has no lifetime.
     void Stop(FProbe* probe) override;

@@ -55,7 +55,8 @@ public:
     void Finished(FProbe* probe) override;
     void Stop(FProbe* probe) override;
     void Enter(FProbe* probe) override;
-    /// Removes the role from the hostile collector. Does not play the exit hook.
+    /// Called when the bullet no longer touches a role. Removes this role from the hostile collector. Does not play the
+    /// exit hook.
     void Exit(FProbe* probe) override;
     void Penetrated(FProbe* probe) override;
     /// Returns the ticker that counts the lifetime. If there is none, returns the affector of the body, or null if
@@ -81,7 +82,8 @@ public:
     FFlipbookProcedure* OnEnter() const { return enterProcedureLeaf; }
     FFlipbookProcedure* OnFirstEnter() const { return firstEnterProcedureLeaf; }
     FFlipbookProcedure* OnExit() const { return exitProcedureLeaf; }
-    /// Makes the bullet bounce. If the number of its targets is limited, takes the new limit from `value`.
+    /// Makes the bullet bounce. If the bullet can hit only a limited number of targets, `value` also determines this
+    /// number.
     void SetBounceBehavior(BulletBounceBehaviorLeaf* value);
     AttackProcedureBehaviorLeaf* GetAttackProcedureBehavior() const { return attackProcedureBehaviorLeaf; }
     CommonFormulaLeaf* GetAmmoFormula() const { return ammoFormulaLeaf; }

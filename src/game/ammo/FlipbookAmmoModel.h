@@ -50,8 +50,8 @@ public:
     void Drag() {}
 };
 
-/// Plays hooks at the phases of an ammo's body, such as its start and its end. If an animation clip has begun the
-/// phase, the hooks get the context of the ammo as their probe.
+/// Plays hooks when the body of an ammo starts, finishes or stops. If an animation clip has caused this, the hooks get
+/// the context of the ammo as their probe. Otherwise they get the caller's probe.
 class FlipbookAmmoModelAffectorLeaf : public AffectorLeaf {
     ZORVAN_CLASS(FlipbookAmmoModelAffectorLeaf, AffectorLeaf)
 public:
@@ -107,8 +107,8 @@ public:
 
     FlipbookAmmoModelLeaf();
 
-    /// Connects the animator and the renderer. If there is no renderer, the ammo is not notified of the phases of its
-    /// body.
+    /// Connects this leaf to the animator and the renderer of the ammo. If there is no renderer, the ammo is not
+    /// notified of the phases of its body.
     void Construct() override;
     void Init(FProbe* probe = nullptr) override;
     void Clear(FProbe* probe = nullptr) override;

@@ -58,7 +58,7 @@ private:
     FCommonAmmoSlotProperty _slots;
     FFlipbookAmmoArgumentDefine* _bodyArgument = New<FFlipbookAmmoArgumentDefine>();
     FFlipbookPyroData pyro;
-    /// The material that the particles have in the template.
+    /// The material of the particles, unless the role that has caused the effect provides another one.
     Ptr<Material> usualMaterial;
 
     ParticleRenderer* FindParticleRenderer() const;

@@ -17,7 +17,7 @@ public:
     virtual FFlipbookEffectPlayerLeaf* GetEffectPlayer() const = 0;
 };
 
-/// The effects of a hook, and the player that plays them. If the player is null, the effects are skipped.
+/// The effects of a hook, and the leaf that plays them. If the leaf is null, the effects are skipped.
 struct FFlipbookEffectJob {
     FFlipbookProcedureSourceData* define = nullptr;
     Ptr<FFlipbookEffectPlayerLeaf> player;
@@ -34,7 +34,8 @@ public:
     void AddProcedure(FProcedure* other) override;
     void Perform(FProbe* probe = nullptr) override;
 
-    // The functions below read and set the effects of this hook and their player. Init does not change these.
+    // The functions below get and set the effects of this hook, and the leaf that plays these effects. Init changes
+    // neither.
     FFlipbookProcedureSourceData* GetDefine() const { return initEffectJob.define; }
     void SetDefine(FFlipbookProcedureSourceData* value) { initEffectJob.define = value; }
     FFlipbookEffectPlayerLeaf* GetEffectPlayer() const { return initEffectJob.player; }
@@ -54,8 +55,8 @@ class FFlipbookProcedureSourceData : public FProcedureSourceData {
     ZORVAN_CLASS(FFlipbookProcedureSourceData, FProcedureSourceData)
 public:
     void LoadData() override;
-    /// Adds the spells, listeners and effects to `procedure`. If `leaf` is an IFlipbookEffectPlayable, its player plays
-    /// the effects.
+    /// Adds the spells, listeners and effects to `procedure`. If `leaf` is an IFlipbookEffectPlayable, the effect
+    /// player of `leaf` plays the effects.
     void CreateAction(FProcedure* procedure, SkillLeaf* leaf, FProbe* probe) override;
     bool IsBound() const override { return FProcedureSourceData::IsBound() || HasEffect(); }
 

@@ -7,12 +7,12 @@ namespace Zorvan::Game {
 
 class FFloatingNumberEmissionDefine;
 
-/// Makes a floating number rise and grow, even while the game is paused. Then ends the number.
+/// Makes a floating number rise and grow, even while the game is paused. Then removes the number.
 class FloatingNumberAffectorLeaf : public TimelineAffectorLeaf {
     ZORVAN_CLASS(FloatingNumberAffectorLeaf, TimelineAffectorLeaf)
 public:
     void Construct() override;
-    /// Starts the motion. If the settings do not contain a curve for the height and one for the size, ends the number
+    /// Starts the motion of the text. If the settings lack the curve for the height or for the size, removes the text
     /// at once.
     void Play(FProbe* probe) override;
 

@@ -37,7 +37,7 @@ void HeroBulletLeaf::Enter(FProbe* probe) {
 }
 
 void HeroBulletBranch::Construct() {
-    // Uses the source in the template. This object only has a copy of it, whose data was never loaded.
+    // Takes the settings from the template, because this object's own copy of them was never loaded.
     const auto* bulletClass = Cast<BulletAmmoChunk>(GetOwner()->GetObjectClass());
     if (auto* source = bulletClass ? Cast<HeroBulletSourceChunk>(bulletClass->GetSource()) : nullptr) {
         source->LoadData();

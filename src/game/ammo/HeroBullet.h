@@ -22,7 +22,7 @@ private:
     FHeroBulletElementalDefine _elemental;
 };
 
-/// Finds the variant of a bullet for an element.
+/// Finds the variant of a bullet for an element, such as fire.
 class HeroBulletElementalLibrary {
 public:
     /// Returns the variant of a bullet for an element, or null if there is none.
@@ -45,15 +45,15 @@ private:
     Ptr<HeroBulletElementalSourceBranch> _elemental;
 };
 
-/// A bullet of the hero. It can be fired when another bullet or a buff hits a role. It then does not hit this role,
-/// unless it can hit any number of targets.
+/// A bullet of the hero. If it was fired because another bullet or a buff hit a role, it cannot hit the same role. This
+/// does not apply to bullets that can hit any number of targets.
 class HeroBulletLeaf : public TrailBulletLeaf {
     ZORVAN_CLASS(HeroBulletLeaf, TrailBulletLeaf)
 public:
     void Enter(FProbe* probe) override;
 };
 
-/// The root branch of a hero's bullet that has no source and flies straight ahead.
+/// The root branch of a simple bullet of the hero, which flies straight ahead. It needs no source branch.
 class HeroPureBulletBranch : public AuthoredBullet<TrailBulletBranch, HeroBulletLeaf> {
     ZORVAN_CLASS(HeroPureBulletBranch, AuthoredBullet<TrailBulletBranch, HeroBulletLeaf>)
 };

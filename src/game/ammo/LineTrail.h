@@ -14,8 +14,8 @@ class SpriteRenderer;
 namespace Zorvan::Game {
 
 /// The trail of a bullet: a band through the points where the bullet has been. The oldest points are removed when the
-/// band is too long or the points are too old. If there is a sprite, the band shows its picture, and the sprite's
-/// animation plays at the end. The bullet must call UpdateTrail in every frame.
+/// band is too long or the points are too old. If there is a sprite, the band shows its picture. When the bullet ends,
+/// the sprite itself replaces the band and plays its animation. The bullet must call UpdateTrail in every frame.
 class LineTrailBranch : public SkillBranch {
     ZORVAN_CLASS(LineTrailBranch, SkillBranch)
 public:
@@ -32,13 +32,14 @@ public:
     void Construct() override;
     void Init(FProbe* probe = nullptr) override;
     void Clear(FProbe* probe = nullptr) override;
-    /// Begins a new band at the current position.
+    /// Begins the trail anew at the current position of the bullet.
     void Emit(FProbe* probe);
-    /// Begins a new band, and adds a point that lies in `direction`, half the maximum length away from the bullet.
+    /// Begins the trail anew, and adds a point in `direction`. The distance of this point from the bullet is half of
+    /// _trailLength.
     void Emit(Vec2 direction, FProbe* probe);
     void UpdateTrail();
-    /// Hides the band. Calls the OnStop callbacks at once or, if there is a sprite, when the sprite's animation calls
-    /// Dead.
+    /// Hides the band. If there is a sprite, calls the OnStop callbacks when the sprite's animation calls Dead.
+    /// Otherwise calls them at once.
     void Finish(FProbe* probe);
     void Dead() { stopEvent(nullptr); }
     void Drag() {}
@@ -54,13 +55,14 @@ private:
     /// How many times per second the sprite is mirrored.
     float _flipSpeed = 0;
     float _trailStartWidth = 1, _trailEndWidth = 1;
-    /// The length of the band when it begins, in units.
+    /// The length that the trail already has when it begins, in units.
     float _emitLength = 0;
     /// Content may set it, but the trail does not use it.
     float _emitTrailDelay = 0;
     /// The minimum distance between two points, in units.
     float _pathRecordDistance = 0.2f;
-    /// How many seconds a point lasts. 0.01 or less means no limit.
+    /// Each point of the trail is removed after this many seconds. With 0.01 or less, the age of a point does not
+    /// matter.
     float _pathFadeDuration = 0;
     /// If true, the distance between two points is always _pathRecordDistance, however fast the bullet flies.
     bool _fixedSegment = false;

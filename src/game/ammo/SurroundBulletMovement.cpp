@@ -18,7 +18,7 @@ ZORVAN_DESCRIBE(SurroundBulletMovementSourceBranch) {
 
 namespace {
 
-/// The ring stops when its centre is at this distance from its place, in units.
+/// A ring stops when its centre is this close to the point that it follows, in units.
 constexpr float RingRestDistance = 0.1f;
 
 } // namespace

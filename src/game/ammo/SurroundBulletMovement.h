@@ -36,7 +36,7 @@ public:
     /// The speed with which the ring flies straight ahead, in units per second. If 0.01 or less, the ring follows its
     /// barrel.
     float forwardSpeedValue = 0;
-    /// The settings with which each life begins.
+    /// The settings from content. The bullet begins each of its lives with these values.
     FSurroundAmmoMovementDefine defineData;
 
     void Construct() override;

@@ -31,16 +31,15 @@ public:
 
     void SetWeapon(CultivateItemChunk* weapon, FProbe* probe = nullptr);
     CultivateItemChunk* GetArmor(const ArmorCategoryAsset* category) const;
-    /// Sets the piece of armor for a category, or removes it if `armor` is null. Also calls RefreshSuiteAffix, unless
-    /// `probe` is the context from GetHolderContext. Functions that pass this context must call RefreshSuiteAffix
-    /// themselves.
+    /// Sets the piece of armor for a category, or removes it if `armor` is null. If `probe` is the context from
+    /// GetHolderContext, the caller must then call RefreshSuiteAffix. Otherwise this function calls it.
     void SetArmor(const ArmorCategoryAsset* category, CultivateItemChunk* armor, FProbe* probe = nullptr);
     void AddArmor(CultivateItemChunk* armor, FProbe* probe = nullptr);
     void RemoveArmor(const ArmorCategoryAsset* category, FProbe* probe = nullptr) {
         SetArmor(category, nullptr, probe);
     }
-    /// Counts the pieces of each suite and updates suiteAffixList. The affixes have no effect on the hero until Equip
-    /// is called.
+    /// Counts how many pieces of each suite the hero wears, and updates suiteAffixList. The affixes have no effect on
+    /// the hero until Equip is called.
     void RefreshSuiteAffix();
     /// Removes the weapon and the armor from the hero.
     void UnloadAll();
@@ -51,8 +50,8 @@ public:
     void Serialize(CultivateArchiveSerializer* serializer, FProbe* probe = nullptr) const;
     /// Mounts the equipment from a saved record. The player's bags must have been loaded before.
     void Deserialize(CultivateArchiveSerializer* serializer, FProbe* probe = nullptr);
-    /// Mounts `weapon` for a hero who has no weapon. If the weapon that the player had chosen is missing, the save
-    /// keeps its id.
+    /// Gives `weapon` to a hero who has no weapon. If the weapon that the player had chosen is missing, the save keeps
+    /// the id of the missing weapon.
     void MountSubstitute(CultivateItemChunk& weapon);
     /// Mounts the item with the given id. Does nothing if the player has no such item or if a hero wears it already.
     void MountEquipByGuidString(const std::string& guidString, FProbe* probe);

@@ -65,7 +65,7 @@ void CultivateArmorBagLeaf::AddItem(CultivateItemChunk* item) {
     CultivateItemBagLeaf::AddItem(item);
     const FSuiteData* suite = item->GetArmorDefine()->suiteDefineData;
     if (!suite || GetSuite(suite->sourceBranch)) return;
-    // Makes the bag the owner of the suite and its affixes, so that they are not destroyed with the scene.
+    // Makes the bag the owner of the armor's suite and of the suite's affixes, so that they outlive the scene.
     const OwnerScope scope(this, OwnerScope::Gives);
     suites.push_back(suite->sourceBranch->CreateSuite());
 }

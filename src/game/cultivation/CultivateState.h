@@ -42,7 +42,7 @@ public:
 
     /// Resets everything that is saved in the Player file: dungeon levels, tutorials and the active hero.
     void ResetPlayerState();
-    /// Resets everything that is saved in the files Cultivate, Weapon, Armor and Craft.
+    /// Resets everything that was loaded from the files Cultivate, Weapon, Armor and Craft.
     void UnloadPlayer();
     /// Called after the Player file was loaded. Loads the files Cultivate, Weapon, Armor and Craft.
     void PlayerLoaded();

@@ -17,7 +17,8 @@ public:
     /// The divine points that are already collected for the next sub-level.
     std::int64_t divine = 0;
 
-    // The gains and costs of the operations at the current level. Gains are in divine points, and costs in experience.
+    // The player buys divine points with experience, in short or long steps. The fields ending in DivineUp say how many
+    // points a step gives. The fields ending in Cost say how much experience a step or a new level costs.
     int shortDivineUp = 10, shortDivineCost = 10;
     int longDivineUp = 100, longDivineCost = 100;
     int mainLevelUpCost = 1000, subLevelUpCost = 100;
@@ -65,7 +66,7 @@ protected:
 
     /// Returns the player's experience.
     virtual std::int64_t GetExp() const = 0;
-    /// Takes experience from the player. Saves the experience and the hero's new level.
+    /// Takes `value` experience from the player. Then saves the player's experience and the hero's level.
     virtual void PayExp(std::int64_t value) = 0;
     /// Sets the hero's attributes to the values for the current level.
     virtual void Grow() = 0;
@@ -73,7 +74,7 @@ protected:
     /// Sets the main level and the sub-level, and limits both to the levels that exist. Then calculates the gains and
     /// costs.
     void SetLevels(int main, int sub);
-    /// Calculates the gains and costs for the current level.
+    /// Calculates the fields ending in DivineUp and Cost for the current level.
     void CalculateCultivationValue();
 };
 

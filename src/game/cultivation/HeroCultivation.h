@@ -41,7 +41,7 @@ public:
     /// Removes the equipment and resets the level. Called before another player is loaded.
     void Reset(FProbe* probe = nullptr);
 
-    /// Called when a hero of this class has entered a run. Gives the hero the equipment.
+    /// Called when `hero` is created for a run. Gives him the equipment of his hero class.
     void Posses(HeroLeaf* hero, FProbe* probe = nullptr);
     /// Removes the affixes that the hero's attributes got during a run.
     void ClearBattleAffixes(FProbe* probe = nullptr);

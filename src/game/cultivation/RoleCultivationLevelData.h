@@ -40,7 +40,7 @@ public:
     /// In the price formula, one main level counts as much as this number of sub-levels.
     float _mainLevelCoeff = 30;
 
-    /// Returns the levels of the running game.
+    /// Returns the table of cultivation levels that the running game uses.
     static RoleCultivationLevelData* Get();
 
     int GetMainLevelMax() const { return static_cast<int>(mainLevels.size()); }

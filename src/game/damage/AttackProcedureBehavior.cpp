@@ -6,8 +6,8 @@
 namespace Zorvan::Game {
 
 void AttackProcedureBehaviorLeaf::Execute(FDungeonDamage* damage) {
-    // Sets the record before each hook. The previous hook can have caused another hit, which has stored its own record
-    // in the same context.
+    // Stores `damage` in `hit` before each hook, because the previous hook can have caused another hit, which has
+    // stored its own damage there.
     const Ref<FAmmoTargetProbeContext> hit = FDungeonDamage::GetTargetContext(damage->GetParent());
     const bool isDirect = damage->IsDirect(), isCritical = damage->IsCritical();
     auto perform = [&](FProcedure* hook) {

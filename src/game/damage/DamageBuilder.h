@@ -15,8 +15,8 @@ class HeroAttackerSourceBranch;
 class HeroAttackFormulaLeaf;
 class TurretBranch;
 
-/// The damage settings of one of the hero's attacks. An attack with a wand power is physical, and its damage grows with
-/// the hero's attack. An attack without one is magical.
+/// The damage settings of one of the hero's attacks. If a wand power is set, the damage is physical and grows with the
+/// hero's attack. Otherwise the damage is magical.
 class FHeroDamageDefine : public FDamageDefineBase {
     ZORVAN_CLASS(FHeroDamageDefine, FDamageDefineBase)
 public:
@@ -55,7 +55,7 @@ public:
     static void AddTags(const std::vector<Ptr<DamageTagAsset>>& tagAssets, FDungeonDamage& damage);
 };
 
-/// Base class for the builders for the hero's attacks.
+/// Base class for builders that calculate the damage of the hero's attacks.
 class HeroDamageBuilderLeafBase : public BattleDamageBuilderLeaf {
     ZORVAN_CLASS(HeroDamageBuilderLeafBase, BattleDamageBuilderLeaf)
 public:
@@ -65,8 +65,8 @@ public:
 /// Calculates the damage of a hit of the hero:
 ///
 ///     1. A value is picked at random from the range of the attack formula.
-///     2. If the hit is direct, the upper end of the range is used instead.
-///     3. If the hit is critical, the damage is multiplied.
+///     2. By chance, the hit is direct: the upper end of the range is used instead.
+///     3. By chance, the hit is critical: the damage is multiplied.
 ///
 /// Each step always takes one random number, so that a run with the same seed can be repeated.
 class HeroDamageBuilderLeaf : public HeroDamageBuilderLeafBase {

@@ -4,8 +4,8 @@
 
 namespace Zorvan::Game {
 
-/// Replaces the attacker's own damage builder for some of the hits. For these hits, `builderLeaf` calculates the
-/// damage.
+/// Replaces the attacker's own damage builder for each hit for which CanOverride returns true. `builderLeaf` then
+/// calculates the damage.
 class DamageOverriderLeaf : public BattleDamageBuilderLeaf {
     ZORVAN_CLASS(DamageOverriderLeaf, BattleDamageBuilderLeaf)
 public:

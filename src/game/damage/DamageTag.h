@@ -10,7 +10,7 @@ namespace Zorvan::Game {
 /// by listeners.
 enum class EDamageTag : int { None, Physical, Magical, Dot, PositiveHit };
 
-/// Lets content name a kind of hit.
+/// A file that stands for one kind of hit, so that content can refer to this kind.
 class DamageTagAsset : public DataAsset {
     ZORVAN_CLASS(DamageTagAsset, DataAsset)
 public:

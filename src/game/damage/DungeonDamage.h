@@ -20,7 +20,7 @@ public:
     Ptr<BattleRoleBranch> targetRoleBranch;
     /// Whether the target has evaded the hit.
     bool evadeFlag = false;
-    /// Whether the hit is physical. All others are magical.
+    /// True if the hit is physical, false if it is magical.
     bool physicalFlag = false;
     /// If true, the hit can kill the hero. If false, the hero keeps at least 1 health.
     bool fatalFlag = true;

@@ -74,13 +74,13 @@ void HeroAttackerLeaf::AffectTarget(FAmmoTargetProbeContext* target) {
     BattleSurviveBehaviorLeaf* survive = role ? role->GetBattleSurvive() : nullptr;
     if (!survive || !survive->aliveFlag) return;
 
-    const Ref<FAmmoTargetProbeContext> hit = target; // an ammo that ends now releases its context
+    const Ref<FAmmoTargetProbeContext> hit = target; // keeps the context if the ammo ends during the hit
     const Ref<FDungeonDamage> damage = hit->GetDamage();
     const float health = role->GetRoleState()->GetHealth();
     survive->Hurt(hit);
     if (!damage || damage->resultValue <= 0) return;
-    // Reports a kill only if this hit has killed the target. A listener can have killed the target with a further hit,
-    // which has then already reported the kill.
+    // If this hit has not killed the target, reports only an attack. The target can be dead all the same: a listener
+    // can have killed it with a further hit, which has then already reported the kill.
     if (survive->aliveFlag || health - damage->resultValue >= 0.01f)
         hit->NotifyAttacked(this);
     else

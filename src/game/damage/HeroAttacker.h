@@ -21,8 +21,8 @@ public:
     void Play(FProbe* probe) override;
     SpellSourceBranch* GetSource() const override;
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
-    /// Adds an element of a rune. If the element is a damage builder, it runs on every hit, after the attacker's own
-    /// builder. Otherwise the element is added to the attacker's own builder.
+    /// Adds `element`, for example a part of a rune. If it is a damage builder, it runs on every hit, after the
+    /// attacker's own builder. Otherwise it is added to the attacker's own builder.
     void AddPortElement(SkillLeaf* element, FProbe* probe) override;
 
     /// Returns the context of the hit with its damage filled in, or null if the probe describes no hit.

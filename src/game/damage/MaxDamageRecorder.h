@@ -32,7 +32,7 @@ private:
     float maxValue = 0;
 };
 
-/// The damage of a MaxDamageRecorderLeaf, as a fraction of the recorded damage, and its element.
+/// How a MaxDamageRecorderLeaf hurts enemies: with which fraction of the recorded damage, and with which element.
 struct FMaxDamageRecorderData {
     float attackPower = 0;
     EElemental elemental = EElemental::None;
@@ -57,9 +57,9 @@ public:
     void Mounted(FProbe* probe) override;
     void Attach(FProbe* probe) override;
     void Play(FProbe* probe) override;
-    /// Called after each hit on an enemy, except for hits that a DamageHitListenerLeaf has caused. Records the damage
-    /// for each bullet that has this spell and touches the enemy. Ignores the hit if it comes from a bullet with such a
-    /// spell.
+    /// Called after each hit on an enemy, unless a DamageHitListenerLeaf has caused the hit. Records the damage for
+    /// each bullet that has this spell and touches the enemy. Ignores hits by bullets that have such a spell
+    /// themselves.
     void Receive(SkillBranch* component, FProbe* probe) override;
     void AddPortElement(SkillLeaf* element, FProbe* probe) override;
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;

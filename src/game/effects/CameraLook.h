@@ -18,16 +18,17 @@ class FCameraLookEffectData : public PlainObject {
 public:
     /// How the camera accelerates and slows down on its way.
     Ptr<CurveSource> curve;
-    /// The duration of the movement in each direction, in seconds of real time.
+    /// How many seconds of real time the camera takes to reach the target. The way back takes as long.
     float duration = 0;
-    /// The finish hook plays this many seconds before the end of the movement.
+    /// The finish hook plays this many seconds before the camera arrives.
     float stay = 0;
     /// Half the height of the visible area at the target, in units. If 0, the zoom does not change.
     float zoom = 0;
     /// The part of the target at which the camera looks.
     Ptr<RoleSlotAsset> targetSlot;
     Vec3 targetOffset = Vec3(0);
-    /// The finish hook. It plays only if the camera shows the death of a hero or a boss.
+    /// The finish hook, which plays near the end of the movement. Only used if the camera shows the death of a hero or
+    /// a boss.
     FFlipbookProcedureSourceData* onFinish;
 
     FCameraLookEffectData();

@@ -30,7 +30,7 @@ private:
     std::optional<Vec3> originPosition;
 };
 
-/// Creates the effect for the role to which the hook belongs.
+/// Creates an effect that dims everything behind a role.
 class DarkBoardEffectSourceBranch : public EffectSourceBranch {
     ZORVAN_CLASS(DarkBoardEffectSourceBranch, EffectSourceBranch)
 public:

@@ -51,7 +51,7 @@ using ParticleEmitDelegate = Callback<FlipbookParticleBranch*>;
 class FFlipbookEffectPlayerLeaf : public SkillLeaf {
     ZORVAN_CLASS(FFlipbookEffectPlayerLeaf, SkillLeaf)
 public:
-    /// How long a guard period lasts, in seconds of game time. It begins with each sound that is played.
+    /// After each sound, further sounds of the same kind are ignored for this time, in seconds of game time.
     float symphonicCooldownDuration = 0.05f;
 
     void Init(FProbe* probe = nullptr) override;
@@ -80,7 +80,8 @@ public:
 
 private:
     CallbackList<FlipbookParticleBranch*> particleEmittedEvent;
-    /// The game times, in seconds, until which further sounds for hits and for skills are ignored.
+    /// Sounds for hits are ignored until the game time hitSoundGuard, and sounds for skills until skillSoundGuard. Both
+    /// times are in seconds.
     double hitSoundGuard = 0, skillSoundGuard = 0;
 
     static FlipbookParticleBranch* SpawnParticleInternal(FlipbookEffectEmitterLeaf& emitter,

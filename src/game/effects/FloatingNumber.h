@@ -71,7 +71,8 @@ public:
     void PlayDamage(const FDungeonDamage& damage);
     void PlayRecover(const FDungeonDamage& damage);
     void PlayMessage(const FFloatingMessageDefine& message, BattleRoleBranch* role);
-    /// Moves a new text to a place near the role where it covers as little of the other texts as possible.
+    /// Called when a text appears. Moves the text to a place near the role where it covers as little as possible of the
+    /// other texts.
     void EntityEmitted(SkillBranch* component, FProbe* probe) override;
 
     FloatingNumberEffectBranch* GetDamageEffectBranch(const FDungeonDamage& damage) const;

@@ -23,7 +23,7 @@ void HitShakeEffectLeaf::Construct() {
 
 void HitShakeEffectLeaf::Init(FProbe* probe) {
     SpellLeaf::Init(probe);
-    // The role may have returned to the pool during a shake.
+    // Ends a shake that was still running when the role returned to the pool.
     if (restPosition) GetObject()->StopRoutine(shakeTask);
     Settle();
 }

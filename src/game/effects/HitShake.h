@@ -17,7 +17,7 @@ class RoleSlotAsset;
 class FHitShakeEffectData : public PlainObject {
     ZORVAN_CLASS(FHitShakeEffectData, PlainObject)
 public:
-    /// The part that shakes.
+    /// The part of the role's body that shakes.
     Ptr<RoleSlotAsset> slot;
     /// `duration` is the length of the whole shake, and `period` the time between two jolts. Both are in seconds.
     float duration = 0.5f, period = 0.1f;

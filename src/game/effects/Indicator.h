@@ -24,7 +24,7 @@ class FIndicatorEffectData : public FFlipbookEffectData {
 public:
     /// The warning lasts at least this many seconds.
     float duration = 0;
-    /// The speed of the wand's pose during the warning; 1 is its usual speed.
+    /// The speed of the wand's pose during the warning. 1 is the usual speed. At 0 the pose stands still.
     float poseSpeed = 0;
     /// If true, the warning stays visible until the announced bullet has ended. Otherwise it disappears when the bullet
     /// is fired.
@@ -34,8 +34,8 @@ public:
     float RandDuration() const;
 };
 
-/// Shows a warning where an attack will hit. After the warning, a barrel fires its bullet there, or a wand continues
-/// its pose at the usual speed.
+/// Shows a warning where an attack will hit. If a barrel attacks, it fires its bullet after the warning. If a wand
+/// attacks, its pose can slow down or stop during the warning.
 class FIndicatorEffectPlayerLeaf : public FFlipbookEffectPlayerLeaf {
     ZORVAN_CLASS(FIndicatorEffectPlayerLeaf, FFlipbookEffectPlayerLeaf)
 public:

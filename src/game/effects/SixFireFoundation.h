@@ -13,7 +13,7 @@ class SixFireFoundationEffectPlayer : public Component {
     ZORVAN_CLASS(SixFireFoundationEffectPlayer, Component)
 public:
     void Init();
-    /// Shows the first picture of all animations.
+    /// Resets each animation to its first picture.
     void ResetState();
     void Play();
     /// Stops all animations.

@@ -30,9 +30,9 @@ public:
     virtual void FinishTransport(BattleRoleBranch& role, FProbe* probe);
 
     FFlipbookEffectPlayerLeaf* GetEffectPlayer() const override { return effectPlayerLeaf; }
-    /// Returns the event that is raised when the move begins. Its probe tells where the role is.
+    /// Returns the event that is raised when the move begins. Listeners get a probe with the position of the role.
     CallbackList<FProbe*>& OnStart() { return startAction; }
-    /// Returns the event that is raised when the role can act again, even if the movement was interrupted.
+    /// Returns the event that is raised when the movement has ended or was interrupted, and the role can act again.
     CallbackList<FProbe*>& OnFinish() { return finishAction; }
 
 protected:

@@ -19,7 +19,7 @@ public:
     FFlipbookProcedure* onPlay = nullptr;
     FMuzzleData* muzzleDefine = nullptr;
     std::vector<Ptr<SkillBuilderLeaf>> builders;
-    /// The index of the step in the combo.
+    /// The index of this step in the combo.
     int index = 0;
 
     /// Adds the builder of a rune. A builder for poses is added to the hero's wand. Any other builder prepares the
@@ -53,7 +53,7 @@ public:
 
 private:
     std::vector<BattleBarrelComboLeaf*> comboList;
-    /// The settings for all steps that have no settings of their own.
+    /// The wand's own settings for shots. They are used in each step of the combo that has no settings of its own.
     FCommonBulletBarrelData* wandBarrelDefine = nullptr;
 
     void ConstructCombo(ComboSourceBranch* source);

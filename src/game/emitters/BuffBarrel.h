@@ -21,7 +21,8 @@ public:
     EBuffRefreshType refreshType = EBuffRefreshType::None;
     /// If true, the barrel's own role gets the buff. If false, the role that was hit gets it.
     bool attachMaster = false;
-    /// If true, the role gets a new buff each time. If false, an existing buff of the same class is refreshed instead.
+    /// If true, the role gets a new buff each time the barrel fires. If false, an existing buff of the same class is
+    /// refreshed instead.
     bool multipleEntity = false;
     /// The part of the role's body to which the buff is attached. If null, the buff is attached to the role's root.
     Ptr<RoleSlotAsset> _attachSlot;
@@ -36,8 +37,8 @@ public:
     AmmoAbility* GetAmmoClassChunk() const override { return _buffClass; }
 };
 
-/// Gives a buff to a role. If the role already has a buff of the same class, refreshes that buff instead, unless
-/// multipleEntity is true.
+/// Gives a buff to a role. If the role already has a buff of the same class and multipleEntity is false, refreshes that
+/// buff instead.
 class CommonBuffBarrelLeaf : public CommonBarrelLeaf {
     ZORVAN_CLASS(CommonBuffBarrelLeaf, CommonBarrelLeaf)
 public:

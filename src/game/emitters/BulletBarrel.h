@@ -35,8 +35,8 @@ public:
     void Construct() override;
     void Init(FProbe* probe = nullptr) override;
     void Mounted(FProbe* probe) override;
-    /// Returns the parent node for new bullets. If the settings name a slot, this is the slot of the role, otherwise
-    /// the current room. Bullets in a room disappear together with the room. Returns null if no room is visible.
+    /// Returns the parent node for new bullets. If the settings name a slot of the role, this is the slot. Otherwise it
+    /// is the current room, or null if no room is visible. Bullets in a room disappear together with the room.
     Node* FindAttach(FProbe* probe) override;
     void BuildEntity(SkillBranch* component, FProbe* probe) override;
     void EntityEmitted(SkillBranch* component, FProbe* probe) override;

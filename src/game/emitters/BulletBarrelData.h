@@ -25,7 +25,7 @@ public:
     FRevolveChamberData* revolve = New<FRevolveChamberData>();
     /// Decides for each shot whether it is fired. If null, all shots are fired.
     Ptr<SpellConditionSourceBranch> emitCondition;
-    /// Shows the player where a bullet will appear, some time before it appears. If null, there is no such warning.
+    /// Warns the player where a bullet will appear. If null, bullets appear without a warning.
     Ptr<IndicatorEffectSourceBranch> indicator;
     std::vector<FBattleModifierDefine> affixes;
     /// The hook that plays once whenever the barrel is played.

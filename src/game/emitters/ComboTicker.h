@@ -23,7 +23,7 @@ public:
     /// AnimateFinished has already begun this pause.
     void AnimateStopped(FProbe* probe) override;
 
-    /// Returns the step of the current swing, counted from 0.
+    /// Returns the position of the current swing in the combo, counted from 0.
     int GetAnimationIndex() const { return currentAnimationIndex; }
 
 private:

@@ -14,8 +14,8 @@ class FIndicatorEffectPlayerLeaf;
 class ItemAffixCollectorLeaf;
 
 /// Base class for barrels. A barrel connects the parts of a skill: they find each other through the barrel's route.
-/// Runes and affixes change the barrel's numbers through its formula. The barrel's effect player plays the effects of
-/// all its hooks.
+/// Runes and affixes change the barrel's attributes through its formula. The barrel's effect player plays the effects
+/// of all its hooks.
 class CommonBarrelLeaf : public BarrelLeaf,
                          public IItemRoutable,
                          public IAttachmentPort,
@@ -31,14 +31,15 @@ public:
     void Construct() override;
     void Init(FProbe* probe = nullptr) override;
     void Mounted(FProbe* probe) override;
-    /// Fires one shot. If there is an indicator, shows the warning first and fires the shot after it.
+    /// Fires one shot. A barrel with an indicator first shows a warning, and fires when the warning is over.
     void EmitEntity(const FTransform& transform, Node* attachSlot, FProbe* probe) override;
     /// Stops the current burst, and cancels the shots that have been announced by an indicator.
     void CeaseFire(FProbe* probe);
     using BarrelLeaf::CalculateEmitTransform;
     FTransform CalculateEmitTransform(Node* attachSlot, float band, float width, FProbe* probe) override;
-    /// Adds an element of a rune. A builder prepares all further shots. An affix changes the barrel's formula and, if
-    /// the item has a HeroAttacker, the damage that this attacker causes.
+    /// Adds `element`, for example a part of a rune. If it is a builder, it prepares all further shots. If it is an
+    /// affix, it changes the barrel's formula and, if the item has a HeroAttacker, the damage that this attacker
+    /// causes.
     void AddPortElement(SkillLeaf* element, FProbe* probe) override;
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
     SpellSourceBranch* GetSource() const override { return sourceBranch; }
@@ -61,7 +62,7 @@ protected:
 
     /// Creates the barrel's own route, and sets the barrel's effect player. `routeData` may be null.
     void ConstructRoute(FItemRouteData* routeData);
-    /// Uses the item's effect player, if the item has one.
+    /// Makes the barrel use the effect player of its item, if the item has one.
     virtual void ConstructEffectPlayer();
     /// Uses the item's effect player. If the item has none, creates an effect player. Called by subclasses that always
     /// need an effect player.
@@ -79,7 +80,7 @@ private:
     Ptr<ItemRouteLeaf> routePointer;
     AmmoTickerPropertyLeaf* ammoTickerPropertyLeaf;
     Ptr<FFlipbookEffectPlayerLeaf> flipbookEffectPlayerPointer;
-    /// The effect player, if the barrel has created it. Null if the player belongs to the item.
+    /// The leaf that plays the barrel's effects, if the barrel has created this leaf itself. Otherwise null.
     FFlipbookEffectPlayerLeaf* effectPlayerLeaf = nullptr;
     CommonFormulaLeaf* barrelFormulaLeaf;
 

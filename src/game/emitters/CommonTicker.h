@@ -10,7 +10,7 @@ namespace Zorvan::Game {
 class CommonBarrelLeaf;
 class ItemAffixCollectorLeaf;
 
-/// Additional settings for tickers.
+/// The settings that a ticker has in addition to those in FPeriodTickerData.
 class FCommonPeriodTickerData : public PlainObject {
     ZORVAN_CLASS(FCommonPeriodTickerData, PlainObject)
 public:
@@ -19,9 +19,8 @@ public:
     std::vector<FBattleModifierDefine> affixList;
 };
 
-/// Provides the numbers of a ticker, such as its period. Each number is picked at random from the settings. Then the
-/// period is divided by an attribute, and an attribute is added to each other number. Runes and affixes can change
-/// these attributes.
+/// Provides the settings of a ticker, such as its period and its duration. Each value is picked at random from the
+/// range that content sets, and then changed by an attribute. Runes and affixes can change these attributes.
 class CommonPeriodTickerPropertyLeaf : public PeriodTickerPropertyLeaf, public IPropertyDescribable {
     ZORVAN_CLASS(CommonPeriodTickerPropertyLeaf, PeriodTickerPropertyLeaf)
 public:
@@ -83,7 +82,8 @@ public:
     CommonFormulaLeaf* tickerFormulaPtr = nullptr;
 
     FProcedure* NewProcedure() override;
-    /// Adds an element of a rune. If the ticker has a formula, attributes are also added to this formula.
+    /// Adds `element`, for example a part of a rune. An affect builder adds its spells to the hooks of this ticker. An
+    /// attribute is added to the ticker's formula, if there is one.
     void AddPortElement(SkillLeaf* element, FProbe* probe) override;
 
     CommonPeriodTickerPropertyLeaf* GetCommonProperty() const {
@@ -119,7 +119,7 @@ public:
 };
 
 /// Creates the tickers that decide when a barrel fires. Each ticker has its own formula, through which runes can change
-/// its numbers.
+/// the frequency and the number of the volleys.
 class MachineTickerSourceBranch : public CommonPeriodTickerSourceBranch {
     ZORVAN_CLASS(MachineTickerSourceBranch, CommonPeriodTickerSourceBranch)
 public:

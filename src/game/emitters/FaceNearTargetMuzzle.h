@@ -13,7 +13,7 @@ public:
                            FProbe* probe) override;
 };
 
-/// Creates muzzles that aim at the nearest other enemy.
+/// Creates muzzles that aim at the nearest enemy other than the one that was hit.
 class FaceNearTargetMuzzleSourceBranch : public RoleSlotMuzzleSource<FaceNearTargetMuzzleLeaf> {
     ZORVAN_CLASS(FaceNearTargetMuzzleSourceBranch, RoleSlotMuzzleSource<FaceNearTargetMuzzleLeaf>)
 };

@@ -18,7 +18,7 @@ struct FRoleSlotMuzzleData {
 Node& GetRoleNode(const CommonRoleBranch& role, const FRoleSlotMuzzleData& data);
 
 /// Base class for muzzles whose shots begin at a part of a role's body, or point at it. `muzzleData` names the part. If
-/// there is no such role, most subclasses use the barrel's pivot or a random direction.
+/// there is no role, most subclasses use the barrel's pivot or a random direction instead.
 template<class Base> class SlottedMuzzle : public Base {
 public:
     FRoleSlotMuzzleData muzzleData;
@@ -31,8 +31,8 @@ template<class L> class RoleSlotMuzzleSource : public PlacementMuzzleSource<L> {
 protected:
     FRoleSlotMuzzleData muzzle;
     void Equip(L& leaf) override { leaf.muzzleData = muzzle; }
-    /// Lets content set the field `muzzle` under the given name. Content can also leave out this name and write "slot"
-    /// directly.
+    /// Lets content set the field `muzzle` under the given name. Content can also write the member `slot` of this field
+    /// directly, without the name.
     template<class B> static void DescribeSlot(TypeBuilder<B>& type, const char* name) {
         type.Field(name, &B::muzzle).Main(name);
     }

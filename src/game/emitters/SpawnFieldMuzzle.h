@@ -7,8 +7,8 @@
 namespace Zorvan::Game {
 
 /// Picks the places where enemies appear: random points in the colliders below a node of the room. If there are no
-/// colliders, all enemies appear at the same place. This is the position in the probe if the probe is an
-/// FTransformProbeContext, otherwise the position of the node.
+/// colliders, all enemies appear at one place: the position in the probe if the probe is an FTransformProbeContext,
+/// otherwise the position of the node.
 class SpawnFieldMuzzleLeaf : public MuzzleLeaf {
     ZORVAN_CLASS(SpawnFieldMuzzleLeaf, MuzzleLeaf)
 public:

@@ -66,7 +66,7 @@ public:
     void Describe(FProbe* probe = nullptr);
 
 protected:
-    /// Returns the object that holds the data of `item`. This is the item's class. If the item has no class of type T,
+    /// Returns the item's class, which is the object that holds the item's data. If the item has no class of type T,
     /// returns `item` itself.
     template<class T> static const T& GetDefining(const T& item) {
         const T* source = Cast<T>(item.GetSourceClass());

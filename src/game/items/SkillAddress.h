@@ -31,7 +31,7 @@ public:
     /// address contains neither a class nor a group, `ownerGroup` is used as the group.
     static IAttachmentPort* GetPort(const FSkillAddressDefine& address,
                                     EHeroItemGroupType ownerGroup = EHeroItemGroupType::None);
-    /// Returns the item to whose skill the address refers, or null.
+    /// Returns the item whose skill is at the given address, or null. `ownerGroup` has the same meaning as in GetPort.
     static CommonItemChunk* GetItem(const FSkillAddressDefine& address,
                                     EHeroItemGroupType ownerGroup = EHeroItemGroupType::None);
 };

@@ -9,7 +9,8 @@ namespace Zorvan::Game {
 
 class HeroCraftChunk;
 
-/// Counts the materials of a run, above all the stones with which the hero pays in the shop. No amount falls below 0.
+/// Counts the materials that the hero has in a run. One of them is stones, with which he pays in the shop. No amount
+/// falls below 0.
 class HeroCraftBagLeaf : public SkillLeaf {
     ZORVAN_CLASS(HeroCraftBagLeaf, SkillLeaf)
 public:

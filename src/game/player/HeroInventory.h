@@ -51,7 +51,7 @@ public:
 
     /// Returns the group of the given type, or null if there is none.
     HeroItemGroupLeaf* GetGroup(EHeroItemGroupType type) const;
-    /// Returns the group of a fire button.
+    /// Returns the item group that belongs to the fire button `buttonId`. The first button is 0.
     HeroItemGroupLeaf* GetGroupByInput(int buttonId) const { return GetGroup(EHeroItemGroupType{buttonId + 1}); }
     /// Returns the main item of a group, such as its wand. Returns null if the group has no main item.
     CommonItemChunk* GetMainItem(EHeroItemGroupType type) const;
@@ -63,7 +63,8 @@ public:
     void RemoveItem(CommonItemChunk* item);
     void RuinItem(CommonItemChunk* item);
     CommonItemChunk* FindItem(CommonItemChunk* itemClass) const;
-    /// Returns the skill of the hero's item whose class is `itemClass`, or null. Also finds pieces; see PieceBagLeaf.
+    /// Returns the skill of the hero's item whose class is `itemClass`, or null if the hero has no such item.
+    /// `itemClass` may also be a piece, which is a card that no chest offers.
     SkillLeaf* FindSkill(CommonItemChunk* itemClass) const;
 
     // Stores a rune's builder until the hero gets the item that the rune changes.

@@ -39,11 +39,11 @@ public:
     virtual ItemGroupElementalBehaviorLeaf* GetGroupElementalBehavior() const = 0;
 };
 
-/// Finds the element of an item's group.
+/// Finds the element, such as fire, that a rune has given to an item's group.
 class HeroItemGroupLibrary {
 public:
-    /// Returns the element of the group to which an item belongs, or null if it belongs to none. `skillBranch` is the
-    /// root branch of the item.
+    /// Returns the element, such as fire, of the group to which an item belongs. Returns null if the item belongs to no
+    /// group. `skillBranch` is the root branch of the item.
     static ItemGroupElementalBehaviorLeaf* GetGroupElementalBehavior(SkillBranch* skillBranch);
 };
 
@@ -58,7 +58,7 @@ public:
     /// together with the main wand.
     std::vector<CardWandLeaf*> concertWandList;
     std::vector<Ptr<CommonItemChunk>> itemList;
-    /// The element of the main wand, and of all cards that do not fire together with it.
+    /// The element, such as fire, of the main wand and of all cards that do not fire together with the main wand.
     ItemGroupElementalBehaviorLeaf* const elementalBehavior = New<ItemGroupElementalBehaviorLeaf>();
     /// The element of the cards that fire together with the main wand.
     ItemGroupElementalBehaviorLeaf* const concertElementalBehavior = New<ItemGroupElementalBehaviorLeaf>();

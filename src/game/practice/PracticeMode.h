@@ -26,7 +26,7 @@ public:
     static PracticeModeBranch* Get();
 
     void OnFrame() override;
-    /// Restarts the practice.
+    /// Does not leave the practice, but restarts it.
     void Quit() override;
     /// Adds an enemy. It appears in the next frame, and again some time after each death. If its files are incomplete,
     /// logs an error and adds nothing.

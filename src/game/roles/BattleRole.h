@@ -33,7 +33,8 @@ public:
     StateWidgetRoleBehaviorLeaf* GetStateWidgetBehavior() const { return stateWidgetBehaviorLeaf; }
 
 protected:
-    /// Sets the parts of the role. Subclasses call this in their constructors. They construct the parts in Construct.
+    /// Sets the parts of the role. Subclasses call this in their constructors, and construct the parts later, in
+    /// Construct.
     void SetParts(BattleRoleStateLeaf* state, BattleRoleBehaviorLeaf* behavior, BattleSurviveBehaviorLeaf* survive,
                   FightBehaviorLeaf* fight, AimBehaviorLeaf* aim);
 

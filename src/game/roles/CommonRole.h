@@ -60,8 +60,8 @@ protected:
     CommonRoleBehaviorLeaf* roleBehaviorPointer = nullptr;
     AimBehaviorLeaf* aimBehaviorPointer = nullptr;
 
-    /// Enters the given stage. Returns false if the role has already reached the stage, or if the stage is Dead and the
-    /// role has not finished.
+    /// Moves the role to the given stage of its life. Returns false if the role is already in this stage or a later
+    /// one. Also returns false if `next` is Dead and the role is not in the stage Finished.
     bool EnterStage(ERoleStage next);
 
 private:

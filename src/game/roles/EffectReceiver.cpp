@@ -113,7 +113,8 @@ void FFlyInEffectReceiver::Stop(FProbe* probe) {
     TeleportBehaviorLeaf* teleport = teleportBehaviorPointer;
     teleport->flyingFlag = false;
     FFlyEffectReceiver::Stop(probe);
-    // Makes it possible to hit the role again, unless a callback of the call above has already started the next flight.
+    // Makes it possible to hit the role again, unless a callback in FFlyEffectReceiver::Stop has already started the
+    // next flight.
     if (!teleport->flyingFlag) teleport->FlyInStopped(probe);
 }
 

@@ -21,7 +21,7 @@ public:
     CommonRoleLeaf* rolePtr = nullptr;
 
     /// Listens to the animations of a particle until the particle ends. If no animation contains the event for which
-    /// the role waits, logs an error that names the file.
+    /// the role waits, logs an error.
     void Follow(FlipbookParticleBranch* particle);
     /// Stops listening to the particle. This is necessary because the particle may exist longer than the role's life.
     void Unfollow();
@@ -58,7 +58,7 @@ protected:
     Needs GetNeeds() const override { return {.cue = true}; }
 };
 
-/// Sets a dying role to the stage Dead at the first tick of the animation.
+/// Sets a dying role to the stage Dead at the first tick of the death animation.
 class FRoleDeadEffectReceiver : public FRoleEffectReceiver, public ITickPlayable {
     ZORVAN_CLASS(FRoleDeadEffectReceiver, FRoleEffectReceiver)
 public:
@@ -68,8 +68,8 @@ protected:
     Needs GetNeeds() const override { return {.anyTick = true}; }
 };
 
-/// Base class for objects that receive the events in the animation at the start or at the end of a flight. When the
-/// animation stops, `flyStopped` is called once.
+/// A role's flight has one animation at its start and one at its end. Subclasses receive the events of one of them.
+/// When the animation stops, `flyStopped` is called once.
 class FFlyEffectReceiver : public FRoleEffectReceiver, public ITickPlayable, public ITimeStopPlayable {
     ZORVAN_CLASS(FFlyEffectReceiver, FRoleEffectReceiver)
 public:

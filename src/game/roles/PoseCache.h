@@ -24,20 +24,21 @@ public:
     /// Called in every frame in which the wand's button is held down and the wand is ready. Uses the wand at once, or
     /// stores it if the wand cannot interrupt the current pose.
     void PushWand(BattleWandLeaf* wand, FProbe* probe);
-    /// Called when the wand's button was released. If the wand is in use, ends its use. If it is stored, removes it.
+    /// Called when the wand's button was released. Ends the use of the wand or, if the wand is only stored for later,
+    /// removes it.
     void PopWand(BattleWandLeaf* wand, FProbe* probe);
     /// Interrupts the current pose and uses the given wand.
     void BreakWand(BattleWandLeaf* next, FProbe* probe);
     /// Called when the pose of a wand has stopped. Uses the stored wand, if there is one.
     void UnsetWand(BattleWandLeaf* wand, FProbe* probe);
-    /// Removes the stored wand, so that it is not used.
+    /// Removes the stored wand, so that it is not used after the current pose.
     void ExpireNextWand();
-    /// Interrupts the current pose of any wand, and removes the stored wand.
+    /// Interrupts the current pose. Also removes the stored wand, which would be used next.
     void StopWand();
 
     BattleWandLeaf* GetCurrentWand() const { return currentWandBranch; }
     BattleWandLeaf* GetNextWand() const { return nextWandBranch; }
-    /// Returns the probe with which roles cancel their wands. Its name is "Stop".
+    /// Returns the probe named "Stop", with which roles cancel their wands.
     static FNotifyProbeContext* GetStopProcedure();
 
 private:

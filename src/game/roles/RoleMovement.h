@@ -38,7 +38,7 @@ public:
     void Stop();
     /// Starts or ends a dash. During a dash, only obstacles in the layers of GetDashLayerMask stop the role.
     void SetDashment(bool on);
-    /// Returns true if other roles currently stop this one.
+    /// Returns true if this role cannot walk through other roles at the moment.
     bool IsCollisionEnabled() const;
 
     /// Returns the speed in units per second, including all factors. SetSpeed sets the speed without these factors.

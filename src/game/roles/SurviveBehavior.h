@@ -35,8 +35,8 @@ public:
     void Born(FProbe* probe);
     /// Starts the role's life at once, without a birth.
     void BornImmediate(FProbe* probe);
-    /// Stops all buffs and plays the death. The animation of the death's particle sets the role to the stage Dead. If
-    /// the death has no particle, one of its spells must do this.
+    /// Stops all buffs and plays the hook for the role's death. If this hook emits a particle, the particle's animation
+    /// sets the role to the stage Dead. Otherwise, one of the hook's spells must do this.
     void Finish(FProbe* probe);
     void PlayBornEffect(FProbe* probe);
     void PlayDeadEffect(FProbe* probe);
@@ -68,7 +68,7 @@ public:
 
     /// Applies a hit. Also plays the effects and spells of the hook for hits, unless the hit is damage over time.
     virtual void Hurt(FAmmoTargetProbeContext* context);
-    /// Restores health by the value in the damage record.
+    /// Restores as much health as the damage record of `context` says. The base class does nothing.
     virtual void Heal(FAmmoTargetProbeContext* context) {}
     void PlayHurtEffect(FProbe* probe);
     /// Returns true if the hit has enough poise damage to interrupt the role.
@@ -85,7 +85,7 @@ public:
 private:
     StateCounter invincibleContainer, incollidableContainer;
     FFlipbookEffectPlayerLeaf* effectEmitterLeaf;
-    /// Plays the spells of a hit. The effects of the hit are played by effectEmitterLeaf.
+    /// Plays the spells when the role is hit. The effects are played by effectEmitterLeaf.
     FProcedure* hurtProcedureLeaf;
 };
 

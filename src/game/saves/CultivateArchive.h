@@ -26,7 +26,7 @@ struct RoleCultivationArchive {
 
 /// The saved equipment and levels of one hero class.
 struct FHeroCultivateArchive {
-    /// The role name of the class.
+    /// The role name that identifies the hero class.
     std::string source;
     FCultivateEquipInventoryArchive inventory;
     RoleCultivationArchive divineState;
@@ -43,7 +43,8 @@ public:
     void BringIntoRange() override;
 };
 
-/// Passed to each part of a hero class that is saved or loaded. `archive` points to the record of this class.
+/// Passed to each part of a hero class when the part is saved or loaded. `archive` points to the record of the hero
+/// class.
 class CultivateArchiveSerializer : public ArchiveStream {
     ZORVAN_CLASS(CultivateArchiveSerializer, ArchiveStream)
 public:

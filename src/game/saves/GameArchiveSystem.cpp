@@ -83,8 +83,8 @@ void GameArchiveSystemLeaf::WritePlayer(const Account& account, SaveTime time) {
 }
 
 void GameArchiveSystemLeaf::SetAsideProgress(const Account& account) {
-    // There is no Player file at this point. The list contains it only because SetAside also clears the error of an
-    // earlier attempt to load the file. With this error, the file could not be saved.
+    // There is no Player file at this point. The list still contains it, because an earlier attempt to load the file
+    // may have left an error that would prevent saving. SetAside clears this error.
     for (const Slot& slot : {playerArchiveFile, weaponBagArchiveFile, armorBagArchiveFile, craftBagArchiveFile,
                              cultivateStateArchiveFile, battleStateArchiveFile})
         slot.Of(account).SetAside();

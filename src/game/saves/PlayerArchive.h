@@ -7,7 +7,7 @@
 
 namespace Zorvan::Game {
 
-/// The saved choice of a hero.
+/// Saves which hero the player has chosen.
 struct FPlayerHeroArchive {
     /// The role name of the hero that the player plays.
     std::string active;

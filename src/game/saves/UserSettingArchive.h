@@ -6,13 +6,13 @@ namespace Zorvan::Game {
 
 // Each setting takes effect as soon as it is set, but is only saved by GameArchiveSystemLeaf::SaveLocal.
 
-/// The settings of the picture. The resolution and the frame rate are stored as levels. GraphicOptionLeaf defines what
-/// each level means.
+/// The graphics settings. The resolution and the frame rate are stored as levels. GraphicOptionLeaf defines what each
+/// level means.
 class GraphicSettingDefine {
 public:
     static constexpr int defaultResolutionLevel = 2, defaultFrameRateLevel = 0;
 
-    /// A level that is saved and has no effect.
+    /// A quality level that is saved but has no effect.
     int qualityLevel = 2;
 
     int GetResolutionValue() const { return resolution; }

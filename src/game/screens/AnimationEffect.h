@@ -29,12 +29,12 @@ public:
     static constexpr std::string_view animationName = "Effect";
 
     Ptr<Component> creater; ///< The component that has created this effect, or null.
-    /// Events that belong to another object. An event that is set here is raised instead of the event from content, as
-    /// long as the other object exists.
+    /// Another object can set its own events here. They are then raised instead of the events from content, as long as
+    /// that object exists.
     BorrowedEvent<VoidEvent> localAnimationStart, localAnimationFinish;
     BorrowedEvent<IntegerEvent> localAnimationAct;
     bool _autoDestroy = true; ///< If true, the effect ends when its clip ends.
-    float _duration = 0;      ///< The lifetime of the effect in seconds if _autoDestroy is false. 0 means forever.
+    float _duration = 0;      ///< The lifetime in seconds. 0 means forever. Ignored if _autoDestroy is true.
     Ptr<Animator> animator;
 
     void OnCreate() override;

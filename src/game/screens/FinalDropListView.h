@@ -39,12 +39,13 @@ public:
     Routine ExecuteShowList();
     void CloseResult();
 
-    /// Returns the event that is raised when closing the list also closes the window from Init.
+    /// Returns an event for the closing of the list. It is only raised if the window that was passed to Init closes
+    /// too.
     VoidEvent& OnClose() { return onClose; }
 
 protected:
     void ClearSlots();
-    /// Adds an empty slot. A click on it opens the details of its item.
+    /// Adds a slot to the list. SetItemRoot then gives it an item.
     GachaDropSlot& AddSlot();
 
 private:

@@ -32,10 +32,11 @@ public:
     /// Sets the item and refreshes the slot. While an item is set, the slot does not show the article from
     /// SetFateCargo.
     void SetDescribeContext(FCultivateDescribeContext* context);
-    /// Sets the article of the store and refreshes the slot.
+    /// Sets the article of the store that the slot shows while no item is set. Refreshes the slot.
     void SetFateCargo(FateCargo* value);
 
-    /// Plays the full or the short animation. Tiles show details only with the full animation.
+    /// Plays the full animation, or the short one if `full` is false. With the full animation, the slot also shows
+    /// details of the item, such as its level.
     void PlayAnimation(bool full);
     void Show();
     void Hide();

@@ -47,7 +47,7 @@ public:
     /// Opens the loading window and moves its bar from one fraction to another. `duration` is in seconds of real time.
     /// Calls `onClose` at the end, while the window is still open.
     void OpenLoadingWindow(float from, float to, float duration, Callback<> onClose = {});
-    /// Fills the bar, hides the loading window and then calls `onClose`.
+    /// Fills the bar of the loading window, hides the window and then calls `onClose`.
     void CloseLoadingWindow(Callback<> onClose = {});
     void PlayClickSound();
     static void ConstructWindowBranch(WindowRootBranch* windowBranch);

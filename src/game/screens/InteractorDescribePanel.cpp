@@ -52,8 +52,8 @@ Event<>& InteractorDescribePanel::OnInteract() { return interactiveButton->GetBu
 void InteractorDescribePanel::SetInteractor(CommonInteractorLeaf* value) {
     if (value && value->IsCleared()) value = nullptr;
     if (!value) {
-        // An open panel slides out. A panel that is already sliding out continues. A panel that was hidden until the
-        // owner activated it for this call is hidden again at once.
+        // An open panel slides out. A panel that is already sliding out continues. A closed panel is hidden at once,
+        // because the owner makes the panel visible before each call.
         if (std::exchange(isDescribing, false))
             PlaySlideOutEffect();
         else if (slidePlayer->GetFloat(ScreenAnimation::disappear) == 0)

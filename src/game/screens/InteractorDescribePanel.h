@@ -41,8 +41,8 @@ protected:
     InteractorWidgetStream* describeStreamLeaf;
 
 private:
-    /// Slides the panel in and out. The controller must have the state "Appear" and the parameter "disappear". The clip
-    /// for sliding out must end with the event NotifyFinish.
+    /// Slides the panel in and out. The animator's controller must have the state "Appear" and the parameter
+    /// "disappear". The clip for sliding out must end with the event NotifyFinish.
     Ptr<Animator> slidePlayer;
     Ptr<InteractiveButton> interactiveButton;
     AnimatorLeaf* animatorLeaf;

@@ -14,7 +14,7 @@ public:
 private:
     AnnotationCreater failure, keptCopy;
     bool hasFailed = false;
-    std::string keptFiles; ///< The names of the copied files for the next toast.
+    std::string keptFiles; ///< The damaged save files that were copied. The next toast names them.
 
     void HearFailure();
     void HearCopy(const std::string& file);

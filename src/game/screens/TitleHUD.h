@@ -8,7 +8,7 @@ namespace Zorvan::Game {
 class PolicyWindow;
 class TitleWindow;
 
-/// The windows of the title. Content sets them in the title's game mode.
+/// The windows of the title screen. Content sets them in the game mode of this screen.
 struct TitleHUDData : GameCanvasPropertyBase {
     Ptr<TitleWindow> titleWindow;
     Ptr<PolicyWindow> policyWindow;

@@ -43,7 +43,7 @@ private:
     int currentAnimationId = -1;
 };
 
-/// A panel over the screen that shows one part of a tutorial. It destroys itself after its last clip.
+/// A panel that shows one part of a tutorial on top of the screen. It destroys itself after its last clip.
 class UserGuideMaskPanel : public SequenceAnimateWindow {
     ZORVAN_CLASS(UserGuideMaskPanel, SequenceAnimateWindow)
 public:

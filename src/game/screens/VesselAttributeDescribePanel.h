@@ -34,7 +34,7 @@ private:
     FElementalFormulaArticle formulaArticleStruct;
 };
 
-/// The slots for the five elemental roots.
+/// The slots that show a hero's affinity for each of the five elements (his elemental roots).
 struct FVesselElementalFormulaRootBlock {
     Ptr<RolePropertySlot> metal, wood, water, fire, earth;
     static void Describe(RecordBuilder<FVesselElementalFormulaRootBlock>& record);

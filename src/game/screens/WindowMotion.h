@@ -23,10 +23,10 @@ public:
     /// Stops the clip. The window is then considered closed.
     void Stop(Animator& animator);
 
-    /// Must be called when the clip reports a pose. Returns true if this pose ends the opening or closing. The clip
-    /// also reports the pose with which the movement begins. For that pose, returns false.
+    /// Must be called when the clip reports a pose. Returns true if the opening or closing ends with this pose, and
+    /// false if it only begins with this pose.
     bool Reach(int pose);
-    /// Must be called when the clip reports a pose. If this ends the opening or closing, calls OpenFinished or
+    /// Must be called when the clip reports a pose. If this pose ends the opening or closing, calls OpenFinished or
     /// CloseFinished on the owner.
     template<class Owner> void Report(int pose, Owner& owner) {
         if (!Reach(pose)) return;

@@ -37,7 +37,7 @@ struct FDebugEnemyGroup {
     static void Describe(RecordBuilder<FDebugEnemyGroup>& record);
 };
 
-/// Defines the cards in an offer that the console opens.
+/// Defines the cards in an offer that is opened from the debug console.
 struct FDebugChestLootData {
     bool enable = false; ///< If false, the cards are picked at random as usual.
     std::vector<Ptr<CardChunk>> cardClasses;
@@ -48,7 +48,7 @@ struct FDebugChestLootData {
 /// console's command "user".
 struct FDebugChestGroup {
     FDebugChestLootData feat, elemental, jade, crystal, stele, plant;
-    std::vector<Ptr<CardChunk>> cardClasses; ///< The cards for the command "user".
+    std::vector<Ptr<CardChunk>> cardClasses; ///< The cards that the console's command "user" offers.
     static void Describe(RecordBuilder<FDebugChestGroup>& record);
 };
 
@@ -69,7 +69,7 @@ enum class EDebugCultivateItemLootType { Weapon, Armor, Craft };
 /// An item that the console adds or removes.
 struct FDebugCultivateItemDropData {
     Ptr<CultivateItemChunk> itemClass;
-    float value = 0; ///< The amount if the item is a craft. Ignored for other items.
+    float value = 0; ///< The amount of a crafting material. Ignored for other items.
     static void Describe(RecordBuilder<FDebugCultivateItemDropData>& record);
 };
 

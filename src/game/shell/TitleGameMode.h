@@ -20,7 +20,7 @@ public:
     /// interrupted run or has not finished the first battle, otherwise home.
     void StartGame();
     void FinishLoading();
-    /// Returns true if the start of the service has ended, whether it has succeeded or failed.
+    /// Returns false while the account service is starting.
     bool WaitAccountSystemInited() const;
 
 private:

@@ -13,7 +13,7 @@ public:
     void Receive(SkillBranch* component, FProbe* probe) override { ExecutePlay(probe); }
 };
 
-/// Creates a listener for amulets that fire.
+/// Creates spells that play each time an amulet fires.
 class AmuletUseListenerSourceBranch : public ListenerSource<SpellSourceBranch> {
     ZORVAN_CLASS(AmuletUseListenerSourceBranch, ListenerSource<SpellSourceBranch>)
 public:

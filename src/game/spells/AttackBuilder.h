@@ -12,7 +12,7 @@ class AttackBuilderLeaf : public Routable<SkillBuilderLeaf>, public IFormulaComb
     ZORVAN_CLASS(AttackBuilderLeaf, Routable<SkillBuilderLeaf>)
 public:
     void Build(SkillBranch* component, FProbe* probe) override;
-    /// Passes `formula` on to the spells of the hooks, so that runes can change the numbers of these spells.
+    /// Passes `formula` on to the spells of the hooks, so that runes can change the values of these spells.
     void AttachFormula(CommonFormulaLeaf* formula, FProbe* probe) override;
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
 

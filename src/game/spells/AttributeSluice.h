@@ -18,7 +18,7 @@ private:
     AccumulateExpressLeaf* sluiceAttributeLeaf = New<AccumulateExpressLeaf>();
 };
 
-/// The attributes that the condition has from the start.
+/// The attributes that an AttributeSluiceLeaf has from the start.
 struct FAttributeSluiceData {
     std::vector<Ptr<AffixSourceBranch>> affixes;
 

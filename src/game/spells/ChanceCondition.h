@@ -39,12 +39,12 @@ private:
     AccumulateExpressLeaf* rateAttributeLeaf = New<AccumulateExpressLeaf>();
     CommonFormulaLeaf* formulaLeaf = New<CommonFormulaLeaf>();
     ItemAffixCollectorLeaf* itemAffixCollectorLeaf = New<ItemAffixCollectorLeaf>();
-    /// The game time at which the cooldown ends, in seconds. Unlike a routine, it is kept while the owner is
-    /// deactivated.
+    /// The game time at which the cooldown ends, in seconds. This is not a routine, because a routine would stop when
+    /// the owner is deactivated.
     double proceedGuard = 0;
 };
 
-/// Creates a condition that holds by chance.
+/// Creates a condition that is fulfilled only with a certain chance.
 class ChanceConditionSourceBranch : public SpellConditionSourceBranch, public IPropertyDescribable {
     ZORVAN_CLASS(ChanceConditionSourceBranch, SpellConditionSourceBranch)
 public:

@@ -28,7 +28,7 @@ class CooldownConditionLeaf : public FlipbookSpell<SpellConditionLeaf>,
                               public IPropertyDescribable {
     ZORVAN_CLASS(CooldownConditionLeaf, FlipbookSpell<SpellConditionLeaf>)
 public:
-    /// The numbers of the hero's wand. Null if the cooldown does not belong to a wand of the hero.
+    /// The stats of the hero's wand, such as its cooldown. Null if the cooldown does not belong to a wand of the hero.
     FHeroWandStatisticDefine* wandStatisticData = nullptr;
     FCooldownData* cooldownData = nullptr;
     FCooldownConditionData conditionData;

@@ -31,7 +31,7 @@ private:
     bool isPlaying = false;
 };
 
-/// Creates a listener for hits of an element.
+/// Creates a spell that plays when an enemy takes a hit with a certain element.
 class ElementalHitListenerSourceBranch : public ListenerSource<SpellSourceBranch> {
     ZORVAN_CLASS(ElementalHitListenerSourceBranch, ListenerSource<SpellSourceBranch>)
 public:

@@ -5,15 +5,15 @@
 
 namespace Zorvan::Game {
 
-/// A spell that plays when a hit emits ammo of one of the listed kinds. The hook gets the context of that hit. Ammo
-/// that a wand fires directly is ignored.
+/// Plays its spells when a hit emits ammo of one of the listed kinds, such as a buff. The spells get the context of
+/// this hit as their probe. Ammo that a wand fires directly is ignored.
 class CommonAmmoEmitListenerLeaf : public ItemListener<AmmoEmitListenerLeaf> {
     ZORVAN_CLASS(CommonAmmoEmitListenerLeaf, ItemListener<AmmoEmitListenerLeaf>)
 public:
     void Play(FProbe* probe) override;
 };
 
-/// Creates listeners for ammo that is emitted by hits.
+/// Creates listeners that play their spells when a hit emits ammo, such as a buff.
 class CommonAmmoEmitListenerSourceBranch : public ListenerSource<AmmoEmitListenerSourceBranch> {
     ZORVAN_CLASS(CommonAmmoEmitListenerSourceBranch, ListenerSource<AmmoEmitListenerSourceBranch>)
 public:

@@ -15,7 +15,7 @@ public:
     void Receive(SkillBranch* component, FProbe* probe) override;
 };
 
-/// Creates a listener for deaths of enemies with a buff.
+/// Creates spells that play when an enemy dies while it has a certain buff.
 class EnemyDeadWithBuffListenerSourceBranch : public ListenerSource<SpellSourceBranch> {
     ZORVAN_CLASS(EnemyDeadWithBuffListenerSourceBranch, ListenerSource<SpellSourceBranch>)
 public:

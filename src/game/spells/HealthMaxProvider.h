@@ -8,7 +8,7 @@ namespace Zorvan::Game {
 
 class EmbedAttribueLeaf;
 
-/// How much the maximum health of the hero is increased.
+/// How much the maximum health of the hero, or of enemies, is increased.
 struct FHealthMaxProviderData {
     float point = 0;
     /// Only used in the descriptions of runes that give enemies more health. If true, `point` is shown as a percentage.

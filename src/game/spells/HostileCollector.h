@@ -24,7 +24,7 @@ public:
     void Construct() override;
     /// Removes all roles from the list.
     void Init(FProbe* probe = nullptr) override;
-    /// Attaches the spells of the hook to the bullet.
+    /// Attaches the spells of this collector's hook to its bullet.
     void Attach(FProbe* probe) override;
     void Play(FProbe* probe) override;
     const std::vector<Ptr<BattleRoleBranch>>& GetRoleObjects() const override { return hostileList; }

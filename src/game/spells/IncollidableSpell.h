@@ -31,7 +31,7 @@ class InvincibleSpellLeaf : public IncollidableSpellLeaf {
     ZORVAN_CLASS(InvincibleSpellLeaf, IncollidableSpellLeaf)
 };
 
-/// Creates a task that protects the hero.
+/// Creates a task that protects the hero from bullets while it runs.
 class InvincibleSpellSourceBranch : public TaskSpellSourceBranch {
     ZORVAN_CLASS(InvincibleSpellSourceBranch, TaskSpellSourceBranch)
 public:

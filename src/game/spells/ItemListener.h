@@ -6,8 +6,7 @@
 
 namespace Zorvan::Game {
 
-/// Base class for spells of items and runes that play when something happens in a fight, such as a hit or a death. A
-/// SkillListenerNotifyLeaf reports such events to its listeners, until they are destroyed.
+/// Base class for spells of items and runes that play when something happens in a fight, such as a hit or a death.
 template<class Base> class ItemListener : public Routable<FlipbookSpell<Base>>, public IPropertyDescribable {
 public:
     std::string DescribeProperty(const std::string& propertyName, const std::string& className,

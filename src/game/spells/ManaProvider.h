@@ -4,7 +4,7 @@
 
 namespace Zorvan::Game {
 
-/// Gives mana to the hero. The points are a fraction of the hero's maximum mana.
+/// Gives mana to the hero. The amount is a fraction of the hero's maximum mana.
 class ManaProviderSourceBranch : public PointProviderSourceBranch {
     ZORVAN_CLASS(ManaProviderSourceBranch, PointProviderSourceBranch)
 public:

@@ -5,7 +5,7 @@
 
 namespace Zorvan::Game {
 
-/// How much a provider gives.
+/// By how much a provider changes the hero's health or mana.
 struct FProviderData {
     float point = 0;
 
@@ -21,7 +21,7 @@ public:
 protected:
     FProviderData provider;
 
-    /// Returns the context for a hit or a heal that does not come from an ammo.
+    /// Returns the context for changing the hero's health or mana by `point`.
     static Ref<FAmmoTargetProbeContext> CreateContext(HeroBranch* hero, float point);
 };
 

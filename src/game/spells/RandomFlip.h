@@ -26,7 +26,7 @@ public:
     void Play(FProbe* probe) override;
 };
 
-/// Mirrors a picture of its object whenever it is played.
+/// The component for a spell that mirrors a picture of the same object at random.
 class RandomFlipSpellBranch : public Concrete<IntentSpellBranch, RandomFlipSpellLeaf> {
     ZORVAN_CLASS(RandomFlipSpellBranch, Concrete<IntentSpellBranch, RandomFlipSpellLeaf>)
 public:

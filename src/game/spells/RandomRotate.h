@@ -10,7 +10,7 @@ struct FRandomRotateBuilderData {
     /// If true, the object is turned by an angle between beginAngle and endAngle. If false, the object is turned in a
     /// completely random direction.
     bool localRotate = false;
-    /// In degrees. Used only if localRotate is true.
+    /// The limits of the random angle, in degrees. Used only if localRotate is true.
     float beginAngle = 0, endAngle = 0;
 
     static void Describe(RecordBuilder<FRandomRotateBuilderData>& record);
@@ -30,7 +30,7 @@ public:
     static Quat RandRotation(const Quat& start, float beginAngle, float endAngle);
 };
 
-/// Turns a node of its object whenever it is played.
+/// The component for a spell that turns a node of the same object at random.
 class RandomRotateSpellBranch : public Concrete<IntentSpellBranch, RandomRotateSpellLeaf> {
     ZORVAN_CLASS(RandomRotateSpellBranch, Concrete<IntentSpellBranch, RandomRotateSpellLeaf>)
 public:
@@ -40,7 +40,7 @@ private:
     Ptr<Node> _node;
 };
 
-/// Turns each new bullet at random.
+/// Turns each new bullet by a random angle.
 class RandomRotateBuilderSourceBranch : public SkillBuilderSourceBranch {
     ZORVAN_CLASS(RandomRotateBuilderSourceBranch, SkillBuilderSourceBranch)
 public:

@@ -4,7 +4,7 @@
 
 namespace Zorvan::Game {
 
-/// How many stones a provider gives.
+/// How many stones a spell gives to the hero. Stones are the money of a run.
 struct FStoneProviderData {
     /// The number of stones. It is rounded: 2.4 and 2.5 give 2 stones, 3.5 gives 4.
     float stone = 0;

@@ -41,7 +41,7 @@ public:
 
     void Construct() override;
     void Build(SkillBranch* component, FProbe* probe) override;
-    /// Lets runes add places to the ring, through the attribute "muzzleCount".
+    /// Lets runes add bullets to the ring, through the attribute "muzzleCount".
     void AttachFormula(CommonFormulaLeaf* formula, FProbe* probe) override;
 
     float GetMuzzleCount() const { return muzzleCountAttributeLeaf->GetValue(); }

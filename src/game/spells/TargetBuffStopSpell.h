@@ -18,7 +18,8 @@ public:
     void Play(FProbe* probe) override;
 
 private:
-    /// A debuff that has not ended yet, and the ammo whose context the spell gets when the debuff ends.
+    /// A debuff that has not ended yet, and an ammo. When the debuff ends, the spell plays with the context of this
+    /// ammo.
     struct Watch {
         Ptr<AmmoAbility> debuff, ammo;
     };

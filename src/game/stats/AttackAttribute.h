@@ -21,7 +21,7 @@ public:
     float GetValueLow(FProbe* probe = nullptr) override;
     float GetValueHigh(FProbe* probe = nullptr) override;
     float GetInitialHigh() const override { return valueHighLeaf->GetInitial(); }
-    /// Sets the upper end. A `value` below the lower end is raised to the lower end.
+    /// Sets the upper end of the range. If `value` is below the lower end, uses the lower end instead.
     void SetInitialHigh(float value) override;
 
     RandFloat GetAttack() { return {GetValueLow(), GetValueHigh()}; }

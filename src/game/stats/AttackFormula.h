@@ -38,7 +38,7 @@ public:
     float GetDirectRate() const { return directRateAttributeLeaf->GetValue(); }
     /// Returns the chance of a critical hit that this attack adds to the hero's own.
     float GetCriticalRate() const { return criticalRateAttributeLeaf->GetValue(); }
-    /// Returns how much this attack adds to the hero's additional damage of critical hits.
+    /// Returns the bonus to critical damage that this attack adds to the hero's own.
     float GetCriticalPower() const { return criticalPowerAttributeLeaf->GetValue(); }
     /// Returns the hero who attacks, or null.
     HeroBranch* GetHero() const;
@@ -76,7 +76,7 @@ private:
     AccumulateExpressLeaf* magicPowerAttributeLeaf = New<AccumulateExpressLeaf>(1.0f);
 };
 
-/// The formula of wands, which grow with the hero's whole attack:
+/// The damage formula of wands. The damage grows with the hero's attack:
 ///
 ///     (attack + hero's attack * wand power + upper end of hero's attack * high wand power) * (1 + attack power)
 class PhysicalAttackFormulaLeaf : public HeroAttackFormulaLeaf {

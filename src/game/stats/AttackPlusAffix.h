@@ -15,7 +15,7 @@ struct FAttackPlusAffixData {
     static void Describe(RecordBuilder<FAttackPlusAffixData>& record);
 };
 
-/// Provides the numbers of an FAttackPlusAffixData for description texts.
+/// Provides the values of an FAttackPlusAffixData for description texts.
 class FAttackPlusAffixLibrary {
 public:
     /// Returns the value of "wandPower" or "wandPowerHigh" as text, and NoProperty for all other properties.
@@ -32,7 +32,7 @@ public:
     using VesselPropertyAffixLeaf::AttachFormula;
     void Construct() override;
     void AttachFormula(VesselBattleLeaf& vessel, CommonFormulaLeaf* formula, FProbe* probe) override;
-    /// Returns the upper end of the range if the probe is an FRandHighContext, and the lower end otherwise.
+    /// Returns the lowest damage that the affix adds, or the highest if `probe` is an FRandHighContext.
     float GetValue(FProbe* probe = nullptr) override;
     void AddPortElement(SkillLeaf* element, FProbe* probe) override;
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;

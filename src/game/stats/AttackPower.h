@@ -11,7 +11,8 @@ namespace Zorvan::Game {
 class AttackPowerLeaf : public CommonFormulaLeaf, public IFormulaCombinable {
     ZORVAN_CLASS(AttackPowerLeaf, CommonFormulaLeaf)
 public:
-    /// Adds the operand to the wand power or the magic power of a hero's attack formula. Ignores all other formulas.
+    /// If `formula` is the attack formula of a hero, adds this operand to its wand power or magic power. Ignores all
+    /// other formulas.
     void AttachFormula(CommonFormulaLeaf* formula, FProbe* probe) override;
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
     float GetPower() const { return powerAttributeLeaf->GetValue(); }

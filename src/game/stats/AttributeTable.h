@@ -35,7 +35,7 @@ public:
 
     /// Returns the attribute with the given symbol, or null if the table does not contain it.
     CommonAttributeSourceAsset* GetSource(std::string_view symbol) const;
-    /// Returns the root attribute of an element, or null if the element has none.
+    /// Returns the attribute for the hero's root in an element, such as fire. Returns null if the element has no root.
     CultivateAttributeSourceAsset* GetSource(EElemental elemental) const;
     template<class T> T* GetSource(std::string_view symbol) const { return Cast<T>(GetSource(symbol)); }
 

@@ -35,7 +35,7 @@ struct FBattleAttributeSymbol {
     static constexpr const char* manaMax = "manaMax";
     static constexpr const char* manaRecover = "manaRecover";
 
-    // Luck and skill
+    // Evasion, critical and direct hits, and proficiency
     static constexpr const char* agility = "agility";
     static constexpr const char* criticalRate = "criticalRate";
     static constexpr const char* criticalPower = "criticalPower";

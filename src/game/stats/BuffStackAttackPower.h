@@ -77,7 +77,7 @@ protected:
     FBuffStackAttackPowerData _buffStackAttackPower;
 };
 
-/// Creates operands that make a bullet stronger with each stack of the buff that has fired it.
+/// For bullets that a buff fires: creates operands that make the bullet stronger with each stack of that buff.
 class CreatorBuffStackAttackPowerSourceBranch : public BuffStackAttackPowerSourceBranch {
     ZORVAN_CLASS(CreatorBuffStackAttackPowerSourceBranch, BuffStackAttackPowerSourceBranch)
 public:

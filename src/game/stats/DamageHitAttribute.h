@@ -9,9 +9,9 @@ namespace Zorvan::Game {
 
 class VesselBattleLeaf;
 
-/// An affix that raises one of the hero's attributes while a buff lasts, but only for hits of certain kinds. Another
-/// leaf of this class, the aggregate, adds up all affixes with the same data. Only the aggregate is added to the
-/// attribute.
+/// An affix that raises one of the hero's attributes while a buff lasts, but only for hits of certain kinds. All
+/// affixes with the same data share an aggregate: one more leaf of this class, which adds them up. Only the aggregate
+/// is added to the attribute.
 class DamageHitAttributeLeaf : public AccumulateExpressLeaf, public IPropertyDescribable, public IAttachmentPort {
     ZORVAN_CLASS(DamageHitAttributeLeaf, AccumulateExpressLeaf)
 public:
@@ -19,10 +19,10 @@ public:
     const FBattleModifierDefine* modifierData = nullptr;
 
     void Construct() override;
-    /// Adds the affix to the hero's attribute. The barrel calls this each time it emits the buff. After several calls,
-    /// the affix counts several times.
+    /// Called each time a buff with this affix is emitted. Each call adds the affix to the hero's attribute once more,
+    /// so that the affix can count several times.
     void Attach(FProbe* probe) override;
-    /// Undoes one call of Attach. The buff calls this when it ends.
+    /// Called when the affix's buff ends. Undoes one call of Attach.
     void Detach(FProbe* probe) override;
     /// Returns the value for the hit that the probe describes. Returns 0 if the probe is not a damage record.
     float GetValue(FProbe* probe = nullptr) override;

@@ -35,15 +35,15 @@ public:
 class EquipAttributeLeaf : public RandAttributeLeaf {
     ZORVAN_CLASS(EquipAttributeLeaf, RandAttributeLeaf)
 public:
-    /// The rank, from 0 to 1.
+    /// The rank of the weapon or the piece of armor, as a fraction from 0 to 1.
     float rankFraction = 0;
 
     void Construct() override;
     float GetValue(FProbe* probe = nullptr) override { return GetValueLow(probe); }
     float GetValueLow(FProbe* probe = nullptr) override { return defineData.GetValueAt(rankFraction); }
     float GetValueHigh(FProbe* probe = nullptr) override;
-    /// Returns the symbol of the attribute. For "attack", returns "attackLow", because the upper end is a separate
-    /// operand.
+    /// Returns the symbol of the attribute. For the range "attack", returns "attackLow", because the upper end of the
+    /// range is a separate operand.
     std::string GetSymbol() const override;
 
     /// Returns the upper limit if the value is a range, otherwise null.

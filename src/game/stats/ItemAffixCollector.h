@@ -16,9 +16,9 @@ public:
     std::vector<FBattleModifierDefine> affixDataList;
 
     void Construct() override;
-    /// Creates one affix. Does nothing if the data names neither a source nor an attribute.
+    /// Creates the affix that `record` describes. Does nothing if `record` names neither a source nor an attribute.
     void ConstructAffix(const FBattleModifierDefine& record);
-    /// Adds the affixes that are IFormulaCombinable to the formula, and all others to the port.
+    /// Attaches each affix: to the formula if the affix is an IFormulaCombinable, otherwise to the port.
     void Mounted(FProbe* probe);
 
     const std::vector<Ptr<AffixLeaf>>& GetAffixes() const { return affixList; }

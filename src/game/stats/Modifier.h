@@ -20,10 +20,10 @@ struct FBattleModifierDefine {
     float value = 0, valueHigh = 0;
 
     bool HasOverride() const { return value > 0.01f || valueHigh > 0.01f; }
-    /// Loads the source and the attribute.
+    /// Loads the data of _source and _asset.
     void LoadData() const;
-    /// Returns the text that _source has for the property. If it has none, and `propertyName` is the symbol of _asset,
-    /// returns the value as text.
+    /// If _source can describe the property, returns its text. Otherwise, if `propertyName` is the symbol of _asset,
+    /// returns `value` as text.
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) const;
     static void Describe(RecordBuilder<FBattleModifierDefine>& record);
 };
@@ -84,7 +84,7 @@ private:
     FAttributeModifierDefine* defineData = nullptr;
 };
 
-/// The upper limits of a modifier that grows, if its values are ranges such as 3-5.
+/// For a growing modifier whose values are ranges, such as 3-5: provides the upper limits of these ranges.
 class AdvanceModifierHighLeaf : public AttributeLeaf {
     ZORVAN_CLASS(AdvanceModifierHighLeaf, AttributeLeaf)
 public:
@@ -108,7 +108,7 @@ public:
     void Construct() override;
     float GetValue(FProbe* probe = nullptr) override;
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
-    /// Returns the value of rank `rankIndex + 1`, even if Upgrade skips this rank. Returns 0 if there is no such rank.
+    /// Returns the value of rank `rankIndex + 1`, or 0 if there is no such rank.
     float GetNextValue(FProbe* probe = nullptr) const;
 
     /// Returns by how many ranks the next Upgrade raises the modifier. Returns 0 at the last rank.

@@ -28,7 +28,7 @@ public:
     virtual ~IModifierBoardProperty() = default;
     virtual ModifierBoardLeaf* GetModifierBoard() const = 0;
 
-    /// Returns the board of a leaf or a branch, or null if it can't carry modifiers.
+    /// Returns the modifier board of `part`, or null if `part` cannot carry modifiers.
     static ModifierBoardLeaf* GetBoard(Object* part);
     static bool TryGetBoard(Object* part, ModifierBoardLeaf*& board) { return (board = GetBoard(part)) != nullptr; }
 };

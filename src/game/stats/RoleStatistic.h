@@ -5,7 +5,7 @@
 
 namespace Zorvan::Game {
 
-/// The numbers that all heroes share.
+/// The stats that all heroes share: how fast they recover mana and wisdom.
 class FBattleRoleDefaultStatisticDefine : public PlainObject {
     ZORVAN_CLASS(FBattleRoleDefaultStatisticDefine, PlainObject)
 public:
@@ -37,21 +37,21 @@ public:
     float GetDropStoneTotal() const { return dropStone * supply; }
 };
 
-/// Holds the numbers that all heroes share.
+/// Holds the stats that all heroes share: how fast they recover mana and wisdom.
 class BattleRoleDefaultStatisticSourceAsset : public DataAsset {
     ZORVAN_CLASS(BattleRoleDefaultStatisticSourceAsset, DataAsset)
 public:
     FBattleRoleDefaultStatisticDefine* _defaultAttribute = New<FBattleRoleDefaultStatisticDefine>();
 };
 
-/// Holds the numbers of a role that fights.
+/// Holds the stats of a role that fights, such as its speed.
 class BattleRoleStatisticSourceBranch : public StatisticSourceBranch {
     ZORVAN_CLASS(BattleRoleStatisticSourceBranch, StatisticSourceBranch)
 public:
     FSurviveStatisticDefine* _survive = New<FSurviveStatisticDefine>();
 };
 
-/// Holds the numbers of an enemy.
+/// Holds the stats of an enemy, such as its health and speed.
 class EnemyRoleStatisticSourceBranch : public BattleRoleStatisticSourceBranch {
     ZORVAN_CLASS(EnemyRoleStatisticSourceBranch, BattleRoleStatisticSourceBranch)
 public:

@@ -4,7 +4,7 @@
 
 namespace Zorvan::Game {
 
-/// The base of the branches that hold the authored numbers of roles and wands.
+/// Base class for components that hold the stats of roles and wands, as content sets them.
 class StatisticSourceBranch : public SkillSourceBranch {
     ZORVAN_CLASS(StatisticSourceBranch, SkillSourceBranch)
 };

@@ -4,7 +4,7 @@
 
 namespace Zorvan::Game {
 
-/// How much attack each full turn of a circling bullet adds.
+/// How much attack a circling bullet gains with each full turn.
 struct FSurroundBulletAttackHighDefine {
     float attackHigh = 0;
 

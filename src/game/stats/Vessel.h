@@ -7,8 +7,8 @@
 
 namespace Zorvan::Game {
 
-/// The elemental power of a hero: the sum of the powers of the five elements, each weighted by the hero's root in that
-/// element.
+/// The elemental power of a hero: the sum of the powers of the five elements. The stronger the hero's affinity for an
+/// element (his elemental root), the more its power counts.
 class ElementalPowerAttributeLeaf : public AttributeLeaf {
     ZORVAN_CLASS(ElementalPowerAttributeLeaf, AttributeLeaf)
 public:

@@ -25,7 +25,7 @@ public:
     void Construct() override;
     /// Prepares the attributes. Call VesselLeaf::ConstructAttributes of the same hero first.
     void ConstructAttributes() { FillProperties(); }
-    /// Removes everything that a run has added.
+    /// Removes all changes that were made to the attributes during a run.
     void ClearAffixes(FProbe* probe = nullptr);
 
     RandFloat GetAttack() const { return attackAttributeLeaf->GetAttack(); }

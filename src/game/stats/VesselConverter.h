@@ -18,7 +18,8 @@ struct FCultivateConvertDefine {
     static void Describe(RecordBuilder<FCultivateConvertDefine>& record);
 };
 
-/// Says by how much one point of an elemental root raises the power of its element.
+/// Says how much the power of an element rises with each point of a hero's affinity for this element (his elemental
+/// root).
 struct FElementalRootConvertDefine {
     float _convertScale = 1;
     CultureText _convertArticle;
@@ -34,8 +35,8 @@ public:
 
     virtual CultivateConvertAttributeLeaf* NewConvertAttribute();
     CultivateConvertAttributeLeaf* CreateConvertAffix(ObjectBase* owner, FProbe* probe = nullptr);
-    /// Returns the sentence that explains the conversion. In the authored text, {0} stands for this attribute, {1} for
-    /// the battle attribute and {2} for the rate, which gets the given color.
+    /// Returns the sentence that explains how this attribute is converted to a battle attribute. In the authored text,
+    /// {0} stands for this attribute, {1} for the battle attribute and {2} for the rate, which gets the given color.
     virtual std::string GetConvertArticle(const Color& color);
 };
 
@@ -44,7 +45,8 @@ class DefenceAttributeSourceAsset : public VesselAttributeSourceAsset {
     ZORVAN_CLASS(DefenceAttributeSourceAsset, VesselAttributeSourceAsset)
 public:
     CultivateConvertAttributeLeaf* NewConvertAttribute() override;
-    /// Returns the sentence without a rate, since the rate changes with the defence.
+    /// Returns the sentence that explains the conversion to a battle attribute. The sentence contains no rate, because
+    /// the rate changes with the defence.
     std::string GetConvertArticle(const Color& color) override;
 };
 
@@ -54,8 +56,8 @@ class ElementalPowerAttributeSourceAsset : public VesselAttributeSourceAsset {
 public:
     FElementalRootConvertDefine _elementalRoot;
 
-    /// Returns the sentence that explains the roots. In the authored text, {0} stands for the rate, which gets the
-    /// given color.
+    /// Returns the sentence that explains how much an elemental root raises the power of its element. In the authored
+    /// text, {0} stands for this rate, which gets the given color.
     std::string GetElementalRootConvertArticle(const Color& color);
 };
 
@@ -91,9 +93,10 @@ class VesselBattleConverterLeaf : public CommonFormulaLeaf {
 public:
     VesselLeaf* thisVesselLeaf = nullptr;
 
-    /// Creates all connections. If called again, keeps the existing connections.
+    /// Connects all primary attributes with their battle attributes. Connections that already exist are kept.
     void ConstructAttributes();
-    /// Connects one primary attribute. Does nothing if the attribute table names no battle attribute for it.
+    /// Connects the primary attribute `vesselSymbol` with the battle attribute that it raises. Does nothing if the
+    /// attribute table names no such battle attribute.
     void CreateAttribute(const std::string& vesselSymbol);
     static const std::vector<std::string>& GetConvertableVesselSymbols();
 };

@@ -15,11 +15,13 @@ public:
     /// Calls the other AttachFormula with the battle attributes of the hero to whom the affix belongs. Does nothing if
     /// it belongs to no hero.
     void AttachFormula(CommonFormulaLeaf* formula, FProbe* probe) override;
-    /// Attaches the affix to a formula. `vessel` contains the hero's battle attributes. `formula` may be null.
+    /// Makes the value of the affix depend on the battle attributes in `vessel`. Also adds the affix to `formula`,
+    /// unless that is null.
     virtual void AttachFormula(VesselBattleLeaf& vessel, CommonFormulaLeaf* formula, FProbe* probe) {}
 
 protected:
-    /// Adds the affix to the formula's attribute of the given symbol, if there is one.
+    /// Adds the affix to the attribute of `formula` that has the given symbol. Does nothing if there is no such
+    /// attribute.
     void Join(CommonFormulaLeaf* formula, const std::string& symbol, FProbe* probe);
 };
 
@@ -27,7 +29,7 @@ protected:
 class ScaledPropertyAffixLeaf : public VesselPropertyAffixLeaf, public IPropertyDescribable {
     ZORVAN_CLASS(ScaledPropertyAffixLeaf, VesselPropertyAffixLeaf)
 public:
-    /// How much one point of the battle attribute adds.
+    /// How much each point of the battle attribute adds to the value of the affix.
     float scale = 0;
     Ptr<VesselPropertyAffixSourceBranch> sourceBranch;
 
@@ -35,15 +37,15 @@ public:
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
 
 protected:
-    /// Sets the battle attribute on which the value depends, and adds the affix to the formula's attribute with the
-    /// given symbol.
+    /// Makes the value of this affix depend on `property`. Also adds the affix to the attribute of `formula` that has
+    /// the given symbol.
     void Follow(AttributeLeaf* property, CommonFormulaLeaf* formula, const std::string& symbol, FProbe* probe);
 
 private:
     AccumulateExpressLeaf* propertyAttributeLeaf = New<AccumulateExpressLeaf>();
 };
 
-/// The base of the sources of affixes that depend on a battle attribute.
+/// Base class for components that create affixes whose value depends on a battle attribute.
 class VesselPropertyAffixSourceBranch : public BattleAttributeSourceBranch {
     ZORVAN_CLASS(VesselPropertyAffixSourceBranch, BattleAttributeSourceBranch)
 
@@ -91,7 +93,7 @@ struct FChanceProficientAffixData {
     static void Describe(RecordBuilder<FChanceProficientAffixData>& record);
 };
 
-/// Raises the chance of a ChanceConditionLeaf. The effect grows with the hero's proficiency.
+/// Raises the chance that a ChanceConditionLeaf plays its hook. The effect grows with the hero's proficiency.
 class ChanceProficientAffixLeaf : public ScaledPropertyAffixLeaf {
     ZORVAN_CLASS(ChanceProficientAffixLeaf, ScaledPropertyAffixLeaf)
 public:

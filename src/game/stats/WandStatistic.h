@@ -39,14 +39,14 @@ public:
     bool _controlAim = false;
 };
 
-/// Holds the numbers of an enemy's wand.
+/// Holds the stats of an enemy's wand.
 class EnemyWandStatisticSourceBranch : public StatisticSourceBranch {
     ZORVAN_CLASS(EnemyWandStatisticSourceBranch, StatisticSourceBranch)
 public:
     FEnemyWandStatisticDefine* _wand = New<FEnemyWandStatisticDefine>();
 };
 
-/// Holds the numbers of a hero's wand.
+/// Holds the stats of a hero's wand.
 class HeroWandStatisticSourceBranch : public StatisticSourceBranch {
     ZORVAN_CLASS(HeroWandStatisticSourceBranch, StatisticSourceBranch)
 public:

@@ -18,7 +18,7 @@ public:
 
     void InitNewPlayer(FProbe* probe = nullptr);
     bool HasJob(std::string_view name) const;
-    /// Removes a tutorial from the list, and saves the player.
+    /// Removes a finished tutorial from the list, and saves the player's progress.
     void FinishJob(std::string_view name);
     /// Returns how many tutorials are left. Nothing reads it.
     int GetGuideCount() const { return static_cast<int>(jobList.size()); }

@@ -35,8 +35,8 @@ private:
     RoutineHandle heroWatch;
 
     void Show(UserGuideMaskPanel* source);
-    /// Continues the tutorial when the player reaches a chest, or opens it without the panel's button. Goes back one
-    /// step when the player walks away from the chest.
+    /// Continues the tutorial when the hero reaches a chest, and again when the chest offers its cards. Goes back one
+    /// step when the hero walks away from the closed chest.
     Routine WatchHero();
     void FirstBattleGuideFinished();
     void PlayOpenChestGuide();
@@ -64,8 +64,8 @@ private:
     /// Restarts the tutorial when the player leaves the gate, because the button on the panel works only at the gate.
     void GateLeft();
     void OpenGate();
-    /// Called when the gate was opened. If the player opened it without the panel's button, closes the panel and marks
-    /// the tutorial as done.
+    /// Called when the gate was opened. If the tutorial's panel is still open, closes the panel and marks the tutorial
+    /// as done.
     void GateOpened();
 };
 

@@ -48,8 +48,8 @@ void AmmoLeaf::ExecuteEmit(FProbe* probe) { PerformProcedure(onEmit, ChainAmmoCo
 
 FAmmoProbeContext* AmmoLeaf::ChainAmmoContext(FProbe* probe) {
     if (probe == ammoProbeContext.Get()) return ammoProbeContext;
-    // Ammo is reused. If `probe` comes from something that this ammo triggered in an earlier life, ammoProbeContext is
-    // a parent of `probe` and must stay unchanged. So the ammo uses a copy from now on.
+    // Ammo is reused. If something from its earlier life has fired it again, ammoProbeContext is already among the
+    // parents of `probe`. A context must not be its own parent, so the ammo continues with a copy.
     if (LeadsTo(probe, ammoProbeContext)) ammoProbeContext = MakeRef<FAmmoProbeContext>(*ammoProbeContext);
     ammoProbeContext->SetParent(probe);
     return ammoProbeContext;

@@ -14,9 +14,9 @@ class BulletBranch;
 class FBarrelProbeContext;
 class ParticleBranch;
 
-/// The probe that an ammo passes to everything it triggers. When the ammo is emitted, the parent of this probe is the
-/// context of the barrel. The parent of that context is the probe with which the barrel was called. The barrel's next
-/// shot replaces that probe. CaptureCreatorParent keeps a copy.
+/// The probe that an ammo passes to everything it triggers. Its parent is the context of the barrel that has emitted
+/// the ammo. The probe can also keep a copy of the probe with which the barrel was called, because the barrel's next
+/// shot replaces the original.
 class FAmmoProbeContext : public FProbeContext {
     ZORVAN_CLASS(FAmmoProbeContext, FProbeContext)
 public:
@@ -25,7 +25,7 @@ public:
     void CaptureCreatorParent();
     /// Returns the probe with which the barrel was called: the stored copy if there is one, otherwise the original.
     FProbe* GetCreatorParent() const;
-    /// Drops the references to the barrel's probe and to the stored copy.
+    /// Drops the references to the barrel's context and to the copy that CaptureCreatorParent has stored.
     void Clear() { parentProbe = creatorParentContext = nullptr; }
     Ref<FProbe> Clone() const override;
 

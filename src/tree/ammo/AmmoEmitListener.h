@@ -5,7 +5,7 @@
 
 namespace Zorvan::Game {
 
-/// A spell that plays whenever the player emits an ammo from a given list.
+/// A spell that plays whenever a hero, an enemy or a turret emits an ammo from a given list.
 class AmmoEmitListenerLeaf : public SkillListenerLeaf {
     ZORVAN_CLASS(AmmoEmitListenerLeaf, SkillListenerLeaf)
 public:
@@ -14,7 +14,7 @@ public:
     void Receive(SkillBranch* component, FProbe* probe) override;
 };
 
-/// Base class for components that react when the player emits an ammo.
+/// Base class for components that react when a hero, an enemy or a turret emits an ammo.
 class AmmoEmitListenerBranch : public SkillListenerBranch {
     ZORVAN_CLASS(AmmoEmitListenerBranch, SkillListenerBranch)
 };

@@ -11,7 +11,7 @@ class BuffLeaf;
 class FBuffStackDefine : public PlainObject {
     ZORVAN_CLASS(FBuffStackDefine, PlainObject)
 public:
-    int stackStep = 0;  ///< How many levels one refresh adds.
+    int stackStep = 0;  ///< How many levels one call of Refresh adds.
     int reduceStep = 0; ///< How many levels one call of Reduce removes.
     int stackMax = 0;   ///< The number of levels. The level runs from 0 to stackMax - 1.
 };

@@ -9,7 +9,7 @@ namespace Zorvan::Game {
 
 /// The upper limit for a bullet speed that is picked at random.
 struct FBulletMovementHighDefine {
-    float emitSpeed = 0; ///< In units per second. 0 means that the speed is fixed.
+    float emitSpeed = 0; ///< In units per second. If 0, the lower limit is the speed of all bullets.
     static void Describe(RecordBuilder<FBulletMovementHighDefine>& record);
 };
 /// The speed with which bullets leave the barrel: either fixed, or picked at random between two limits.

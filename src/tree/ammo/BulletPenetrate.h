@@ -7,7 +7,8 @@
 
 namespace Zorvan::Game {
 
-/// The upper limits for penetration values that are picked at random. 0 means that the value is fixed.
+/// The upper limits for the random penetration values of a bullet. The lower limits are in FBulletPenetrateDefine. If
+/// an upper limit is 0, the lower limit is always used.
 struct FBulletPenetrateHighDefine {
     int count = 0;
     float stay = 0; ///< In seconds.

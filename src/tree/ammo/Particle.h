@@ -11,7 +11,7 @@ class DelaySpellLeaf;
 class ParticleLeaf : public AmmoLeaf, public ITimePlayable {
     ZORVAN_CLASS(ParticleLeaf, AmmoLeaf)
 public:
-    float durationValue = 0; ///< Seconds until the timer ends the particle. 0 means no timer.
+    float durationValue = 0; ///< Seconds until the timer ends the particle. If 0, other code must end it.
 
     void Init(FProbe* probe = nullptr) override;
     void Clear(FProbe* probe = nullptr) override;
@@ -24,10 +24,10 @@ public:
     virtual void Started(FProbe* probe);
     /// Ends the particle early. Finished is called as usual.
     void Finish(FProbe* probe) override;
-    /// Called on every tick, if the affector is a ticker.
+    /// If the particle's affector is a ticker, called on each of its ticks.
     virtual void Ticked(FProbe* probe) {}
-    /// Called when the affector or timer has ended, or when the particle is ended early. Subclasses end the ammo here.
-    /// An ammo that is ended early and then fades out gets a second call after the fading.
+    /// Called when the affector or timer has ended, or when the particle is ended early. Subclasses end the particle
+    /// here. If a particle is ended early and then fades out, this is called again after the fading.
     virtual void Finished(FProbe* probe);
     void Stop(FProbe* probe) override;
     virtual void Stopped(FProbe* probe);
@@ -66,8 +66,8 @@ private:
     static void Listen(FProcedure* hook, const ProcedureDelegate& listener);
 };
 
-/// Lets spells, animations and content call the phases of an ammo's life, such as Start and Finish. A call for a parked
-/// ammo, or for a branch without a leaf, does nothing.
+/// Lets spells, animations and content call the phases of an ammo's life, such as Start and Finish. Calls have no
+/// effect while the ammo is in the pool, or if the branch has no leaf.
 template<class L> class PhasedAmmoBranch : public AmmoBranch {
 public:
     virtual void StartPlay(FProbe* probe = nullptr) { Pass(&L::Start, probe); }

@@ -12,7 +12,7 @@ class MelodyMixerLeaf : public SkillLeaf {
 public:
     float GetListenerVolume() const;
     void SetListenerVolume(float value);
-    /// Converts a volume from 0 to 1 to decibels.
+    /// Converts a volume between 0 and 1 to decibels.
     static float CalculateVolume(float scale) { return 20 * std::log10(scale); }
 };
 

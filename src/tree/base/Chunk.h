@@ -17,7 +17,7 @@ public:
 
     /// Makes this component the leaf's object and constructs the leaf. Does nothing if `leaf` is null.
     void ConstructLeaf(Leaf* leaf);
-    /// Creates a leaf that belongs to this component, and constructs the leaf.
+    /// Creates a leaf that belongs to this component, and calls the leaf's Construct.
     template<class L, class... Arguments> L* NewLeaf(Arguments&&... arguments) {
         L* leaf = NewOwned<L>(this, std::forward<Arguments>(arguments)...);
         ConstructLeaf(leaf);

@@ -27,8 +27,8 @@ public:
 
 private:
     static ClassPoolLeaf& Current();
-    /// The serial numbers of the objects. Pointers are not enough, because a new object may get the address of a
-    /// destroyed one.
+    /// The serial numbers of the objects in the pool. Pointers are not enough, because a new object may get the address
+    /// of a destroyed one.
     std::unordered_set<std::uint32_t> objectClassList;
 };
 

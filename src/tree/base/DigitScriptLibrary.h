@@ -2,7 +2,7 @@
 
 namespace Zorvan::Game {
 
-/// Converts numbers to the whole numbers that saves and counters use.
+/// Converts numbers to thousandths and back, and calculates remainders.
 class DigitScriptLibrary {
 public:
     /// Converts a number to thousandths and rounds the result: 1.5 becomes 1500.

@@ -24,10 +24,10 @@ public:
     virtual void Clear(FProbe* probe = nullptr) {}
     virtual bool IsCleared() const { return false; }
 
-    /// Returns the branch or chunk whose leaf this is.
+    /// Returns the branch or chunk for which this leaf works.
     ObjectBase* GetObject() const { return thisObject; }
-    /// Sets the branch or chunk whose leaf this is. If the leaf has no owner yet, `value` also becomes its owner; see
-    /// New.
+    /// Sets the branch or chunk for which this leaf works. If nothing owns the memory of the leaf yet (see New),
+    /// `value` owns it from now on.
     void SetObject(ObjectBase* value) {
         thisObject = value;
         GiveTo(value);

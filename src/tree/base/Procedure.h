@@ -22,7 +22,7 @@ using ProcedureDelegate = Callback<FProbe*>;
 class FProcedure : public PlainObject, public IPropertyDescribable {
     ZORVAN_CLASS(FProcedure, PlainObject)
 public:
-    /// If content writes a plain value instead of a record, the value is stored in the field with this name.
+    /// If content writes a plain value for a hook instead of a record, the value is stored in the field with this name.
     static constexpr std::string_view ShortField = "spells";
 
     Ptr<ObjectBase> thisObject;                    ///< The branch or chunk whose hook this is.
@@ -31,8 +31,8 @@ public:
 
     virtual void Construct() {}
     virtual void Init(FProbe* probe = nullptr);
-    /// Makes this hook also play the spells of `other` and call the BindDelegate listeners of `other`. Leaves out the
-    /// spells that GetSpells of `other` returns, and the listeners in its NativeData and Native.
+    /// Until the next Init, this hook also does what `other` does. Only the spells in GetSpells of `other` and the
+    /// listeners in its NativeData and Native are left out.
     virtual void AddProcedure(FProcedure* other);
     /// Tells the spells of this hook that `parent` now plays them, too.
     virtual void Combined(FProcedure* parent);
@@ -44,7 +44,7 @@ public:
 
     void BindDelegate(const FProcedureEvent::Listener& function) { delegates.AddListener(function); }
     void UnbindDelegate(const FProcedureEvent::Listener& function) { delegates.RemoveListener(function); }
-    /// Returns the list for listeners that stay in all lives of the owner.
+    /// Returns the list for listeners that stay when the hook's owner returns to the pool and is used again.
     CallbackList<FProbe*>& NativeData() { return nativeDataEvent; }
     /// Returns the list for listeners that stay until the next Init.
     CallbackList<FProbe*>& Native() { return nativeEvent; }
@@ -66,8 +66,8 @@ public:
     /// Adds a spell that stays until the next Init. If `leaf` is null, logs an error and adds nothing.
     void AddSpell(SpellLeaf* leaf);
 
-    /// Gives `spell` a counter for this hook. The counter begins at 0, and the next Init removes it. Many hooks can
-    /// share one spell, so each hook has its own counter.
+    /// Gives `spell` a counter of how often this hook plays it. Other hooks can share the spell, and have their own
+    /// counters. The counter begins at 0, and the next Init removes it.
     void KeepCount(const SpellLeaf* spell);
     /// Returns the counter for `spell` from the innermost running hook that has such a counter. Returns null if no
     /// running hook has one. The pointer is valid until the next spell is played.
@@ -83,7 +83,8 @@ private:
     std::vector<Ptr<SpellBranch>> spells;
     FProcedureEvent delegates;
     std::vector<Ptr<SpellBranch>> spellBranchList;
-    /// The procedures that were added with AddProcedure. Perform also calls their BindDelegate listeners.
+    /// The procedures that were added with AddProcedure. Perform also calls the BindDelegate listeners of these
+    /// procedures.
     std::vector<Ptr<FProcedure>> eventList;
     std::vector<LentCount> lentCounts;
     bool isInitialised = false;

@@ -9,7 +9,7 @@ namespace Zorvan::Game {
 class RoleDirectorLeaf : public SkillLeaf {
     ZORVAN_CLASS(RoleDirectorLeaf, SkillLeaf)
 };
-/// Base class for leaves that manage the items of a run: cards, cultivated equipment.
+/// Base class for leaves that manage the items of a run, such as cards and equipment.
 class ItemDirectorLeaf : public SkillLeaf {
     ZORVAN_CLASS(ItemDirectorLeaf, SkillLeaf)
 };
@@ -42,15 +42,15 @@ class GadgetDirectorBranch : public DirectorBranch<GadgetDirectorLeaf> {
     ZORVAN_CLASS(GadgetDirectorBranch, DirectorBranch<GadgetDirectorLeaf>)
 };
 
-/// A RoleDirectorBranch that creates its own plain leaf.
+/// A RoleDirectorBranch that creates its own RoleDirectorLeaf.
 class RoleDirectorConcreteBranch : public Concrete<RoleDirectorBranch, RoleDirectorLeaf> {
     ZORVAN_CLASS(RoleDirectorConcreteBranch, Concrete<RoleDirectorBranch, RoleDirectorLeaf>)
 };
-/// An ItemDirectorBranch that creates its own plain leaf.
+/// An ItemDirectorBranch that creates its own ItemDirectorLeaf.
 class ItemDirectorConcreteBranch : public Concrete<ItemDirectorBranch, ItemDirectorLeaf> {
     ZORVAN_CLASS(ItemDirectorConcreteBranch, Concrete<ItemDirectorBranch, ItemDirectorLeaf>)
 };
-/// A GadgetDirectorBranch that creates its own plain leaf.
+/// A GadgetDirectorBranch that creates its own GadgetDirectorLeaf.
 class GadgetDirectorConcreteBranch : public Concrete<GadgetDirectorBranch, GadgetDirectorLeaf> {
     ZORVAN_CLASS(GadgetDirectorConcreteBranch, Concrete<GadgetDirectorBranch, GadgetDirectorLeaf>)
 };

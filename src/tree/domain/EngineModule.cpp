@@ -7,7 +7,7 @@
 
 namespace Zorvan::Game {
 
-// The module is created before all other objects of its scene, because they use the game instance.
+// The other objects of the scene use the game instance, so the module that creates the instance comes first.
 ZORVAN_DESCRIBE(EngineModule) {
     ZORVAN_OPTIONAL(gameInstance, gameMode);
     type.Rank(-100);

@@ -8,8 +8,8 @@ namespace Zorvan::Game {
 class GameInstanceRootBranch;
 class GameModeRootBranch;
 
-/// Starts the game in a scene. Every scene contains one. The first module creates the game instance from its template,
-/// and each module passes the game mode of its scene to the instance.
+/// Starts the game in a scene. Every scene contains one module. The first module creates the game instance from its
+/// template, and each module passes the game mode of its scene to the instance.
 class EngineModule : public Component {
     ZORVAN_CLASS(EngineModule, Component)
 public:

@@ -13,7 +13,7 @@ enum class EInputEvent { pressed = 0, released = 1 };
 /// The state of one button in an InputCache.
 struct FInputState {
     bool pressed = false;
-    bool releaseCaching = false; ///< True while the release is delayed.
+    bool releaseCaching = false; ///< True if the button was released, but this is not reported yet.
     float releaseStartTime = 0;  ///< Seconds since the release.
 };
 
@@ -28,8 +28,7 @@ public:
     void Press(int buttonId);
     void Release(int buttonId);
     void ReleaseAll();
-    /// Called once per frame. Reports every button that is held, and every button whose release delay has ended in this
-    /// frame.
+    /// Called once per frame. Reports every button that is held. Reports a released button once, after the delay.
     void Update();
 
 private:

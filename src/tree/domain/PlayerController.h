@@ -21,7 +21,7 @@ public:
     virtual void Posses(RolePawn* pawn, FProbe* probe = nullptr);
 
     PlayerInputListenerLeaf* GetInputListener() const { return playerInputListenerLeaf; }
-    /// Returns the leaf that notifies its listeners of every ammo that the player emits.
+    /// Returns the leaf that notifies its listeners of every ammo that heroes, enemies or turrets emit.
     SkillListenerNotifyLeaf* GetAmmoEmitListener() const { return ammoEmitListenerLeaf; }
     /// Returns the controller of the current game mode, or null if there is none.
     static PlayerControllerRootBranch* Get();

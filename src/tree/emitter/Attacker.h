@@ -19,18 +19,18 @@ private:
     std::vector<DamageBuilderLeaf*> damageBuilderList;
 };
 
-/// A component that holds an AttackerLeaf.
+/// A component with an AttackerLeaf, which turns hits into damage.
 class AttackerBranch : public SkillEmitterBranch {
     ZORVAN_CLASS(AttackerBranch, SkillEmitterBranch)
 public:
     AttackerLeaf* GetLeaf() const { return LeafAs<AttackerLeaf>(); }
 };
-/// An AttackerBranch that creates its own plain leaf.
+/// An AttackerBranch that creates its own AttackerLeaf.
 class AttackerConcreteBranch : public Concrete<AttackerBranch, AttackerLeaf> {
     ZORVAN_CLASS(AttackerConcreteBranch, Concrete<AttackerBranch, AttackerLeaf>)
 };
 
-/// Creates attackers and holds the settings of their damage.
+/// Creates AttackerLeaf objects, which turn hits into damage. Holds the settings of this damage.
 class AttackerSourceBranch : public SpellSourceBranch {
     ZORVAN_CLASS(AttackerSourceBranch, SpellSourceBranch)
 public:

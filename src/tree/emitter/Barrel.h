@@ -46,7 +46,7 @@ public:
 private:
     Ptr<AmmoAbility> ammoClass;
 };
-/// A BarrelBranch that creates its own plain leaf.
+/// A BarrelBranch that creates its own BarrelLeaf.
 class BarrelConcreteBranch : public Concrete<BarrelBranch, BarrelLeaf> {
     ZORVAN_CLASS(BarrelConcreteBranch, Concrete<BarrelBranch, BarrelLeaf>)
 };

@@ -13,7 +13,7 @@ public:
     /// each axis.
     Vec3 localMuzzlePosition = Vec3(0), localMuzzleRotator = Vec3(0);
     /// `worldMuzzlePosition` moves the start of the shots along the axes of the world, in units. `worldMuzzleRotator`
-    /// turns the shots further, in degrees around each axis.
+    /// turns the shots in addition to `localMuzzleRotator`, in degrees around each axis.
     Vec3 worldMuzzlePosition = Vec3(0), worldMuzzleRotator = Vec3(0);
     std::vector<Ptr<SkillBuilderSourceBranch>> builderList;
 

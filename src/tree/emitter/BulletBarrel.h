@@ -32,8 +32,8 @@ private:
 class BulletBarrelSourceBranch : public SpellSourceBranch {
     ZORVAN_CLASS(BulletBarrelSourceBranch, SpellSourceBranch)
 public:
-    /// The settings of the barrel. A subclass with a record of its own stores that record here before it calls
-    /// DataLoaded of this class.
+    /// The settings of the barrel. Subclasses can put their own record here before they call the base class's
+    /// DataLoaded.
     FBulletBarrelDefineBase* barrelDefineData = New<FBulletBarrelDefineBase>();
 
     void DataLoaded() override;

@@ -7,7 +7,7 @@
 
 namespace Zorvan::Game {
 
-/// Base class for leaves that provide the numbers of a chamber, such as the shots per volley.
+/// Base class for leaves that provide the settings of a chamber, such as the number of shots per volley.
 class ChamberPropertyLeaf : public PropertyLeaf {
     ZORVAN_CLASS(ChamberPropertyLeaf, PropertyLeaf)
 };
@@ -33,7 +33,8 @@ protected:
     void ExecuteEmit(float band, float width, FProbe* probe) const { emitDelegate(band, width, probe); }
 };
 
-/// The upper limits for volley settings that are picked at random. 0 means that the setting is fixed.
+/// Upper limits for the settings of a volley. Each setting is picked at random between its own value and the limit. If
+/// the limit is 0, the setting's own value is used.
 struct FRevolveChamberHighDefine {
     int emitCount = 0, muzzleCount = 0;
     static void Describe(RecordBuilder<FRevolveChamberHighDefine>& record);
@@ -64,7 +65,8 @@ public:
 
     virtual int GetEmitCount(FProbe* probe) { return defineData->RandEmitCount(); }
     virtual int GetMuzzleCount(FProbe* probe) { return defineData->RandMuzzleCount(); }
-    /// Makes `chamber` ask this leaf for the numbers of each volley. This leaf uses the settings of `chamber`.
+    /// Makes `chamber` ask this leaf how many shots and muzzle positions each volley has. This leaf uses the settings
+    /// of `chamber`.
     void SetChamber(RevolveChamberLeaf* chamber);
 };
 
@@ -107,7 +109,7 @@ private:
 class ChamberBranch : public SkillBranch {
     ZORVAN_CLASS(ChamberBranch, SkillBranch)
 };
-/// Base class for components that hold a revolving chamber.
+/// Base class for components that hold a RevolveChamberLeaf, which fires from the muzzle positions in turn.
 class RevolveChamberBranch : public ChamberBranch {
     ZORVAN_CLASS(RevolveChamberBranch, ChamberBranch)
 };

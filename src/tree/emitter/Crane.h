@@ -27,7 +27,7 @@ protected:
     GadgetBranch* GetRoot(GadgetObstacle& spawned) const override { return spawned.GetGadgetRoot(); }
 };
 
-/// A component for a crane. Content sets the template of the gadget that the crane spawns.
+/// A component that holds a CraneLeaf, which spawns gadgets. Content sets the template of the gadget.
 class CraneBranch : public SkillEmitterBranch {
     ZORVAN_CLASS(CraneBranch, SkillEmitterBranch)
 public:
@@ -37,7 +37,7 @@ public:
 private:
     Ptr<GadgetObstacle> gadgetClass;
 };
-/// A CraneBranch that creates its own plain leaf.
+/// A CraneBranch that creates its own CraneLeaf.
 class CraneConcreteBranch : public Concrete<CraneBranch, CraneLeaf> {
     ZORVAN_CLASS(CraneConcreteBranch, Concrete<CraneBranch, CraneLeaf>)
 };

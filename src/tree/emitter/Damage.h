@@ -21,7 +21,7 @@ class DamageBuilderBranch : public AttributeBuilderBranch {
 public:
     DamageBuilderLeaf* GetLeaf() const { return static_cast<DamageBuilderLeaf*>(GetAttributeBuilder()); }
 };
-/// A DamageBuilderBranch that creates its own plain leaf.
+/// A DamageBuilderBranch that creates its own leaf.
 class DamageBuilderConcreteBranch : public DamageBuilderBranch {
     ZORVAN_CLASS(DamageBuilderConcreteBranch, DamageBuilderBranch)
 public:

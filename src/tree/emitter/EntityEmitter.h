@@ -52,8 +52,8 @@ protected:
     }
     virtual Root* GetRoot(Entity& spawned) const = 0;
     virtual void Remember(Context& context, Root* root) {}
-    /// Decides which probe is passed to Spawned of a new object: the emitter's own context (true) or the probe of the
-    /// caller (false).
+    /// Called for each new object, to decide which probe is passed to its function Spawned: the emitter's own context
+    /// (true) or the probe of the caller (false).
     virtual bool HearsOwnContext() const { return false; }
 
 private:
@@ -62,8 +62,8 @@ private:
     Ref<Context> context = MakeRef<Context>();
 
     Entity* BringForth(Entity* entityClass, const FTransform& transform, Node* attachSlot, FProbe* probe, bool tells) {
-        // If `probe` comes from an object that this emitter has emitted, that object still uses the context. So this
-        // emission gets a new context.
+        // If `probe` comes from an object that this emitter has emitted, that object still uses `context`. So this
+        // emission gets a copy.
         if (LeadsTo(probe, context)) context = MakeRef<Context>(*context);
         const Ref<Context> own = context;
         Entity* spawned = nullptr;

@@ -65,8 +65,8 @@ public:
     virtual Node* FindAttach(FProbe* probe) { return attachSlotNode; }
     virtual void BuildEntity(SkillBranch* component, FProbe* probe);
     virtual void EntityEmitted(SkillBranch* component, FProbe* probe) { ExecuteEmit(probe); }
-    /// Returns where a shot begins and how it is turned. CalculateWorldTransform gives the pivot, and
-    /// CalculateLocalTransform gives the place relative to the pivot. The offsets and rotations above are added.
+    /// Returns where a shot begins and how it is turned. Combines the pivot from CalculateWorldTransform, the place
+    /// relative to the pivot from CalculateLocalTransform, and the offsets and rotations that are set in this emitter.
     virtual FTransform CalculateEmitTransform(Node* attachSlot, float band, float width, FProbe* probe);
     virtual FTransform CalculateLocalTransform(Node* attachSlot, float band, float width, FProbe* probe);
     virtual FTransform CalculateWorldTransform(Node* attachSlot, float band, float width, FProbe* probe);
@@ -117,7 +117,7 @@ private:
     Vec3 localMuzzlePosition = Vec3(0), localMuzzleRotator = Vec3(0);
     Ptr<Node> _localMuzzleSlot;
     /// `worldMuzzlePosition` moves the start of the shots along the axes of the world, in units. `worldMuzzleRotator`
-    /// turns the shots further, in degrees around each axis.
+    /// turns the shots in addition to `localMuzzleRotator`, in degrees around each axis.
     Vec3 worldMuzzlePosition = Vec3(0), worldMuzzleRotator = Vec3(0);
     Ptr<Node> _worldMuzzleSlot;
     Ptr<SpellConditionBranch> emitCondition;

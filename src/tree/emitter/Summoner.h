@@ -36,7 +36,7 @@ public:
 private:
     Ptr<RolePawn> pawnClass;
 };
-/// A SummonerBranch that creates its own plain leaf.
+/// A SummonerBranch that creates its own SummonerLeaf.
 class SummonerConcreteBranch : public Concrete<SummonerBranch, SummonerLeaf> {
     ZORVAN_CLASS(SummonerConcreteBranch, Concrete<SummonerBranch, SummonerLeaf>)
 };

@@ -17,7 +17,7 @@ public:
     void Play(FProbe* probe) override;
 };
 
-/// A component for a SymphonicLeaf. Content sets the audio source.
+/// A component whose leaf plays a sound. Content sets the audio source.
 class SymphonicBranch : public SkillEmitterBranch {
     ZORVAN_CLASS(SymphonicBranch, SkillEmitterBranch)
 public:
@@ -27,7 +27,7 @@ public:
 private:
     Ptr<AudioSource> audioSource;
 };
-/// A SymphonicBranch that creates its own plain leaf.
+/// A SymphonicBranch that creates its own SymphonicLeaf.
 class SymphonicConcreteBranch : public Concrete<SymphonicBranch, SymphonicLeaf> {
     ZORVAN_CLASS(SymphonicConcreteBranch, Concrete<SymphonicBranch, SymphonicLeaf>)
 };

@@ -35,7 +35,7 @@ public:
 private:
     Ptr<ItemAbility> itemClass;
 };
-/// A TreasuryBranch that creates its own plain leaf.
+/// A TreasuryBranch that creates its own TreasuryLeaf.
 class TreasuryConcreteBranch : public Concrete<TreasuryBranch, TreasuryLeaf> {
     ZORVAN_CLASS(TreasuryConcreteBranch, Concrete<TreasuryBranch, TreasuryLeaf>)
 };

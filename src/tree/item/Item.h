@@ -44,8 +44,7 @@ public:
 };
 
 /// The top component of an item: a wand, rune, card, piece of equipment or loot. If an ItemSourceChunk has spawned the
-/// item, GetObjectClass returns that chunk and not the template that was copied. So items from two such chunks count as
-/// different.
+/// item, GetObjectClass returns this ItemSourceChunk and not the template that was copied.
 class ItemAbility : public Ability, public ISkillEmitterEntity<ItemAbility> {
     ZORVAN_CLASS(ItemAbility, Ability)
 public:
@@ -80,7 +79,7 @@ private:
     Ptr<ItemAbility> itemSourceChunk;
 };
 
-/// A template that spawns copies of another template, `itemClass`. The copies report this chunk as their source.
+/// Spawns items as copies of the template `itemClass`. Each copy names this chunk, not `itemClass`, as its source.
 class ItemSourceChunk : public ItemAbility {
     ZORVAN_CLASS(ItemSourceChunk, ItemAbility)
 public:

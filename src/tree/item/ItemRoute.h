@@ -51,7 +51,7 @@ class ItemRouteLeaf : public SkillLeaf {
 public:
     using CreateDelegate = std::function<SkillLeaf*(SkillLeaf* leaf, FProbe* probe)>;
 
-    FItemRouteData* dataPtr = nullptr; ///< The parameter names of the item's parts. Null if they have no names.
+    FItemRouteData* dataPtr = nullptr; ///< The names that content gives to parts of the item. Null if there are none.
 
     void Init(FProbe* probe) override;
     void Clear(FProbe* probe) override;

@@ -41,7 +41,7 @@ private:
     FItemRouteData* route = New<FItemRouteData>();
 };
 
-/// Carries the port to which an element is being attached.
+/// Passes a port to a rune that is being mounted. The rune uses this port if it does not find one by itself.
 class FAttachmentProbeContext : public FProbeContext {
     ZORVAN_CLASS(FAttachmentProbeContext, FProbeContext)
 public:

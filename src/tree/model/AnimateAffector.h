@@ -40,7 +40,8 @@ class AnimateAffectorBranch : public AffectorBranch {
     ZORVAN_CLASS(AnimateAffectorBranch, AffectorBranch)
 public:
     AnimateAffectorLeaf* GetLeaf() const { return LeafAs<AnimateAffectorLeaf>(); }
-    /// Returns true if the clip already contains a call exactly at its end.
+    /// Returns true if the clip already has an event exactly at its end. AddStopNotify must not be called for such a
+    /// clip.
     static bool HasStopNotify(const AnimationClip& clip);
     /// Adds a call to the end of the clip. The call stops all affectors that follow the clip.
     static void AddStopNotify(AnimationClip& clip);

@@ -24,13 +24,13 @@ class FNotifyProbeContext : public FProbe {
     ZORVAN_CLASS(FNotifyProbeContext, FProbe)
 public:
     int indexValue = -1; ///< The number that the clip passes with the call, or -1.
-    /// For a tick: the name that the clip passes with the call, or empty. For the other calls: "Play", "Start",
-    /// "Finish" or "Stop".
+    /// The name of the animation's call: "Play", "Start", "Finish" or "Stop". For a tick, this is the name that the
+    /// clip has passed, or empty.
     std::string nameValue;
-    Ptr<ObjectBase> objValue; ///< The object that the clip passes with the call, or null.
+    Ptr<ObjectBase> objValue; ///< The object that the animation clip passes with its call, or null.
 
     void Clear();
-    /// Returns the number of the call. Each call of an animation gets the next number, starting at 1.
+    /// Returns how many calls the animation has made so far, including this one.
     unsigned GetCallNumber() const { return callNumber; }
     void CountCall() { ++callNumber; }
 
@@ -38,8 +38,8 @@ private:
     unsigned callNumber = 0;
 };
 
-/// The listeners for one kind of animation call. A bound listener takes effect at the next Init and stays in all lives
-/// of a pooled object. An added listener takes effect at once, but the next Init removes it.
+/// The listeners for one kind of animation call. A listener from Bind is called from the next Init on, in all lives of
+/// a pooled object. A listener from Add is called only until the next Init.
 template<class Listener> class NotifyList {
 public:
     CallbackList<FProbe*> boundEvent, liveEvent;
@@ -62,8 +62,8 @@ private:
     std::vector<Listener*> bound, live;
 };
 
-/// Forwards the calls of an animation to spells, timers, tickers and callbacks. Bound listeners stay even when a pooled
-/// object is reused. Added listeners are removed when the object is reused.
+/// Forwards the calls of an animation to spells, timers, tickers and callbacks. When a pooled object is reused,
+/// listeners from the Bind functions stay, and listeners from the Add functions are removed.
 class AnimationNotifyExecutor : public SkillLeaf {
     ZORVAN_CLASS(AnimationNotifyExecutor, SkillLeaf)
 public:
@@ -89,7 +89,7 @@ public:
     void UnbindStopTimer(ITimeStopPlayable* timer) { stops.Unbind(timer); }
     void BindTicker(ITickPlayable* ticker) { ticks.Bind(ticker); }
     void UnbindTicker(ITickPlayable* ticker) { ticks.Unbind(ticker); }
-    /// Binds `timer` to three kinds of calls: start, finish and stop.
+    /// Lets the animation start, finish and stop `timer` from the next Init on.
     template<class Timer> void BindTimer(Timer* timer) {
         BindStartTimer(timer);
         BindFinishTimer(timer);
@@ -111,7 +111,7 @@ public:
     void RemoveStopTimer(ITimeStopPlayable* timer) { stops.Remove(timer); }
     void AddTicker(ITickPlayable* ticker) { ticks.Add(ticker); }
     void RemoveTicker(ITickPlayable* ticker) { ticks.Remove(ticker); }
-    /// Adds `timer` to three kinds of calls: start, finish and stop.
+    /// Lets the animation start, finish and stop `timer` until the next Init.
     template<class Timer> void AddTimer(Timer* timer) {
         AddStartTimer(timer);
         AddFinishTimer(timer);

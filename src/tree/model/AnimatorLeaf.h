@@ -51,7 +51,7 @@ public:
 
     /// Fires a trigger of the animator.
     void Set(int parameter);
-    /// Sets a parameter of the animator immediately, without Refresh.
+    /// Sets a parameter of the animator immediately. Refresh need not be called.
     void Set(int parameter, bool value);
     void Set(int parameter, int value);
     void Set(int parameter, float value);

@@ -18,7 +18,7 @@ public:
 private:
     Ref<FCollisionProbeContext> collisionProbeContext = MakeRef<FCollisionProbeContext>();
 
-    /// Stores the model to which `other` belongs in collisionProbeContext, and returns this probe.
+    /// Finds the model to which `other` belongs, stores this model in collisionProbeContext, and returns the context.
     FProbe* Prepare(Collider& other);
 };
 

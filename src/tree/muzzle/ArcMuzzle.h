@@ -4,7 +4,8 @@
 
 namespace Zorvan::Game {
 
-/// If an arc's angle is picked at random, this is the upper limit. 0 means that the angle is fixed.
+/// The upper limit for the random angle of an arc. The lower limit is in FArcMuzzleShapeData. If the upper limit is 0,
+/// the lower limit is always used.
 struct FArcMuzzleHighDefine {
     float angle = 0; ///< In degrees.
     static void Describe(RecordBuilder<FArcMuzzleHighDefine>& record);
@@ -23,7 +24,7 @@ public:
     MuzzleLeaf* New(FProbe* probe = nullptr) const override;
 };
 
-/// Fans the shots out around the direction of the pivot.
+/// Spreads the shots over an arc around the pivot.
 class ArcMuzzleLeaf : public EmissiveMuzzleLeaf {
     ZORVAN_CLASS(ArcMuzzleLeaf, EmissiveMuzzleLeaf)
 public:

@@ -4,7 +4,7 @@
 
 namespace Zorvan::Game {
 
-/// The settings of a centre-circle muzzle.
+/// The settings of a muzzle whose first shot begins at the center of a ring, and all others on the ring.
 class FCenterCircleShapeData : public FMuzzleShapeData {
     ZORVAN_CLASS(FCenterCircleShapeData, FMuzzleShapeData)
 public:
@@ -23,7 +23,7 @@ public:
     void BuildShape(const FMuzzleShapeData* shape) override;
 };
 
-/// A component that creates centre-circle muzzles for other leaves.
+/// Creates muzzles whose first shot begins at the center of a ring, and all others at random points of the ring.
 class CenterCircleMuzzleSourceBranch : public ShapeSource<FCenterCircleShapeData> {
     ZORVAN_CLASS(CenterCircleMuzzleSourceBranch, ShapeSource<FCenterCircleShapeData>)
 };

@@ -8,7 +8,7 @@ namespace Zorvan::Game {
 class FCylinderMuzzleShapeData : public FMuzzleShapeData {
     ZORVAN_CLASS(FCylinderMuzzleShapeData, FMuzzleShapeData)
 public:
-    Vec3 size = Vec3(0); ///< The radius in x and y and half the height in z, in units.
+    Vec3 size = Vec3(0); ///< x and y are the radius, and z is half the height, in units.
     float hole = 0;      ///< The radius of the hole in the middle, as a fraction of the whole radius.
 
     MuzzleLeaf* New(FProbe* probe = nullptr) const override;
@@ -19,7 +19,7 @@ public:
 class CylinderMuzzleLeaf : public EmissiveMuzzleLeaf {
     ZORVAN_CLASS(CylinderMuzzleLeaf, EmissiveMuzzleLeaf)
 public:
-    Vec3 sizeValue = Vec3(0); ///< The radius in x and y and half the height in z, in units.
+    Vec3 sizeValue = Vec3(0); ///< x and y are the radius, and z is half the height, in units.
     float holeValue = 0;      ///< The radius of the hole in the middle, as a fraction of the whole radius.
 
     Vec3 CalculatePosition(const FTransform& pivot, Node* attachSlot, float band, float width, FProbe* probe) override;

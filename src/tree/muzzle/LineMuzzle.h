@@ -4,7 +4,7 @@
 
 namespace Zorvan::Game {
 
-/// If a line's width is picked at random, this is the upper limit. 0 means that the width is fixed.
+/// The upper limit for the random width of a line. If it is 0, the line always has the width from FLineMuzzleShapeData.
 struct FLineMuzzleHighDefine {
     float width = 0; ///< In units.
     static void Describe(RecordBuilder<FLineMuzzleHighDefine>& record);

@@ -48,7 +48,7 @@ public:
         return pivot.rotation;
     }
     virtual void Build(const FMuzzleData* define) {}
-    /// Copies the settings from `shape`. Ignores settings that belong to another shape.
+    /// Takes the settings from `shape`. Ignores settings for another kind of muzzle.
     virtual void BuildShape(const FMuzzleShapeData* shape) {}
     /// Called each time the emitter is played.
     virtual void Reset(FProbe* probe) {}
@@ -83,7 +83,7 @@ public:
     void EnrolLeaf(MuzzleLeaf* leaf) { muzzlePointer = leaf; }
 
 protected:
-    /// Returns the leaf cast to L without a check. Subclasses pass their own leaf class.
+    /// Returns the leaf as an L, without a check of its type. Subclasses pass their own leaf class as L.
     template<class L> L* LeafAs() const { return static_cast<L*>(muzzlePointer); }
 
 private:

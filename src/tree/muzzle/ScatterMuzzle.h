@@ -17,7 +17,8 @@ public:
 class ScatterMuzzleLeaf : public EmissiveMuzzleLeaf {
     ZORVAN_CLASS(ScatterMuzzleLeaf, EmissiveMuzzleLeaf)
 public:
-    /// Returns the point where a shot begins. The shots of a volley are spread evenly over the list of points.
+    /// Returns the point where a shot begins. This is one of the points that content has set. The shots of a volley are
+    /// spread evenly over these points.
     Vec3 CalculatePosition(const FTransform& pivot, Node* attachSlot, float band, float width, FProbe* probe) override;
     void BuildShape(const FMuzzleShapeData* shape) override;
 

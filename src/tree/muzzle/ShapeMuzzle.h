@@ -84,9 +84,9 @@ public:
 
     /// Picks the extent for the next volley at random.
     void Pick() { current = range.Get(); }
-    /// Returns the distance of a shot from the middle. `band` is the index of the shot and `width` the number of shots.
-    /// If the extent is an angle, `full` must be the angle of a whole circle. Otherwise `divide` would put the first
-    /// and the last shot of a whole circle in the same place.
+    /// Returns how far a shot is from the middle of the volley. `band` is the index of the shot and `width` the number
+    /// of shots. If the extent is an angle, pass the angle of a whole circle as `full`. Then the first and the last
+    /// shot of a whole circle are not in the same place.
     float GetOffset(float band, float width, float full = std::numeric_limits<float>::infinity()) const;
 
 private:

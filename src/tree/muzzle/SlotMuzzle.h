@@ -8,7 +8,7 @@ namespace Zorvan::Game {
 class FSlotMuzzleData : public PlainObject {
     ZORVAN_CLASS(FSlotMuzzleData, PlainObject)
 public:
-    /// The field that gets the value if content writes a plain value instead of a record.
+    /// If content writes a plain value instead of a record, the value is stored in the field with this name.
     static constexpr std::string_view ShortField = "slots";
 
     std::vector<Ptr<Node>> slots;

@@ -45,7 +45,8 @@ public:
     /// GadgetSourceChunk can return another one.
     virtual GadgetObstacle* GetClassChunk() const { return const_cast<GadgetObstacle*>(this); }
     virtual void SetClassChunk(GadgetObstacle* value) {}
-    /// Returns the source from which this gadget was spawned.
+    /// Returns the template that has spawned this gadget. It can differ from the template that was copied: see
+    /// GadgetSourceChunk.
     virtual GadgetObstacle* GetSourceChunk() const;
     virtual void SetSourceChunk(GadgetObstacle* value) { gadgetSourceChunk = value; }
     GadgetBranch* GetGadgetRoot() const { return gadgetRootBranch; }
@@ -55,7 +56,8 @@ private:
     Ptr<GadgetObstacle> gadgetSourceChunk;
 };
 
-/// A template that spawns copies of another template. The copies report this chunk as their source.
+/// A template that spawns copies of another template, `gadgetClass`. In these copies, GetSourceChunk returns this
+/// chunk.
 class GadgetSourceChunk : public GadgetObstacle {
     ZORVAN_CLASS(GadgetSourceChunk, GadgetObstacle)
 public:

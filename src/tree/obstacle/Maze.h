@@ -8,7 +8,7 @@ namespace Zorvan::Game {
 
 class MazeObstacle;
 
-/// The root branch of a structure in a scene: a room, a stage, the pool of parked objects.
+/// The root branch of a structure in a scene, such as a room, a stage or the pool of parked objects.
 class MazeBranch : public SkillRootBranch {
     ZORVAN_CLASS(MazeBranch, SkillRootBranch)
 public:
@@ -35,7 +35,7 @@ private:
     Ptr<MazeBranch> mazeRootBranch;
 };
 
-/// Base class for components that create maze leaves for other leaves.
+/// Base class for components that create a MazeLeaf, which is the behaviour of a structure such as a room or a stage.
 class MazeSourceBranch : public SkillSourceBranch {
     ZORVAN_CLASS(MazeSourceBranch, SkillSourceBranch)
 public:

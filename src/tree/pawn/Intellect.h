@@ -74,7 +74,7 @@ public:
 private:
     IntellectLeaf* intellectPointer = nullptr;
 };
-/// An IntellectBranch that creates its own plain leaf.
+/// An IntellectBranch that creates its own IntellectLeaf.
 class IntellectConcreteBranch : public Concrete<IntellectBranch, IntellectLeaf> {
     ZORVAN_CLASS(IntellectConcreteBranch, Concrete<IntellectBranch, IntellectLeaf>)
 };

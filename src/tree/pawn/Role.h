@@ -61,7 +61,7 @@ private:
     RoleLeaf* rolePointer = nullptr;
     Ptr<RolePawn> pawnChunk;
 };
-/// A RoleBranch that creates its own plain leaf.
+/// A RoleBranch that creates its own RoleLeaf.
 class RoleConcreteBranch : public Concrete<RoleBranch, RoleLeaf> {
     ZORVAN_CLASS(RoleConcreteBranch, Concrete<RoleBranch, RoleLeaf>)
 };

@@ -29,7 +29,7 @@ private:
     std::unordered_map<AudioSource*, std::vector<AudioPoolEntryLeaf*>> audioDict;
 };
 
-/// The pool of parked objects and sounds of a scene. It belongs to the game mode.
+/// Stores the unused objects and sounds of a scene, so that they can be used again. Belongs to the game mode.
 class ActorPool : public MazeBranch {
     ZORVAN_CLASS(ActorPool, MazeBranch)
 public:

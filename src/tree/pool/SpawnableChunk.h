@@ -19,8 +19,8 @@ public:
     virtual void Init(FProbe* probe = nullptr) {}
     virtual void Resume(FProbe* probe = nullptr) { SetActive(true); }
     virtual void Clear(FProbe* probe = nullptr) { ClearBranches(probe); }
-    /// Ends the object's life. First ruins the ammo attached to the object, then clears the object, and last parks or
-    /// destroys it, even if clearing throws. Does nothing if the object is already ruined.
+    /// Ends the object's life. First ruins the ammo attached to the object, then clears the object. Finally parks or
+    /// destroys the object, even if clearing throws. Does nothing if the object is already ruined.
     void Ruin(FProbe* probe = nullptr) override;
     bool IsRuined() const override { return isRuined; }
     /// Runs `work`. If `work` ruins this object, as a bullet's last hit does, the object counts as ruined immediately.
@@ -36,8 +36,8 @@ public:
         }
         if (self) Release();
     }
-    /// Returns the chunk under which the pool stores the parked copies of this template. GetObjectClass of each copy
-    /// returns the same chunk.
+    /// Returns the chunk that the pool uses as the key for the parked copies of this template. GetObjectClass of each
+    /// copy returns the same chunk.
     virtual Chunk* GetSpawnedClass() const { return GetObjectClass(); }
 
     ActorPoolEntryLeaf* GetActorPoolEntry() const { return actorPoolEntry; }

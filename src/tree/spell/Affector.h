@@ -65,13 +65,13 @@ public:
     void ExecuteFinish(FProbe* probe) { PerformProcedure(onFinish, probe); }
 
 protected:
-    /// Creates the four hooks. Called by subclasses whose hooks are used by code and not set by content.
+    /// Creates the hooks of the four phases. Called by subclasses whose hooks content does not set.
     void MakeProcedures();
 
 private:
     bool isStopping = false;
 };
-/// An affector that creates its own hooks, for code that listens to them.
+/// An affector whose hooks are not set by content. It creates them itself, so that code can listen to them.
 class AffectorNativeLeaf : public AffectorLeaf {
     ZORVAN_CLASS(AffectorNativeLeaf, AffectorLeaf)
 

@@ -20,8 +20,8 @@ public:
     virtual void SetSymbol(const std::string& value) {}
 };
 
-/// A component that holds one affix leaf. Spells, tasks and affectors are affixes, too. Their components also store the
-/// leaf in `affixPtr`, and GetLeaf casts it to the right class.
+/// A component that holds one affix leaf. Spells, tasks and affectors are affixes, too, so the components that hold
+/// them derive from this class.
 class AffixBranch : public SkillBranch {
     ZORVAN_CLASS(AffixBranch, SkillBranch)
 public:
@@ -32,7 +32,7 @@ public:
     virtual void EnrolLeaf(AffixLeaf* leaf) { affixPtr = leaf; }
 
 protected:
-    /// Returns the leaf cast to L without a check. Subclasses pass their own leaf class.
+    /// Returns the leaf as an L, without a check of its type. Subclasses pass their own leaf class as L.
     template<class L> L* LeafAs() const { return static_cast<L*>(affixPtr); }
 
 private:

@@ -20,7 +20,7 @@ class CostBranch : public SpellConditionBranch {
 public:
     CostLeaf* GetLeaf() const { return LeafAs<CostLeaf>(); }
 };
-/// A CostBranch that creates its own plain leaf.
+/// A CostBranch that creates its own CostLeaf.
 class CostConcreteBranch : public Concrete<CostBranch, CostLeaf> {
     ZORVAN_CLASS(CostConcreteBranch, Concrete<CostBranch, CostLeaf>)
 };

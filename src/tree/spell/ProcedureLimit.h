@@ -20,7 +20,7 @@ class ProcedureLimitNativeLeaf : public NativeSpell<ProcedureLimitLeaf> {
     ZORVAN_CLASS(ProcedureLimitNativeLeaf, NativeSpell<ProcedureLimitLeaf>)
 };
 
-/// A component that holds a ProcedureLimitLeaf.
+/// A component with a ProcedureLimitLeaf, a spell that plays its hook only the first few times.
 class ProcedureLimitBranch : public SpellConditionBranch {
     ZORVAN_CLASS(ProcedureLimitBranch, SpellConditionBranch)
 public:

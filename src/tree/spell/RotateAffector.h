@@ -11,10 +11,10 @@ public:
     float speed = 0; ///< In degrees per second.
     bool clockwise = false;
     Vec3 axis = Vec3(0, 0, 1);
-    bool autoUpdate = false; ///< If true, the leaf rotates the node itself. If false, its owner must call Update.
+    bool autoUpdate = false; ///< If true, the node turns by itself. If false, it only turns when Update is called.
 };
 
-/// Rotates a node during the idle phase. Clear restores the rotation that the node had before.
+/// Rotates a node until Finish or Stop is called. Clear restores the rotation that the node had before.
 class RotateAffectorLeaf : public TimelineAffectorLeaf {
     ZORVAN_CLASS(RotateAffectorLeaf, TimelineAffectorLeaf)
 public:
@@ -38,7 +38,7 @@ class RotateAffectorBranch : public TimelineAffectorBranch {
 public:
     RotateAffectorLeaf* GetLeaf() const { return LeafAs<RotateAffectorLeaf>(); }
 };
-/// A RotateAffectorBranch that creates its own leaf. Content sets the node.
+/// A RotateAffectorBranch that creates its own leaf. Content sets the node that is rotated.
 class RotateAffectorConcreteBranch : public Concrete<RotateAffectorBranch, RotateAffectorLeaf> {
     ZORVAN_CLASS(RotateAffectorConcreteBranch, Concrete<RotateAffectorBranch, RotateAffectorLeaf>)
 public:

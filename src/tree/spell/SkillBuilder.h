@@ -109,7 +109,8 @@ protected:
         for (FProcedureSourceData*& source : hookSources) source = New<FProcedureSourceData>();
     }
     virtual L* NewBuilder() = 0;
-    /// Gives a new builder more data. Called after the builder is constructed and before its hooks are filled.
+    /// Subclasses override this function to give a new builder its settings. Called after the builder is constructed
+    /// and before its hooks are filled.
     virtual void Equip(L& builder, SkillLeaf* asking, FProbe* probe) {}
     std::array<FProcedureSourceData*, Count> hookSources;
 };

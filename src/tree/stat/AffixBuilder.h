@@ -15,7 +15,7 @@ class AffixBuilderBranch : public SkillBuilderBranch {
 public:
     AffixBuilderLeaf* GetLeaf() const { return Cast<AffixBuilderLeaf>(SkillBuilderBranch::GetLeaf()); }
 };
-/// An AffixBuilderBranch that creates its own plain leaf.
+/// An AffixBuilderBranch that creates its own AffixBuilderLeaf.
 class AffixBuilderConcreteBranch : public Concrete<AffixBuilderBranch, AffixBuilderLeaf> {
     ZORVAN_CLASS(AffixBuilderConcreteBranch, Concrete<AffixBuilderBranch, AffixBuilderLeaf>)
 };

@@ -22,7 +22,7 @@ public:
 private:
     AttributeBuilderLeaf* attributeBuilderPointer = nullptr;
 };
-/// An AttributeBuilderBranch that creates its own plain leaf.
+/// An AttributeBuilderBranch that creates its own AttributeBuilderLeaf.
 class AttributeBuilderConcreteBranch : public AttributeBuilderBranch {
     ZORVAN_CLASS(AttributeBuilderConcreteBranch, AttributeBuilderBranch)
 public:

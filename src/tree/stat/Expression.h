@@ -106,8 +106,8 @@ public:
     float GetValue(FProbe* probe = nullptr) override;
 };
 
-/// An attribute with a range. The lower and the upper end are sums. The operands of the upper end get an
-/// FRandHighContext as their probe.
+/// An attribute with a range. Each end of the range is the sum of its own operands. The operands of the upper end get
+/// an FRandHighContext as their probe.
 class RandAccumulateExpressLeaf : public RandAttributeLeaf {
     ZORVAN_CLASS(RandAccumulateExpressLeaf, RandAttributeLeaf)
 public:

@@ -22,12 +22,12 @@ private:
     std::string symbol;
 };
 
-/// Base class for leaves that provide settings to a chamber or a ticker.
+/// Base class for leaves that provide settings, such as the number of shots in a volley or the time between two ticks.
 class PropertyLeaf : public SkillLeaf {
     ZORVAN_CLASS(PropertyLeaf, SkillLeaf)
 };
 
-/// Names a part of an item to which other objects can attach elements, such as affixes.
+/// Names a part of an item. Other objects, such as runes, find the part by this name.
 class ItemParameterPropertyAsset : public PropertyAsset {
     ZORVAN_CLASS(ItemParameterPropertyAsset, PropertyAsset)
 public:

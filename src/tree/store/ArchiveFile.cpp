@@ -57,7 +57,7 @@ void LogFailure(const std::exception& error, const std::string& path) {
 /// Writes either all files or none. Can be called on any thread.
 bool WriteFiles(const std::vector<ArchiveFileLibrary::NewFile>& files) {
     std::list<FileDraft> drafts;
-    std::string path; // the path that an error message refers to
+    std::string path; // the file that is being written, for error messages
     try {
         for (const auto& file : files) {
             path = file.path;

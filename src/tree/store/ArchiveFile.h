@@ -10,8 +10,8 @@
 
 namespace Zorvan::Game {
 
-/// Reads and writes save files. Each file contains the JSON text of an archive as one string record of a published
-/// binary serialization format. A new file replaces the old one only when it is completely on the disk.
+/// Reads and writes save files. Each file contains the JSON text of an archive in a short binary wrapper. A new file
+/// replaces the old one only when it is completely on the disk.
 class ArchiveFileLibrary {
 public:
     struct NewFile {

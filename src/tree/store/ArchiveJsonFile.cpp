@@ -41,15 +41,15 @@ bool ArchiveJsonFileLeaf::SaveFile(SaveTime time) {
 
 void ArchiveJsonFileLeaf::PayFor(ArchiveJsonFileLeaf& gain) {
     ZORVAN_ASSERT(&gain != this);
-    SaveThread::Finish(); // only then is it known whether the gain was written
+    SaveThread::Finish(); // waits until it is known whether `gain` was written
     if (gain.isSaved) return;
-    RemoveFirst(unsavedGains, &gain); // the list may already contain it from an earlier payment
+    RemoveFirst(unsavedGains, &gain); // `gain` may already be in the list from an earlier call
     unsavedGains.emplace_back(&gain);
 }
 
 void ArchiveJsonFileLeaf::ListUnsaved(std::vector<ArchiveJsonFileLeaf*>& files) {
     if (isSaved) return;
-    isSaved = true; // ends the recursion if two files have paid for each other
+    isSaved = true; // ends the recursion if each of two files lists the other in unsavedGains
     for (ArchiveJsonFileLeaf* gain : unsavedGains)
         if (gain) gain->ListUnsaved(files);
     files.push_back(this);

@@ -16,7 +16,7 @@ namespace Zorvan::Game {
 class ArchiveJsonFileLeaf : public Leaf {
     ZORVAN_CLASS(ArchiveJsonFileLeaf, Leaf)
 public:
-    /// Who may read the file. If only the owner may, loading also makes an existing file private.
+    /// Who may read the file. With OwnerOnly, loading a file that already exists also makes it private.
     Files::Readers readers = Files::Readers::Everybody;
     Ptr<ArchiveStream> archive; ///< The record that the file holds.
 
@@ -73,8 +73,8 @@ private:
     /// Writes either all files or none.
     static bool Write(const std::vector<ArchiveJsonFileLeaf*>& files);
     bool WriteSoon();
-    /// Copies or moves a damaged old file before it is overwritten. Returns false if the old file must not be
-    /// overwritten yet.
+    /// Must be called before the file is overwritten. If the old file must be kept, copies or renames it. Returns false
+    /// if the file must not be overwritten yet.
     bool RescueOldFile();
 };
 

@@ -15,8 +15,8 @@ public:
     /// Calculations with numbers up to this limit do not overflow.
     static constexpr int LargestAmount = 999'999'999;
 
-    /// Called after the record was read from its file, which may contain any numbers. Overrides limit the numbers that
-    /// the game calculates with. Numbers that are possible in a real game stay unchanged.
+    /// Called after the record was read from its file, which may contain any numbers. Subclasses override this function
+    /// to limit the numbers with which the game calculates. Numbers that are possible in a real game stay unchanged.
     virtual void BringIntoRange() {}
 };
 

@@ -17,8 +17,8 @@ public:
     int seedValue = 0;           ///< The seed of the run. Nothing reads it.
     Random::State recordState{}; ///< The state that is saved. Record updates it.
 
-    /// Starts with the state that was loaded from a save. If there is none, starts with the generator's current state.
-    /// `seed` is only stored, so the caller must seed the generator first.
+    /// Starts with the random state that was loaded from a save. If there is none, starts with the current state of the
+    /// game's random generator. `seed` is only stored, so the caller must seed the generator first.
     void InitSeed(int seed);
     /// Returns a random number from `low` to `high`, including both ends.
     int Rand(int low, int high);

@@ -24,7 +24,8 @@ void WaitForThread() {
     hasWritten.wait(guard, [] { return duePaths.empty(); });
 }
 
-/// The thread that writes. If a library ends the program with exit, the files that still wait are written first.
+/// Owns the thread that writes the files. If a library ends the program by calling `exit`, the destructor first waits
+/// until all files are written.
 struct Writer {
     Worker worker;
     ~Writer() { WaitForThread(); }

@@ -51,11 +51,11 @@ public:
 private:
     RoutineHandle routine;
     float idleTime = 0;
-    /// True if the owner was live when the ticker was played. False if one of the last hooks of a ruined owner has
-    /// played the ticker.
+    /// True if the owner was live when the ticker was played. An owner that is already ruined can still play the ticker
+    /// in its last hooks.
     bool wasOwnerLive = false;
 
-    /// Returns true if the owner has been ruined since the ticker was played.
+    /// Returns true if the owner's life has ended since the ticker was played.
     bool HasLostOwner() const { return wasOwnerLive && !IsLive(GetOwner()); }
     void StopRoutine();
     Routine Run(Ref<FProbe> probe);
@@ -73,7 +73,7 @@ protected:
     void SetUp() override;
 };
 
-/// A component that holds a PeriodTickerLeaf and gives it the times that content has set.
+/// A component that holds a PeriodTickerLeaf. Content sets how long the ticker runs and how often it ticks.
 class PeriodTickerBranch : public AffectorBranch {
     ZORVAN_CLASS(PeriodTickerBranch, AffectorBranch)
 public:

@@ -11,16 +11,16 @@ namespace Zorvan::Game {
 class PeriodTickerLeaf;
 class PeriodTickerSourceBranch;
 
-/// The upper limits for ticker settings that are picked at random. 0 means that a setting is fixed. Times are in
-/// seconds.
+/// The upper limits for ticker settings that are picked at random. The lower limits are in FPeriodTickerData. If an
+/// upper limit is 0, the lower limit is always used. Times are in seconds.
 struct FPeriodTickerHighDefine {
     float delay = 0, duration = 0, stay = 0, period = 0;
     int tickMax = 0;
     static void Describe(RecordBuilder<FPeriodTickerHighDefine>& record);
 };
 
-/// The settings of a ticker. Each number is picked at random between the value here and its upper limit in `high`. A
-/// negative number is used as it is.
+/// The settings of a ticker. If `high` contains an upper limit for one of the numbers, a random value between the
+/// number and its limit is used. Negative numbers are used as they are.
 class FPeriodTickerData : public PlainObject {
     ZORVAN_CLASS(FPeriodTickerData, PlainObject)
 public:
@@ -76,8 +76,8 @@ public:
     virtual float GetStay(FProbe* probe) { return tickerData->RandStay(); }
     virtual int GetTickMax(FProbe* probe) { return tickerData->RandTickMax(); }
 
-    /// Makes this leaf provide the times and the maximum number of ticks to the ticker `value`. The leaf reads them
-    /// from the ticker's settings.
+    /// Connects this leaf to the ticker `value`. From then on, the leaf provides the times and the maximum number of
+    /// ticks that the ticker uses. Also sets `tickerData` to the ticker's settings.
     void SetTicker(PeriodTickerLeaf* value);
 };
 

@@ -43,7 +43,7 @@ private:
     CloseWindowBehavior* closeWindowBehavior = New<CloseWindowBehavior>();
 };
 
-/// The top component of a window. It finds its branches when it is created. The HUD constructs it later.
+/// The top component of a window. The HUD calls Construct when it sets up the window.
 class WindowChunk : public Chunk {
     ZORVAN_CLASS(WindowChunk, Chunk)
 public:

@@ -76,7 +76,8 @@ void AddPages() {
     pages.resize(static_cast<std::size_t>(count));
 }
 
-/// Returns the picture with its margin. Colors are multiplied by their opacity, as the shaders expect.
+/// Returns the picture with a margin that repeats its edges. Colors are multiplied by their opacity, as the shaders
+/// expect.
 Picture Prepare(const Picture& picture) {
     const Int2 size = picture.GetSize();
     Picture prepared(size + 2 * Margin);

@@ -14,13 +14,12 @@ namespace Zorvan {
 class Pages {
 public:
     static constexpr int Size = 2048;
-    /// Returns a special position outside all pages. For it, the shader draws a white band with smooth upper and lower
-    /// edges.
+    /// Returns a position outside of all pages. The shader draws a white band with smooth upper and lower edges for it.
     static constexpr Rect GetBand() { return {254.25f, 0, 0.5f, 1}; }
     /// Returns the position of a plain white point.
     static constexpr Rect GetWhite() { return {254.5f, 0.5f, 0.001f, 0.001f}; }
-    /// Returns the position that stands for a round white spot that fades towards its edge. The spot is on no page,
-    /// because the shader calculates it.
+    /// Returns the position for drawing a round white spot that fades towards its edge. The spot is on no page, because
+    /// the shader calculates it.
     static constexpr Rect GetSpot() { return {255, 0, 1, 1}; }
 
     /// Copies a picture to a page and returns its position. A picture that is larger than a page is scaled down.

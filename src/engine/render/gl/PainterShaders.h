@@ -1,6 +1,6 @@
 #pragma once
 
-/// The shaders of the Painter. "Look" is Painter::Look.
+/// The shaders of the Painter. The struct Look in their code matches Painter::Look.
 namespace Zorvan::PainterShaders {
 
 /// Pass this to Shader as `form` to compile the special shader, which is needed for masks, clips and materials that do

@@ -42,7 +42,7 @@ void RenderTarget::Make() {
 }
 
 void RenderTarget::Bind(int unit) const {
-    ZORVAN_ASSERT(texture != 0); // Begin was called before
+    ZORVAN_ASSERT(texture != 0); // Begin must be called first
     glActiveTexture(static_cast<GLenum>(GL_TEXTURE0 + unit));
     glBindTexture(GL_TEXTURE_2D, texture);
 }

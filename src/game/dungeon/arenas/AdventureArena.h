@@ -4,13 +4,12 @@
 
 namespace Zorvan::Game {
 
-/// An arena in which nothing happens. It is never used: if an offer contains an adventure, the hero gets an elite
-/// combat instead.
+/// An arena in which nothing happens. It is never used: a gate to an adventure leads to an elite combat instead.
 class AdventureArenaLeaf : public DungeonArenaLeaf {
     ZORVAN_CLASS(AdventureArenaLeaf, DungeonArenaLeaf)
 };
 
-/// Represents the kind of arena "adventure" in offers.
+/// Identifies the kind of arena "adventure" in the settings of gates.
 class AdventureArenaMiscAsset : public DungeonArenaMiscAsset {
     ZORVAN_CLASS(AdventureArenaMiscAsset, DungeonArenaMiscAsset)
 };

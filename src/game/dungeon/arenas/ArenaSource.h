@@ -17,13 +17,13 @@ class DungeonArenaSourceBranch;
 class DungeonArenaMiscAsset : public DataAsset {
     ZORVAN_CLASS(DungeonArenaMiscAsset, DataAsset)
 public:
-    /// The name by which saves refer to this kind of arena.
+    /// The name of this kind of arena in saved games.
     std::string symbol;
 
     void OnLoaded() override;
 };
 
-/// The room of an arena.
+/// Tells which room an arena uses.
 struct FDungeonArenaData {
     AssetReference roomReference;
     Ptr<DungeonArenaSourceBranch> sourceBranch;
@@ -35,8 +35,8 @@ class DungeonArenaSourceBranch : public MazeSourceBranch {
     ZORVAN_CLASS(DungeonArenaSourceBranch, MazeSourceBranch)
 public:
     FDungeonArenaData arena;
-    /// The name by which saves refer to the arena. It must be unique in all stages, because a resumed run uses it to
-    /// find its stage.
+    /// The name of the arena in saved games. It must be unique in all stages, because a resumed run uses it to find its
+    /// stage.
     std::string mazeName;
 
     void OnFieldsRead() override;

@@ -16,8 +16,8 @@ struct FBattleScoreboardData {
     static void Describe(RecordBuilder<FBattleScoreboardData>& record);
 };
 
-/// Counts the score of a fight: the sum of the supplies of all enemies that the hero has killed. Plays its hook once,
-/// as soon as the score is high enough for an excellent fight.
+/// Counts the score of a fight. Each enemy that the hero kills adds points according to its strength. When the score is
+/// high enough for an excellent fight, plays a hook once.
 class BattleScoreboardLeaf : public SpellLeaf {
     ZORVAN_CLASS(BattleScoreboardLeaf, SpellLeaf)
 public:

@@ -9,7 +9,7 @@
 
 namespace Zorvan::Game {
 
-/// The bosses of an arena.
+/// The settings of a boss fight.
 struct FBossArenaData {
     std::vector<FEnemyGradeData> bosses;
     /// True for the last fight of a run.

@@ -44,9 +44,11 @@ public:
     void EnemyRuined(EnemyPawnChunk* enemyPawn, FProbe* probe) override;
     void ExcellentAchieved(FProbe* probe);
 
-    /// Picks a random prize for an excellent fight, from the major or the minor prizes.
+    /// Picks the random prize that the hero gets if the fight is excellent. If `major` is true, picks from the major
+    /// prizes, otherwise from the minor ones.
     void GenerateRewardAffixSource(bool major);
-    /// If this is an elite combat, picks a random rune, from the hard or the easy runes.
+    /// If this is an elite combat, picks a random rune that makes the fight harder. Picks from the hard runes if `hard`
+    /// is true, otherwise from the easy ones.
     void GenerateEliteAffixSource(bool hard);
     void GenerateAffixSources(bool major, bool hard);
     /// Returns a random legion of the arena, or null if the arena has none for this position in the run.

@@ -40,7 +40,7 @@ struct FCombatRewardAffixData {
     static void Describe(RecordBuilder<FCombatRewardAffixData>& record);
 };
 
-/// The runes that elite combats can have.
+/// The runes from which an elite combat picks one. The rune makes the fight harder.
 struct FCombatEliteAffixData {
     using Runes = std::vector<Ptr<LegionRuneChunk>>;
 
@@ -93,7 +93,7 @@ struct FCombatArenaData {
     StageOrderList<FEnemyOrderData> enemyLegionLevelList;
 
     void Load();
-    /// Returns the runes that only this arena can have, or null.
+    /// Returns the runes that this arena can have in addition to those of all elite combats. Null if there are none.
     const FCombatEliteAffixData* GetEliteAffix() const {
         return eliteAffixSouce ? &eliteAffixSouce->eliteAffix : nullptr;
     }

@@ -19,13 +19,13 @@ class CombatClearSpellLeaf : public CommonBulletBarrelLeaf {
     ZORVAN_CLASS(CombatClearSpellLeaf, CommonBulletBarrelLeaf)
 public:
     void Construct() override;
-    /// Fires the bullet. Does nothing while the previous bullet is still in the room.
+    /// Fires the bullet that ends the combat. Does nothing while the previous bullet is still in the room.
     void Play(FProbe* probe) override;
     void BuildEntity(SkillBranch* entity, FProbe* probe) override;
     void ConstructEffectPlayer() override;
     void Entered(FProbe* probe);
     void Stopped(FProbe* probe);
-    /// Returns true if the probe describes a hit by this bullet.
+    /// Returns true if `probe` describes a hit by the bullet that ends the combat.
     bool IsCauseOf(FProbe* probe) const;
 
     DungeonArenaLeaf* GetArena() const { return thisArena; }

@@ -76,7 +76,7 @@ public:
     virtual void Ruin(FProbe* probe);
 
     virtual DungeonArenaMiscAsset* GetMisc() const;
-    /// Returns the position of the camera when the room has moved into the view.
+    /// Returns where the camera stands after the room has moved into view.
     virtual Vec3 GetCameraPosition() const;
     /// Returns the timer, or null if the arena has no time limit.
     virtual BattleTimerLeaf* GetBattleTimer() const { return nullptr; }
@@ -121,10 +121,10 @@ protected:
     std::vector<DungeonArenaLeaf*> nextArenaList;
     FDungeonArenaArchive arenaArchiveData;
 
-    /// Returns the part of the save that identifies the last fight or rest. All arenas use the same record.
+    /// Returns the part of the save that identifies the latest fight or rest. All arenas use the same record.
     static FDungeonArenaClassArchive& GetCurrentRecord();
-    /// Creates the effect that moves the camera while the hero arrives. If `isEnabled` is false, the effect is played
-    /// only when a run starts or is resumed.
+    /// Creates the effect that moves the camera while the hero arrives. If `isEnabled` is true, the effect is played at
+    /// each arrival. Otherwise it is played only when a run starts or is resumed.
     void ConstructStartEffect(bool isEnabled);
     /// Plays the start effect. During the effect, calls `heroAppears` first and Started later.
     void PlayStartEffect(const Callback<FProbe*>& heroAppears, FProbe* probe);

@@ -112,7 +112,7 @@ void LootArenaLeaf::GenerateChests(FProbe* probe) {
 }
 
 bool LootArenaLeaf::MoveNextCluster() {
-    // keeps the iterator alive, because the round can replace it
+    // keeps the iterator alive, because MoveNext can replace clusterIterator
     const Ref<ChestClusterIterator> iterator = clusterIterator;
     return iterator && iterator->MoveNext();
 }

@@ -17,11 +17,11 @@ class RewardArenaMiscAsset;
 class LootArenaLeaf : public DungeonArenaLeaf {
     ZORVAN_CLASS(LootArenaLeaf, DungeonArenaLeaf)
 public:
-    /// The iterator over the rounds. A loot affix can replace it.
+    /// Iterates over the arena's rounds of chests. A loot affix can replace this iterator.
     Ref<ChestClusterIterator> clusterIterator;
 
     void Clear(FProbe* probe = nullptr) override;
-    /// Ends the loading screen if this is the first arena of the run.
+    /// If a run begins or is resumed in this arena, ends the loading screen and creates the hero.
     void RoomLoaded() override;
     void FirstStart();
     void BornHero(FProbe* probe);
@@ -37,8 +37,8 @@ public:
     virtual void GenerateChests(FProbe* probe);
     /// Called when a round is over. Creates the next round or, if there is none, the gates.
     virtual void LootFinished(FProbe* probe);
-    /// Moves the arena's iterator from its start to the first round that is not over yet. Returns false if all rounds
-    /// are over.
+    /// Moves the arena's iterator to the first round that is not over yet. Returns false if all rounds are over. Call
+    /// this only while the iterator is new, because it cannot move back.
     bool IterateClusterRound();
     void GenerateCluster(FProbe* probe);
     void RecordExcludes(FProbe* probe);
@@ -47,8 +47,8 @@ public:
 
     // The functions below create the arenas behind the gates.
     void InitNext(FProbe* probe) override;
-    /// Creates the next arenas that a save contains. If this is impossible, returns false, and the caller must pick new
-    /// arenas.
+    /// Creates the arenas to which the gates led when the run was saved. Returns false if this is impossible. The
+    /// caller must then pick new arenas.
     bool GenerateNextByArchive(const FDungeonArenaArchive& archive, FProbe* probe);
     void GenerateNextByOrderTable(FProbe* probe);
     /// Creates the next stage, and returns its lobby. If the run is resumed, `savedSources` contains the names of the
@@ -69,7 +69,7 @@ protected:
 
     /// Returns the category of loot at the stage's current position.
     EChestClusterCategory GetClusterCategory() const;
-    /// Creates the first round that is not over yet. If all rounds are over, creates the gates.
+    /// Creates the chests of the first round that is not over yet. If all rounds are over, creates the gates.
     void GenerateDueRound(FProbe* probe);
 
 private:

@@ -33,7 +33,7 @@ struct FRestArenaMiscData {
     static void Describe(RecordBuilder<FRestArenaMiscData>& record);
 };
 
-/// The rules of all rests.
+/// The rules of all rest arenas: their rounds of loot, and the prices of their services.
 class RestArenaMiscAsset : public DungeonArenaMiscAsset {
     ZORVAN_CLASS(RestArenaMiscAsset, DungeonArenaMiscAsset)
 public:

@@ -21,11 +21,11 @@ struct FCardClusterData {
     /// The roots of the graph that defines which cards can be offered.
     std::vector<Ptr<DropRootSourceBranch>> roots;
     Ptr<ChestCategoryAsset> chest;
-    /// The shop's slots of this category can sell these cards.
+    /// The shop can sell these cards in slots of this category.
     Ptr<ChestClusterCategoryAsset> shopCategory;
     /// If true, the chest always offers the first cards of its list, in their order. If false, it offers random cards.
     bool stable = false;
-    /// If true, the player can pay for other cards.
+    /// If true, the player can pay to replace the offered cards.
     bool rerollable = true;
 
     void Load();
@@ -56,11 +56,11 @@ public:
     void Construct() override;
     void AddDropNode(DropNodeLeaf* node);
     void RemoveDropNode(DropNodeLeaf* node);
-    /// Returns true if at least `count` cards of the cluster can be offered now. RandDrop then needs no supplement
-    /// card.
+    /// Returns true if at least `count` cards of the cluster can be offered now.
     bool CanDrop(FProbe* probe, int count = 1);
-    /// Returns `count` different cards. They are random, unless the cluster is stable. If there are too few, fills the
-    /// list with the supplement card of the card table. The result is valid until the next call.
+    /// Returns `count` different cards for an offer. They are random, or the first ones of the list if the cluster is
+    /// stable. If there are too few cards, the supplement card fills the other places. The result is valid until the
+    /// next call.
     const CardClasses& RandDrop(int count, FProbe* probe);
 
 private:

@@ -20,7 +20,7 @@ public:
     void Construct() override;
     void BindCluster(CardClusterLeaf* cluster, EChestClusterCategory shopCategory, FProbe* probe);
 
-    /// Returns the offer. Keeps the cards that are not sold yet, unless `reroll` is true.
+    /// Returns the offer of the shop. First creates a new offer if the old one is sold out or `reroll` is true.
     FGeneratedCardGroup& Generate(const CardClasses& cardClasses, bool reroll, FProbe* probe);
     /// Returns the real card that a shop card sells. `probe` is the FGeneratedCardContent of the shop card. If no
     /// cluster has a card left, returns the supplement card.

@@ -38,7 +38,7 @@ public:
     bool CanUse(FProbe* probe = nullptr) override;
 };
 
-/// Creates the condition for a rune that gives an element to a wand.
+/// For runes that give an element to a wand: creates the condition that the wand has no element yet.
 class ElementalDropConditionSourceBranch : public DropConditionSourceBranch {
     ZORVAN_CLASS(ElementalDropConditionSourceBranch, DropConditionSourceBranch)
 public:

@@ -90,8 +90,8 @@ void DropNodeLeaf::Construct() {
 }
 
 bool DropNodeLeaf::CanDrop(CardClusterLeaf* cluster, FProbe* probe) {
-    // A card that has reached its last rank is not offered. It can still be in the cluster, because another node can
-    // add it again.
+    // A card that has reached its last rank is not offered. It was removed from the cluster, but another node may have
+    // added it again.
     const CommonItemChunk* owned = HeroInventoryLeaf::Get()->FindItem(GetCardClass());
     if (owned && !owned->GetCardData()->consumeSource && !owned->GetCard()->HasNextRank()) return false;
     clusterContext->SetParent(probe);

@@ -27,7 +27,7 @@ struct FDropNodePriority {
     static void Describe(RecordBuilder<FDropNodePriority>& record);
 };
 
-/// The children of a root or a node.
+/// The children of a root or a node of the drop graph.
 struct FDropNodeData {
     std::vector<FDropNodePriority> children;
 
@@ -35,9 +35,9 @@ struct FDropNodeData {
     static void Describe(RecordBuilder<FDropNodeData>& record);
 };
 
-/// The career for which a root is used.
+/// The career for which a root of the drop graph is used.
 struct FCareerDropRootData {
-    /// Null if the root is used for all heroes.
+    /// Only heroes of this career are offered the cards below this root of the drop graph. Null means all heroes.
     Ptr<CareerSourceAsset> category;
 
     ECareerCategory GetCategory() const;
@@ -86,13 +86,13 @@ public:
     const std::vector<FDropNodePriority>& GetChildren() const override { return node.children; }
 };
 
-/// Base class for the state of a root or a node during a run. Each root or node has only one leaf, which is found
-/// through the route of the hero's inventory.
+/// Base class for the state that a root or a node of the drop graph has during a run. Each root or node has only one
+/// leaf, which is found through the route of the hero's inventory.
 class DropGraphLeaf : public AffixLeaf {
     ZORVAN_CLASS(DropGraphLeaf, AffixLeaf)
 public:
-    /// Adds the child in `entry` to a cluster, so that it can be offered. If the child is already in the cluster, only
-    /// updates its weight.
+    /// Adds the node in `entry` to a cluster, so that the node's card can be offered. If the cluster already contains
+    /// the node, only updates the node's weight.
     void AddClusterDropNode(CardClusterLeaf* cluster, const FDropNodePriority& entry, FProbe* probe);
     float GetPrior() const { return dropPriorAttribute->GetValue(); }
 
@@ -100,14 +100,15 @@ private:
     AccumulateExpressLeaf* dropPriorAttribute = New<AccumulateExpressLeaf>(1.0f);
 };
 
-/// The state of a root during a run. It adds its children to the clusters when the run starts.
+/// The state of a root of the drop graph during a run. When the run starts, the root adds its children to the clusters.
 class DropRootLeaf : public DropGraphLeaf {
     ZORVAN_CLASS(DropRootLeaf, DropGraphLeaf)
 public:
     const FDropNodeData* rootData = nullptr;
     const FCareerDropRootData* careerDataPointer = nullptr;
 
-    /// Adds the root's children to a cluster. Does nothing if the root is for another career.
+    /// Adds the children of this root to a cluster. Does nothing if the root is only for one career and the cluster is
+    /// for another.
     void SpreadRoot(CardClusterLeaf* cluster, FProbe* probe);
 };
 

@@ -24,7 +24,7 @@ public:
     int index = -1;
 };
 
-/// The three slots of an offer.
+/// An offer of cards, which has three slots.
 class FGeneratedCardGroup {
 public:
     static constexpr int SlotCount = 3;

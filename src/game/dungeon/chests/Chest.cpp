@@ -160,7 +160,8 @@ ChestRerollConsumeLeaf* ShopCardChestLeaf::GetRerollConsume() const {
 }
 
 void RegenChestLeaf::Open(FProbe* probe) {
-    // Opens the chest only if the player can pay. An open chest blocks all others, and this one never closes.
+    // If the player cannot pay, the chest must stay closed. An open chest blocks all others, and this one would never
+    // close again.
     ChestRegenConsumeLeaf* regen = thisCluster->GetArena()->GetRegenConsume();
     if (!regen || !regen->CanPick(probe)) return;
     ChestLeaf::Open(probe);

@@ -10,8 +10,8 @@ ZORVAN_REGISTER(DualChestAffixSourceAsset, MajorChestAffixSourceAsset);
 
 namespace {
 
-/// Takes the place of an arena's iterator for the first round. Puts the original iterator back when the second round
-/// begins.
+/// During an arena's first round, replaces the arena's iterator over the rounds. Puts the original iterator back when
+/// the second round begins.
 class WrappingClusters : public ChestClusterIterator {
 public:
     explicit WrappingClusters(LootArenaLeaf* arena) : arena(arena), wrapped(arena->clusterIterator.Get()) {}

@@ -25,7 +25,7 @@ public:
     void Affect(LootArenaLeaf* arena, FProbe* probe) override;
 };
 
-/// Creates an affix that replaces the first round of chests by a major round.
+/// Creates an affix that replaces the first round of chests by a major round, which has better cards.
 class MajorChestAffixSourceAsset : public LootAffixSourceAsset {
     ZORVAN_CLASS(MajorChestAffixSourceAsset, LootAffixSourceAsset)
 public:

@@ -57,8 +57,8 @@ void FChestClusterData::Draw(int count, const std::vector<Ptr<ChestChunk>>& excl
     for (std::size_t i = 0; i < std::min(pinChests.size(), wanted); ++i)
         if (!isExcluded(pinChests[i])) drawn.push_back(pinChests[i]);
 
-    // The pinned chests count towards the wanted number. In a stable list, they replace the first chests: if two chests
-    // are pinned, the first two of the list are skipped.
+    // The pinned chests count towards the wanted number. If `stable` is true, they take the places of the first chests
+    // in the list. So after two pinned chests, the third chest of the list follows.
     const std::size_t limit = std::min(wanted, chests.size());
     if (stable) {
         while (drawn.size() < limit) drawn.push_back(chests[drawn.size()].chestClass);

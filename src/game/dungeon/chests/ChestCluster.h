@@ -26,7 +26,8 @@ struct FChestPriority {
 /// The settings of a loot round: the chests that it can have, and how they are picked.
 struct FChestClusterData {
     std::vector<FChestPriority> chests;
-    /// These chests are always picked, unless they are excluded. They count towards the number of chests in the round.
+    /// These chests are always picked, unless an earlier round in the same arena has excluded them. They count towards
+    /// the number of chests in the round.
     std::vector<Ptr<ChestChunk>> pinChests;
     Ptr<ChestClusterCategoryAsset> category;
     /// If true, the round always takes the first chests of the list, in their order. If false, it picks chests at
@@ -34,8 +35,7 @@ struct FChestClusterData {
     bool stable = false;
 
     EChestClusterCategory GetCategory() const { return ChestClusterCategoryAsset::ValueOf(category); }
-    /// Picks the chests for one round and stores them in `drawn`. When it picks at random, skips the chests in
-    /// `excludes`.
+    /// Picks the chests for one round and stores them in `drawn`. If `stable` is false, skips the chests in `excludes`.
     void Draw(int count, const std::vector<Ptr<ChestChunk>>& excludes, std::vector<Ptr<ChestChunk>>& drawn) const;
     static void Describe(RecordBuilder<FChestClusterData>& record);
 };
@@ -109,7 +109,7 @@ public:
 
     void DataLoaded() override;
     int GetClusterCount() const { return static_cast<int>(order.clusters.size()); }
-    /// Returns an iterator over the rounds. The iterator creates a round only when MoveNext reaches it.
+    /// Returns an iterator that creates the loot rounds for `arena`, one at each call of MoveNext.
     Ref<ChestClusterIterator> GetClusters(LootArenaLeaf* arena, FProbe* probe);
 };
 

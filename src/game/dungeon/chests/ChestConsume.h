@@ -21,7 +21,7 @@ public:
 
     FChestConsumeData defineData;
 
-    /// Adds the jobs that defineData specifies.
+    /// Sets how often the service can be bought, and at what price. Both values come from defineData.
     void Init(FProbe* probe = nullptr) override;
     void Clear(FProbe* probe = nullptr) override;
     bool CanPick(FProbe* probe) override;
@@ -29,9 +29,9 @@ public:
     void Picked(FProbe* probe) override;
     virtual void ExecutePicked(FProbe* probe) {}
 
-    /// Adds jobs with the given price at the front of the list.
+    /// Allows `count` more purchases of the service at the given price. They are used before all others.
     void InsertJob(float price, int count);
-    /// Removes the first `count` jobs. Does nothing if there are fewer.
+    /// Removes the first `count` jobs, each of which allows one purchase. Does nothing if there are fewer jobs.
     void DiscardJob(int count);
     bool HasJob() const { return defineData.IsInfinity() || !jobStack.empty(); }
     int GetJobCount() const { return static_cast<int>(jobStack.size()); }

@@ -233,7 +233,7 @@ void CardDirectorLeaf::RecordPicked(EChestCategory category) {
 void CardDirectorLeaf::FinishPick(FProbe* probe) {
     rerollableSource = nullptr;
     generatedGroup.Clear(probe);
-    // After a premium card was picked, a window shows the items. The offer ends when this window closes.
+    // A premium card gives the player items, which a window shows now. The offer ends when this window closes.
     if (IsPremium(pickedItemChunk)) return;
     Finished(probe);
     if (DropItemWindow* window = FindDropItemWindow()) window->Disappear();

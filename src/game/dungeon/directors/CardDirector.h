@@ -55,7 +55,7 @@ public:
     void Regenerate(EChestCategory chest, FProbe* probe);
     void GenerateInternal(EChestCategory chest, EPremiumCategory premium, bool reroll, FProbe* probe);
     void GenerateInternal(EChestCategory chest, const CardClasses& cardClasses, bool reroll, FProbe* probe);
-    /// Fills the slots of a group with cards. Uses the supplement card for slots without a card.
+    /// Fills the slots of `group` with the cards in `cardClasses`, and the remaining slots with the supplement card.
     void GenerateInternal(const CardClasses& cardClasses, FGeneratedCardGroup& group, FProbe* probe);
     /// Returns the hero's card of the given class. If the hero has no such card, creates one. `index` is the slot in
     /// the offer, or -1 if the card is not offered.

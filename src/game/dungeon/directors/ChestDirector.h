@@ -14,19 +14,19 @@ class ChestChunk;
 class ChestClusterLeaf;
 class RoomInteractorSlotMuzzleLeaf;
 
-/// Creates the chests of each loot round, and counts the rounds. The same chests appear again, even in a resumed run,
-/// until the round is over or the player has paid for other chests.
+/// Creates the chests of each loot round, and counts the rounds. If a run is resumed during a round, the same chests
+/// appear again, unless the player has paid for other chests.
 class ChestDirectorLeaf : public GadgetDirectorLeaf {
     ZORVAN_CLASS(ChestDirectorLeaf, GadgetDirectorLeaf)
 public:
     using Chests = std::vector<Ptr<ChestChunk>>;
 
-    /// The current round.
+    /// The current round of loot.
     ChestClusterLeaf* clusterPointer = nullptr;
 
     /// Makes a round pick its chests: two for a major round, and `count` for all other rounds.
     void Generate(ChestClusterLeaf* chestCluster, int count, FProbe* probe);
-    /// Creates the chests that the round has picked, and places them in the room.
+    /// Creates a chest from each template in `chestClasses`, and places the chests in the room.
     void Generate(const Chests& chestClasses, RoomInteractorSlotMuzzleLeaf* muzzle, FProbe* probe);
     ChestChunk* GenerateChest(ChestChunk* chestClass, const FTransform& transform, Node* attachSlot, FProbe* probe);
     void Regenerate(FProbe* probe);
@@ -34,9 +34,11 @@ public:
     void ClearAll() { chestList.clear(); }
 
     void StartLoot(FProbe* probe);
-    /// Ends the round after a chest was taken, and saves the run.
+    /// Ends the current round of loot, and saves the run. Called after a chest was taken, or if the round has no
+    /// chests.
     void FinishLoot(FProbe* probe);
-    /// Saves the run as if the round were already over, even if its chest is still open.
+    /// Saves the run as if the round of loot were already over. Also called while a chest is still open, so that a
+    /// resumed run does not offer again what the player has just taken.
     void SaveLoot(FProbe* probe);
     void SkipLoot(FProbe* probe);
 

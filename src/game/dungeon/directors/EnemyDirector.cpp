@@ -69,7 +69,7 @@ void EnemyDirectorLeaf::Play(FProbe* probe) {
 
 void EnemyDirectorLeaf::Finish(FProbe* probe) {
     spawnMachineLeaf->Stop(probe);
-    spawnMachineLeaf->pauseFlagValue = false; // otherwise the next death would start paused waves again
+    spawnMachineLeaf->pauseFlagValue = false; // otherwise the next death of an enemy would resume the waves
     if (const HeroBranch* hero = HeroBranch::Get()) hero->GetHeroFight()->StopFight(probe);
 }
 

@@ -34,14 +34,14 @@ struct FEnemySpawnControlData {
 class EnemyDirectorLeaf : public RoleDirectorLeaf {
     ZORVAN_CLASS(EnemyDirectorLeaf, RoleDirectorLeaf)
 public:
-    /// The legion must be set before Play.
+    /// Picks the next enemy of a wave. Must be set before Play.
     EnemyLegionLeaf* legionPointer = nullptr;
     FEnemySpawnControlData spawnControlData;
 
     void Construct() override;
     void Init(FProbe* probe = nullptr) override;
 
-    /// Starts the waves. The legion, the control data and the field slot must be set before.
+    /// Starts the waves. Before this call, legionPointer, spawnControlData and the field slot must be set.
     void Play(FProbe* probe);
     /// Ends the waves. The hero stops fighting.
     void Finish(FProbe* probe);
@@ -73,7 +73,7 @@ public:
     FFlipbookEffectPlayerLeaf* GetBornEffectPlayer() const { return bornEffectPlayerLeaf; }
     FFlipbookEffectPlayerLeaf* GetDeadEffectPlayer() const { return deadEffectPlayerLeaf; }
 
-    /// Returns the supply of an enemy. It is used for the budget and for the score of the fight.
+    /// Returns the supply of an enemy, which is a measure of its strength.
     static float GetSupply(const EnemyPawnChunk& enemyPawn);
     /// Returns the director of the current run, or null outside the dungeon.
     static EnemyDirectorLeaf* Get();

@@ -21,7 +21,7 @@ class StageDirectorLeaf : public GadgetDirectorLeaf {
 public:
     /// The total damage to enemies since the last loot arena has started. Used for analytics.
     float arenaDamageAnalyst = 0;
-    /// The stage that was picked last.
+    /// The asset of the stage that was generated most recently.
     Ptr<DungeonStageSourceAsset> currentStageAsset;
 
     void Init(FProbe* probe = nullptr) override;
@@ -50,7 +50,7 @@ public:
     DungeonStageLeaf* GetCurrentStage() const { return currentStageLeaf; }
     /// Returns the current arena of the current stage, or null.
     DungeonArenaLeaf* GetCurrentArena() const;
-    /// Returns the saved position in the stage.
+    /// Returns the saved number of fights and rests that the hero has entered in this stage.
     int GetArenaLevelArchiveData() const { return stageArchiveData.arenaLevel; }
     /// Returns the part of the save that contains the state of the arenas.
     FDungeonArenaArchive* GetArenaArchive() const { return arenaArchivePtr; }

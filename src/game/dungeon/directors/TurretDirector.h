@@ -6,7 +6,7 @@ namespace Zorvan::Game {
 
 class TurretChunk;
 
-/// Creates the turrets that the rune of an elite combat adds to the room.
+/// Creates the turrets that stand in the room during some elite combats.
 class TurretDirectorLeaf : public GadgetDirectorLeaf {
     ZORVAN_CLASS(TurretDirectorLeaf, GadgetDirectorLeaf)
 public:

@@ -30,7 +30,7 @@ public:
     static Vec3 CalculateSlideIn(const GateLeaf* gate, Vec3 position) {
         return CalculateSlidePosition(gate, true, position);
     }
-    /// Returns the position to which the old room moves.
+    /// Returns the position to which the old room slides from `position`.
     static Vec3 CalculateSlideOut(const GateLeaf* gate, Vec3 position) {
         return CalculateSlidePosition(gate, false, position);
     }
@@ -61,7 +61,7 @@ public:
 class GateSourceAsset : public DungeonInteractorAsset {
     ZORVAN_CLASS(GateSourceAsset, DungeonInteractorAsset)
 public:
-    /// The kinds of arenas to which this kind of gate leads. If empty, the gate leaves the dungeon.
+    /// The kinds of arenas to which this kind of gate leads. If empty, the gate leads out of the dungeon.
     std::vector<Ptr<DungeonArenaMiscAsset>> arenaDefines;
 
     DungeonInteractorLeaf* CreateInteractor() override { return CreateGate(); }

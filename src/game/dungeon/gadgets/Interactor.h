@@ -71,7 +71,8 @@ protected:
     void SetUp() override;
     /// After this call, the role's button for using objects opens this interactor.
     void Arm(RoleBranch* role);
-    /// Reverts Arm. Does nothing if the button already opens another interactor.
+    /// Undoes Arm: the role's button no longer opens this interactor. Does nothing if the button already opens another
+    /// one.
     void Disarm(RoleBranch* role);
     InteractorDescriptorLeaf* MakeDescriptor();
 

@@ -28,7 +28,7 @@ public:
 
 /// The effects of an interactor. `rise` is played when it appears, and `fall` when it disappears. `active` is played
 /// when the player comes near, and `deactive` when the player leaves. `open` and `close` are played when the player
-/// opens and closes the interactor. They last as long as their camera movement.
+/// opens and closes the interactor. These two can also move the camera.
 struct FInteractorEffectData {
     FFlipbookProcedureSourceData *rise = nullptr, *fall = nullptr, *active = nullptr, *deactive = nullptr;
     FCameraLookProcedureSourceData *open = nullptr, *close = nullptr;

@@ -127,7 +127,8 @@ void FlipbookInteractorModelLeaf::PlayClose(FProbe* probe) {
     Look(effect ? effect->close : nullptr, nullptr, {this, &FlipbookInteractorModelLeaf::ZoomedOut}, probe);
 }
 
-/// Plays a hook with a camera movement. Calls `arrived` when the camera has reached the target or has returned from it.
+/// Plays a hook that moves the camera to `target`, or back if `target` is null. Calls `arrived` at the end of the
+/// movement, or at once if the hook does not move the camera.
 void FlipbookInteractorModelLeaf::Look(FCameraLookProcedureSourceData* hook, Node* target,
                                        const ProcedureDelegate& arrived, FProbe* probe) {
     if (!hook || !hook->GetCameraLook()) {

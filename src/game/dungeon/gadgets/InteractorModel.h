@@ -11,11 +11,12 @@ class FCameraLookProcedureSourceData;
 class FFlipbookProcedureSourceData;
 class FlipbookParticleBranch;
 
-/// Plays the effects of an interactor. Starts the interactor's next step when an effect has reached a certain point.
+/// Plays the effects of an interactor, and lets the interactor wait for them. For example, the interactor opens only
+/// when the camera has reached it.
 class FlipbookInteractorModelLeaf : public GadgetModelLeaf, public ITickPlayable, public ITimeStopPlayable {
     ZORVAN_CLASS(FlipbookInteractorModelLeaf, GadgetModelLeaf)
 public:
-    /// True from the start of the camera's movement to the interactor until the end of its movement back.
+    /// True from when the camera starts to move towards the interactor until the camera has moved back.
     bool openedFlag = false;
 
     void Construct() override;

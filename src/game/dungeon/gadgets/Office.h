@@ -6,7 +6,7 @@ namespace Zorvan::Game {
 
 class FFlipbookProcedure;
 
-/// A file that defines a kind of office, with its description.
+/// A file with the description of a kind of office. An office is an object at home, such as a shop.
 class OfficeAsset : public CommonInteractorAsset {
     ZORVAN_CLASS(OfficeAsset, CommonInteractorAsset)
 };
@@ -33,7 +33,8 @@ private:
     InteractorDescriptorLeaf* descriptorLeaf = nullptr;
 };
 
-/// The component for an office. Its node has the trigger that detects the lord. The hook onOpen opens the window.
+/// The component for an office, which is an object at home such as a shop. Its node has the trigger that detects the
+/// lord. The hook onOpen opens the window of the office.
 class OfficeBranch : public CommonInteractorBranch {
     ZORVAN_CLASS(OfficeBranch, CommonInteractorBranch)
 public:

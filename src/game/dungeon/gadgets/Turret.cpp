@@ -53,7 +53,7 @@ void TurretLeaf::Clear(FProbe* probe) {
 
 void TurretLeaf::Update(float deltaTime, FProbe* probe) {
     CommonInteractorLeaf::Update(deltaTime, probe);
-    // While the wand fires, the energy falls. At other times, the rune of the combat sets the energy.
+    // While the wand fires, the energy falls. At other times, CycleTurretLegionAffixLeaf sets the energy.
     const PeriodTickerLeaf* machine = GetMachine();
     if (!machine || !machine->IsIdling()) return;
     const float duration = machine->propertyPtr->GetDuration(probe);

@@ -39,8 +39,8 @@ class VoidTurretModelLeaf : public FlipbookTurretModelLeaf {
     ZORVAN_CLASS(VoidTurretModelLeaf, FlipbookTurretModelLeaf)
 public:
     Ptr<SpriteRenderer> ball;
-    /// The color of the ball while the turret does not fire. During an attack, the ball has the color that content has
-    /// set in the renderer.
+    /// The color of the turret's ball while the turret does not fire. During an attack, the ball has the color that
+    /// content has set in the renderer.
     Color idleColor{1, 1, 1, 1};
 
     void Construct() override;

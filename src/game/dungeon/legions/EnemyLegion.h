@@ -22,9 +22,9 @@ struct FEnemyLegionDepotData {
     static void Describe(RecordBuilder<FEnemyLegionDepotData>& record);
 };
 
-/// A change of the enemies during a fight. The new kinds replace the previous ones.
+/// A change of the kinds of enemies that appear during a fight. The new kinds replace the previous ones.
 struct FEnemyLegionTaskData {
-    /// The fraction of the fight's duration after which the change happens.
+    /// When the enemies change, as a fraction of the fight's duration.
     float progress = 0;
     std::vector<FEnemyLegionDepotData> depots;
     Ptr<ArenaSlotAsset> slot; ///< Has no effect: the arena determines where the enemies appear.
@@ -47,21 +47,23 @@ struct FEnemyLegionDepotObject {
 
 /// Picks each new enemy of a fight at random. The weight of each kind of enemy is its `stack`. The stack falls by 1
 /// when an enemy of this kind appears, and rises by 1 when one vanishes. At first, the enemy director's budget is
-/// divided among the stacks in proportion to the counts of the kinds.
+/// divided among the stacks in proportion to the `count` that content sets for each kind.
 class EnemyLegionLeaf : public SkillLeaf {
     ZORVAN_CLASS(EnemyLegionLeaf, SkillLeaf)
 public:
     const FEnemyLegionData* thisData = nullptr;
 
-    /// Initialises the stacks. The enemy director must have calculated its budget before.
+    /// Sets up the kinds of enemies with which the fight begins. Call this after the enemy director has calculated its
+    /// budget.
     void Init(FProbe* probe = nullptr) override;
     void Update(float deltaTime, FProbe* probe) override;
     virtual void Generate(DungeonStageLeaf* stage, FProbe* probe);
     virtual void Remove(const FEnemyGradeData* grade);
-    /// Replaces the kinds of enemies and calculates their stacks again. If a kind was already in the list, its old
-    /// stack is subtracted from its new stack.
+    /// Replaces the kinds of enemies, and calculates the stack of each kind, which is its weight in the random choice.
+    /// If a kind was already in the list, its old stack is subtracted from its new one.
     void ChangeDepots(const std::vector<FEnemyLegionDepotData>& depots);
-    /// Returns a random kind for the next enemy. The stacks are the weights. Returns null if there are no kinds.
+    /// Picks the kind of the next enemy at random. The weight of each kind is its `stack`. Returns null if there are no
+    /// kinds.
     FEnemyGradeData* RandGrade();
 
     DungeonArenaLeaf* GetArena() const { return thisArena; }

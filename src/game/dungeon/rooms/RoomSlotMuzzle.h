@@ -32,7 +32,7 @@ struct FRoomSlotMuzzleData {
     static void Describe(RecordBuilder<FRoomSlotMuzzleData>& record);
 };
 
-/// Finds the slots of a room by their names.
+/// Finds the slots of a room, such as the slot for a turret, by their names.
 class RoomSlotMuzzleLeaf : public MuzzleLeaf {
     ZORVAN_CLASS(RoomSlotMuzzleLeaf, MuzzleLeaf)
 public:
@@ -41,7 +41,7 @@ public:
     void Construct() override;
     /// Returns the slot with the given name, or null if the room has none.
     Node* GetSlot(const std::string& symbol) const;
-    /// Returns the objects in the slots.
+    /// Returns the objects, such as turrets, that stand in the slots of the room.
     std::vector<GadgetObstacle*> GetGadgets() const;
 
 private:
@@ -51,8 +51,8 @@ private:
 /// The nodes that define the positions of chests or gates in a row.
 struct FRoomInteractorSlotMuzzleData {
     Ptr<Node> center, left, right, right2;
-    /// In a row of only two objects, the distance between them is greater by this value, in units. An extra object (see
-    /// hasExtra) is closer to its neighbor by this value.
+    /// If a row has only two objects, `offset` is added to the distance between them, in units. An extra object (see
+    /// hasExtra) is moved closer to its neighbor by `offset`.
     float offset = 1;
     static void Describe(RecordBuilder<FRoomInteractorSlotMuzzleData>& record);
 };
@@ -63,11 +63,12 @@ class RoomInteractorSlotMuzzleLeaf : public MuzzleLeaf {
     ZORVAN_CLASS(RoomInteractorSlotMuzzleLeaf, MuzzleLeaf)
 public:
     const FRoomInteractorSlotMuzzleData* defineData = nullptr;
-    /// True if the fourth object is an extra object next to a row of three objects.
+    /// If true, the first three of four objects form a centered row, and the fourth object stands beside this row.
     bool hasExtra = false;
 
     using MuzzleLeaf::GetTransform;
-    /// Returns a position in the row. `band` is the index, and `width` is the number of objects.
+    /// Returns the position of one object in the row. `band` is the object's index, and `width` is the number of
+    /// objects.
     Vec3 CalculatePosition(const FTransform& pivot, Node* attachSlot, float band, float width, FProbe* probe) override;
     /// Returns the position of an object in a row of `count` objects, and the node that must become its parent.
     std::pair<FTransform, Node*> GetTransform(int index, int count, FProbe* probe);

@@ -20,7 +20,7 @@ struct FDungeonArenaGenerationPriority {
 struct FDungeonArenaGenerationData {
     std::vector<FDungeonArenaGenerationPriority> defines;
 
-    /// Picks one of the kinds at random, by their weights.
+    /// Picks one of the kinds of arenas at random, by their weights.
     DungeonArenaMiscAsset* RandMisc() const;
     static void Describe(RecordBuilder<FDungeonArenaGenerationData>& record);
 };
@@ -39,7 +39,7 @@ struct FDungeonArenaOrderData {
     static void Describe(RecordBuilder<FDungeonArenaOrderData>& record);
 };
 
-/// The positions of one stage, in order. Position 0 is the lobby.
+/// The positions of a stage, through which the hero passes one after another. Position 0 is the lobby.
 class DungeonArenaOrderTable : public DataAsset {
     ZORVAN_CLASS(DungeonArenaOrderTable, DataAsset)
 public:

@@ -16,7 +16,7 @@ struct FEnemyGenerationData : FStageOrderData {
     static void Describe(RecordBuilder<FEnemyGenerationData>& record);
 };
 
-/// The component for an entry in the table of difficulties.
+/// Holds the difficulty of the fights in one section of a run.
 class EnemyGenerationSourceBranch : public SkillSourceBranch {
     ZORVAN_CLASS(EnemyGenerationSourceBranch, SkillSourceBranch)
 public:

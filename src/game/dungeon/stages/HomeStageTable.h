@@ -9,7 +9,7 @@ namespace Zorvan::Game {
 
 class OfficeChunk;
 
-/// The music at home, and the offices there.
+/// The music of the home scene, and its offices. An office is an object that the player can use, such as a shop.
 struct FHomeStageData {
     FStageMusicData music;
     std::vector<Ptr<OfficeChunk>> officeClasses;

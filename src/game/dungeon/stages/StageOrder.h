@@ -30,7 +30,7 @@ struct FStageOrderData : IStageOrder {
     int GetArenaLevel() const override { return arenaLevel; }
 };
 
-/// A sorted list of table entries. Finds the entry that is valid at a position.
+/// A list of table entries, sorted by their positions in a run. Finds the entry that is valid at a given position.
 template<class Entry> class StageOrderList {
 public:
     void Add(const Entry& entry) { entries.insert(FirstAfter(entry), &entry); }

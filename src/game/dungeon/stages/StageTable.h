@@ -29,7 +29,7 @@ class RewardArenaMiscAsset;
 struct FCombatEliteAffixData;
 struct FCombatRewardAffixData;
 
-/// The data that all stages share. It is also used to find kinds of arenas, prizes and runes by their names in saves.
+/// The data that all stages share. Also finds the kinds of arenas, the prizes and the runes that a saved game names.
 struct FDungeonStageCommonData {
     std::vector<Ptr<ChestClusterSourceAsset>> chestClusters;
     /// The extra chest with which the player can replace all other chests of a round. It appears only while the arena
@@ -100,13 +100,14 @@ public:
     int GetOrderCount() const { return static_cast<int>(GetOrderTables().size()); }
     /// Returns the order of the arenas in a stage, or null if the run has no such stage.
     DungeonArenaOrderTable* GetOrderTable(int stageId) const;
-    /// Returns the data for a position, or null if the stage has no such position.
+    /// Returns the gates and the loot for position `arenaLevel` of stage `stageLevel`, or null if there is no such
+    /// position.
     const FDungeonArenaOrderData* GetArenaOrder(int stageLevel, int arenaLevel) const;
     const FDungeonArenaOrderData* GetArenaOrder(const IStageOrder& stage) const {
         return GetArenaOrder(stage.GetStageLevel(), stage.GetArenaLevel());
     }
-    /// Returns the difficulty of the fights at a position. If the table has no entry for such an early position,
-    /// returns the normal difficulty.
+    /// Returns the difficulty of the fights at a position. Positions before the first entry of the table have the
+    /// normal difficulty.
     const FEnemyGenerationData& GetEnemyGeneration(const IStageOrder& stage) const;
 
     /// Returns the table of the running game.

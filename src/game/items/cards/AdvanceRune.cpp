@@ -58,7 +58,7 @@ ItemQuality AdvanceRuneSourceBranch::GetQuality(FProbe*) {
 HeroWandGroupAsset* AdvanceRuneSourceBranch::GetGroupAsset() const {
     const FSkillAddressDefine& attachment = _modifier->_attachment;
     if (attachment._group || !attachment.itemClass) return attachment._group;
-    attachment.itemClass->LoadData(); // the group of a card is not set before it is loaded
+    attachment.itemClass->LoadData(); // a card has no group before it is loaded
     return attachment.itemClass->GetGroupAsset();
 }
 

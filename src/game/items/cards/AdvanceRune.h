@@ -17,7 +17,7 @@ public:
     /// The value for each rank. If _valueHighRanks is not empty, each value is a range: _valueRanks contains the lower
     /// ends, and _valueHighRanks the upper ends.
     std::vector<float> _valueRanks, _valueHighRanks;
-    /// A card whose rune is mounted together with the first rank of this rune. May be null.
+    /// When the hero gets the first rank of this rune, the rune of this card is mounted as well. May be null.
     Ptr<PieceChunk> piece;
     /// If the rune of `piece` creates a skill at this address, the modifier is attached there. Otherwise it is attached
     /// at _attachment.

@@ -67,8 +67,9 @@ public:
     void Init(FProbe* probe = nullptr) override;
     void Mount(FProbe* probe) override;
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
-    /// Returns the port to which the builder must be added: the part of a skill at the builder's address. If the hero
-    /// does not have this skill, returns the port in `probe`, or null if `probe` is not an FAttachmentProbeContext.
+    /// Returns the port to which the builder in `entity` must be added. This port belongs to one of the hero's skills.
+    /// If the hero does not have this skill, returns the port in `probe`, or null if `probe` is not an
+    /// FAttachmentProbeContext.
     IAttachmentPort* GetAttachmentPort(const FBuilderRuneEntity& entity, FProbe* probe) const;
     CardBranch* GetCard() const;
 
@@ -98,8 +99,8 @@ protected:
     virtual ObjectBase* CreateOwner(SkillBranch* parent, FProbe* probe) { return parent; }
 };
 
-/// The settings of a rune that adds builders to skills. If the rune's card is a PieceChunk, the rune gets an item of
-/// its own in the hero's inventory.
+/// The settings of a rune that adds builders to skills. If no chest offers the rune's card (see PieceChunk), the rune
+/// gets an item of its own in the hero's inventory.
 class BuilderRuneSourceBranch : public PortRuneSourceBranch {
     ZORVAN_CLASS(BuilderRuneSourceBranch, PortRuneSourceBranch)
 public:

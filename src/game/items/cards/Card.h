@@ -103,8 +103,8 @@ class CardChunk : public CardHolderChunk {
     ZORVAN_CLASS(CardChunk, CardHolderChunk)
 };
 
-/// The template of a card that no chest offers. Other runes can refer to it. When such a rune is mounted, the rune of
-/// this card is mounted, too.
+/// The template of a card that no chest offers. Runes can refer to it. When such a rune is mounted, the rune of this
+/// card is mounted, too.
 class PieceChunk : public CardHolderChunk {
     ZORVAN_CLASS(PieceChunk, CardHolderChunk)
 public:
@@ -128,8 +128,8 @@ public:
     /// If this card represents a slot of the shop, chooses the card that the slot sells.
     void Spawned(FProbe* probe) override;
     DescriptorLeaf* GetDescriptor(FProbe* probe) override;
-    /// Adds the card to the hero's inventory. Does not add a card that represents a slot of the shop, because the hero
-    /// gets the card that the slot sells.
+    /// Adds the card to the hero's inventory. Does nothing if the card represents a slot of the shop, because the hero
+    /// then gets the card that the slot sells.
     void Pick(FProbe* probe = nullptr);
     /// Mounts the wand, then the rune, then uses the consumable. Last, marks the card's node in the drop graph as
     /// passed.

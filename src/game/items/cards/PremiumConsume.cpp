@@ -29,8 +29,8 @@ ZORVAN_DESCRIBE(PremiumConsumeSourceBranch) {
 
 namespace {
 
-/// Returns `itemClass` if it is a weapon or a piece of armor. For a career or a suite, returns a random weapon or piece
-/// from it. Returns null for anything else.
+/// Returns `itemClass` if it is a weapon or a piece of armor. For a career, returns a random weapon of the career. For
+/// a suite, returns a random piece of the suite. Returns null for anything else.
 CultivateItemChunk* PickEquipClass(CultivateItemChunk* itemClass) {
     if (const auto* career = Cast<WeaponCareerChunk>(itemClass)) return career->GetSource()->RandWeapon();
     if (const auto* suite = Cast<SuiteChunk>(itemClass)) return suite->GetSource()->RandArmor();

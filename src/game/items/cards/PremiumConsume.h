@@ -14,7 +14,7 @@ class HeroItemWidgetStream;
 /// The settings of a relic, which is a card that gives the player items to keep after the run. The relic evaluates its
 /// list of drops `dropCount` times.
 struct FPremiumConsumeData {
-    /// The price for evaluating the list of drops once, in wisdom.
+    /// The price in wisdom if `dropCount` is 1. The whole price is this value times `dropCount`.
     int wisdomPrice = 0;
     int dropCount = 1;
 
@@ -51,8 +51,8 @@ struct FPremiumDropData {
     static void Describe(RecordBuilder<FPremiumDropData>& record);
 };
 
-/// The consumable of a relic. It costs wisdom. The dropped items are added directly to the bags that the player keeps
-/// between runs.
+/// The consumable of a relic. The player pays for it with wisdom. The items that the relic drops are added directly to
+/// the bags that the player keeps between runs.
 class PremiumConsumeLeaf : public CommonConsumeLeaf {
     ZORVAN_CLASS(PremiumConsumeLeaf, CommonConsumeLeaf)
 public:
@@ -63,16 +63,16 @@ public:
     void CostCurrency(FProbe* probe = nullptr) override;
     void Picked(FProbe* probe = nullptr) override;
     void DescribePrice(HeroItemWidgetStream* widgetStream, FProbe* probe = nullptr) override;
-    /// Evaluates the list of drops once.
+    /// Goes through the relic's list of drops once, and adds the items that drop to the player's bags.
     void DropPremium(FProbe* probe = nullptr);
-    /// Shows all dropped items and saves the player's bags.
+    /// Shows the items that the relic has dropped, and saves the player's bags.
     void DropPremiumEnded(FProbe* probe = nullptr);
 
 private:
     std::vector<Ref<FCultivateDescribeContext>> describeList;
 };
 
-/// Creates the consumable of a relic.
+/// Creates the consumable of a relic, which is a card that gives the player items to keep after the run.
 class PremiumConsumeSourceBranch : public CommonConsumeSourceBranch {
     ZORVAN_CLASS(PremiumConsumeSourceBranch, CommonConsumeSourceBranch)
 public:

@@ -23,7 +23,7 @@ struct FChestClusterCategoryPriority {
     static void Describe(RecordBuilder<FChestClusterCategoryPriority>& record);
 };
 
-/// The price of a slot in the shop in stones, and the categories of cards that it can sell.
+/// One slot of the shop: its price in stones, and the categories of cards that it can sell.
 struct FShopConsumeData {
     int stonePrice = 0;
     std::vector<FChestClusterCategoryPriority> randomShopCategory;

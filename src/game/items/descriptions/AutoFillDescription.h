@@ -19,9 +19,11 @@ public:
 
     /// Returns the part of a template's name from the first underscore on. Returns no value if there is no underscore.
     static std::optional<std::string> GetBodyString(const std::string& name);
-    /// Returns the header followed by the body of the name. Returns FormatErrorText if the name has no underscore.
+    /// Returns `header`, followed by the part of `name` from the first underscore on. Returns FormatErrorText if `name`
+    /// has no underscore.
     static std::string GenerateName(const std::string& header, const std::string& name);
-    // These functions set the text ids of a description. If the name has no underscore, the id is FormatErrorText.
+    // These functions set the text ids of a description. If `name` has no underscore, they set the ids to
+    // FormatErrorText.
     static void AutoFill(FItemTagDescribeDefine& define, const std::string& header, const std::string& name);
     static void AutoFill(FCommonItemDescribeDefineBase& define, const std::string& header, const std::string& name);
     static void AutoFill(FCommonItemDescribeDefineBase& define, const std::string& name) {
@@ -30,7 +32,8 @@ public:
     static void AutoFill(FHeroItemDescribeDefine& define, const std::string& header, const std::string& name);
     static void AutoFill(FHeroDescribeDefine& define, const std::string& name);
     static void AutoFill(FInteractorDescribeDefine& define, const std::string& header, const std::string& name);
-    /// Sets the id of one text. It consists of the header, the body of the name, an underscore and the tail.
+    /// Sets the id of one text. The id consists of `header`, the part of `name` from its first underscore on, another
+    /// underscore and `tail`.
     static void AutoFill(CultureText& text, const std::string& name, const std::string& header,
                          const std::string& tail);
 

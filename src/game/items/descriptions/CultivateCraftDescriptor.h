@@ -20,7 +20,7 @@ protected:
     void FillDetails(CultivateItemWidgetStream* stream, FProbe* probe) override;
 };
 
-/// Describes an amount of a material that the player doesn't own, such as a price or a reward.
+/// Describes an amount of a material that is not in the player's bag, such as a price or a reward.
 class CultivateCraftSourceDescriptorLeaf : public CultivateItemSourceDescriptorLeaf {
     ZORVAN_CLASS(CultivateCraftSourceDescriptorLeaf, CultivateItemSourceDescriptorLeaf)
 public:

@@ -20,7 +20,7 @@ public:
     void FillInfo(CultivateItemWidgetStream* stream, FProbe* probe);
 
 protected:
-    /// Sets everything that only this kind of item has.
+    /// Subclasses override this to add what only their kind of item has.
     virtual void FillDetails(CultivateItemWidgetStream* stream, FProbe* probe) {}
 };
 
@@ -30,7 +30,7 @@ class CultivateItemDescriptorLeaf : public CultivateItemDescriptorBase {
 public:
     SkillLeaf* GetChunkLeaf() const override { return itemRootLeaf; }
     void SetChunkLeaf(SkillLeaf* value) override { itemRootLeaf = value; }
-    /// Sets whether the item is new, and whether it is locked.
+    /// Copies to the view model whether the item is new, and whether it is locked.
     void FillState(CultivateItemWidgetStream* stream, const CultivateItemStateLeaf* state);
 
 private:

@@ -40,7 +40,8 @@ public:
     FElementalFormulaArticle fireFormulaArticleStruct;
     FElementalFormulaArticle earthFormulaArticleStruct;
 
-    /// Clears the three attributes. The texts and formulas keep their old values until they are overwritten.
+    /// Clears the primary value of the attribute, the battle attribute that results from it, and the final value in
+    /// battle. The texts and formulas keep their old values until they are overwritten.
     void Clear(FProbe* probe = nullptr) override;
     HeroCultivationLeaf* GetCultivation() const;
     CommonAttributeSerializer* GetCultivateSerializer() const { return cultivateAttributeSerializerLeaf; }

@@ -34,8 +34,8 @@ public:
     void FillTag(HeroItemWidgetStream* stream, FProbe* probe);
     /// Adds the price if the item is a card with a price.
     void FillCard(HeroItemWidgetStream* stream, FProbe* probe);
-    /// Returns a sentence with its keywords and properties replaced. `describer` provides the values of the properties.
-    /// The keywords are also added to the stream.
+    /// Replaces the placeholders for keywords and properties in `article`, and returns the result. `describer` provides
+    /// the values of the properties. The keywords are also added to `stream`.
     std::string FillArticle(const std::string& article, IPropertyDescribable* describer, WidgetStream* stream,
                             FProbe* probe);
     ItemQuality GetQuality(FProbe* probe);

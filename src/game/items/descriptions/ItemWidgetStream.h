@@ -74,7 +74,7 @@ public:
     /// True if the player can pay the price.
     bool canPick = false;
     bool soldFlag = false;
-    /// True if the item is a relic that evaluates its list of drops more than once.
+    /// True if the item is a relic that drops items more than once.
     bool dualDropMode = false;
 
     /// Clears everything except the descriptor.
@@ -92,7 +92,7 @@ public:
     }
     /// Returns the main line of the description.
     const PropertyText& GetArticle() const { return articleText; }
-    /// Returns the lines below the main line.
+    /// Returns the lines of the description below its main line.
     const std::vector<PropertyText>& GetArticles() const { return articleList; }
 
 private:
@@ -128,7 +128,7 @@ public:
     void AddAffixArticle(std::string text, ItemQuality quality = ItemQuality::Normal);
     void AddArticle(std::string text, ItemQuality quality = ItemQuality::Normal);
     void AddSuiteArticle(std::string text, int count, ItemQuality quality);
-    /// Returns true if the item is a piece of armor, which belongs to a suite.
+    /// Returns true if the item is a piece of armor.
     bool IsSuite() const;
     /// Returns true if the item is a material.
     bool IsCraft() const;

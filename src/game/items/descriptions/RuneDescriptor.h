@@ -50,8 +50,8 @@ private:
     void Warn(HeroItemWidgetStream* stream, const char* problem) const;
 };
 
-/// Writes the description of a rune that gives an element to a group of wands. If the rune is on offer, also describes
-/// the card whose rune is mounted together with this one.
+/// Writes the description of a rune that gives an element to a group of wands. While the rune is on offer, also
+/// describes the second rune that is mounted with it, if there is one.
 class ElementalRuneDescriptorLeaf : public HeroItemDescriptorLeaf {
     ZORVAN_CLASS(ElementalRuneDescriptorLeaf, HeroItemDescriptorLeaf)
 public:

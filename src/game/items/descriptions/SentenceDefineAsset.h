@@ -19,7 +19,7 @@ struct FCultivateItemAttributeFormat {
 class SentenceDefineAsset : public DataAsset {
     ZORVAN_CLASS(SentenceDefineAsset, DataAsset)
 public:
-    /// Returns the sentences of the running game.
+    /// Returns the asset that the running game uses.
     static SentenceDefineAsset* Get();
 
     const CultureText& GetWandAttackSpeed() const { return _wandAttackSpeed; }

@@ -69,7 +69,7 @@ public:
 
     void OnFieldsRead() override;
     void DataLoaded() override;
-    /// Creates a piece of this kind of armor. The caller must then call its function SetObject.
+    /// Creates a piece of this kind of armor. The caller must then call SetObject on the new piece.
     ArmorLeaf* CreateArmor();
     /// Returns the highest potential that a piece of the given quality can have.
     static int GetQualityMaxPotential(ItemQuality quality);

@@ -90,7 +90,7 @@ EquipAttributeLeaf* ArmorAttributeGeneratorSourceBranch::DeserializeAttribute(Ar
                                                                               const FArmorAttributeArchive& archive,
                                                                               FProbe* probe) {
     auto found = dictionary.find(archive.symbol);
-    // The source "attack" creates attributes with the symbol "attackLow". Saves contain this symbol.
+    // A saved attack attribute has the symbol "attackLow", but its source is listed under "attack".
     if (found == dictionary.end() && archive.symbol == FBattleAttributeSymbol::attackLow)
         found = dictionary.find(FBattleAttributeSymbol::attack);
     if (found != dictionary.end())

@@ -15,7 +15,7 @@ class ArmorCategoryAsset;
 struct FArmorCategoryDefine {
     Ptr<ArmorAttributeGeneratorSourceBranch> _attributeGenerator;
     Ptr<ArmorCategoryAsset> sourceAsset;
-    /// The index of the place, from 0 for the head to 4 for accessories.
+    /// The index of the place on the body, from 0 for the head to 4 for accessories.
     int tableIndexValue = 0;
 
     static void Describe(RecordBuilder<FArmorCategoryDefine>& record);
@@ -28,7 +28,7 @@ public:
     void DataLoaded() override;
     FArmorCategoryDefine* GetCategory() { return &_category; }
 
-    // These functions return the five places in the game's armor table.
+    // Each of these functions returns the category for one place on the body, from the game's armor table.
     static ArmorCategoryAsset* GetHead();
     static ArmorCategoryAsset* GetBody();
     static ArmorCategoryAsset* GetHand();

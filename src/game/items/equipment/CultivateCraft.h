@@ -60,7 +60,7 @@ class CultivateCraftSourceBranch : public CraftSourceBranch {
 public:
     void OnFieldsRead() override;
     void DataLoaded() override;
-    /// Creates a stack of this material. The caller must then call its function SetObject.
+    /// Creates a stack of this material. The caller must then call SetObject on the stack.
     CultivateCraftLeaf* CreateCraft();
     const std::string& GetItemName() const { return _itemName; }
     FCultivateCraftDefine* GetDefine() { return &_craft; }

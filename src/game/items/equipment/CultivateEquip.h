@@ -26,7 +26,7 @@ class CultivateEquipSourceBranch : public EquipSourceBranch {
 public:
     static constexpr int mainLevelMax = 5, subLevelMax = 4;
 
-    /// Returns the name by which saves refer to this kind of equipment.
+    /// Returns the name that stands for this kind of equipment in save files.
     const std::string& GetItemName() const { return _itemName; }
 
 protected:
@@ -50,7 +50,8 @@ public:
     void Unload(FProbe* probe = nullptr) override;
     /// Initialises a new piece with an id, the current date and, depending on its kind, attributes.
     virtual void Generate(FProbe* probe = nullptr);
-    // These functions write the piece to the record to which the serializer points, and read it from there.
+    // Serialize writes this piece of equipment to the record to which `serializer` points. Deserialize reads it from
+    // there.
     virtual void Serialize(CultivateItemArchiveSerializer* serializer, FProbe* probe = nullptr) {}
     virtual void Deserialize(CultivateItemArchiveSerializer* serializer, FProbe* probe = nullptr) {}
     ItemQuality GetQuality(FProbe* probe = nullptr) override { return ItemQuality::Normal; }

@@ -38,7 +38,7 @@ public:
     DateTime dropDateTime;
 
     void Init(FProbe* probe = nullptr) override;
-    // Saves contain the flags "new" and "locked" as a list of words. These functions convert them.
+    // In a saved game, the flags "new" and "locked" are a list of words. These functions convert between the two forms.
     std::vector<std::string> GetFlags() const;
     void SetFlags(const std::vector<std::string>& flags);
 };

@@ -38,7 +38,7 @@ public:
     Sprite* GetIcon() const override;
 };
 
-/// An entry that sorts the list by an attribute.
+/// A filter entry that sorts the list of items by an attribute.
 class AffixSuiteFilterItem : public SuiteFilterItem {
     ZORVAN_CLASS(AffixSuiteFilterItem, SuiteFilterItem)
 public:
@@ -47,7 +47,7 @@ public:
     std::string GetTitle() const override;
 };
 
-/// Base class for the pages of the filter. On each page the player can select one entry or none.
+/// Base class for the pages of the armor list's filter. On each page the player can select one entry or none.
 class SuiteFilterItemPage : public PlainObject {
     ZORVAN_CLASS(SuiteFilterItemPage, PlainObject)
 public:

@@ -37,7 +37,7 @@ public:
     void Construct() override;
     void Mount(FProbe* probe = nullptr) override;
     void Unload(FProbe* probe = nullptr) override;
-    /// Returns the descriptor for screens during a run if the probe is a context of such a screen. Otherwise returns
+    /// If the probe is a context of a screen during a run, returns the descriptor for such screens. Otherwise returns
     /// the descriptor for screens at home.
     DescriptorLeaf* GetDescriptor(FProbe* probe) override;
     ItemQuality GetQuality(FProbe* probe = nullptr) override { return defineData->_quality; }
@@ -54,7 +54,7 @@ class WeaponSourceBranch : public CultivateEquipSourceBranch {
 public:
     void OnFieldsRead() override;
     void DataLoaded() override;
-    /// Creates a weapon of this kind. The caller must set its object.
+    /// Creates a weapon of this kind. The caller must then call SetObject on the new weapon.
     WeaponLeaf* CreateWeapon();
     FWeaponDefine* GetDefine() { return &_weapon; }
     FStableAttributeDefine* GetAttribute() { return &_attribute; }

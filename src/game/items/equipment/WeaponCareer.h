@@ -11,7 +11,7 @@ namespace Zorvan::Game {
 class CareerSourceAsset;
 class WeaponChunk;
 
-/// A kind of weapon that can be picked at random. `prior` is its weight.
+/// A kind of weapon that can be picked at random. `prior` is its weight in the random choice.
 struct FWeaponPriority {
     Ptr<WeaponChunk> weaponClass;
     float prior = 0;

@@ -201,7 +201,7 @@ int BattleWandLeaf::GetInitWeight() const {
 
 RoleBranch* BattleWandLeaf::GetRoleObject() const {
     if (RoleBranch* role = WandLeaf::GetRoleObject()) return role;
-    // Asks the object, unless this wand is its root leaf: the object would then ask the wand again, without end.
+    // If this wand is the root leaf of its object, the object is not asked: it would ask the wand again, without end.
     const SkillBranch* object = GetSkillObject();
     return object && object->GetRootLeaf() != this ? object->GetRoleObject() : nullptr;
 }

@@ -108,7 +108,7 @@ public:
     bool IsCleared() const override;
     void Use(FProbe* probe) override;
     void Cancel(FProbe* probe) override;
-    // A wand uses the route and the effect player of its barrel.
+    // A wand shares the ItemRouteLeaf and the FFlipbookEffectPlayerLeaf of its barrel.
     ItemRouteLeaf* GetRoute() const override;
     void SetRoute(ItemRouteLeaf* value) override {}
     FFlipbookEffectPlayerLeaf* GetEffectPlayer() const override;
@@ -131,15 +131,15 @@ public:
 
     /// Fires once from the current position of the wand.
     void ExecuteEmit(FProbe* probe);
-    /// Adds or removes `state`, a cause that prevents the role from acting, such as the wand's pose. The role can act
-    /// again when no cause is left.
+    /// `state` is a reason why the role cannot act, such as the wand's pose. Adds this reason if `value` is true,
+    /// otherwise removes it. The role can act again when no reason is left.
     void SetStagger(AttributeLeaf* state, bool value);
     /// Returns the speed at which the body plays the pose; 1 is normal.
     float GetPoseSpeed() const;
     void SetPoseSpeed(float value);
     /// Returns the weight of the wand at the start of a pose, an EWandWeightLevel as a number.
     int GetInitWeight() const;
-    /// Returns the wand's barrel. If the wand has none, returns its spell, or null.
+    /// Returns the wand's barrel, or its spell if it has no barrel. Returns null if it has neither.
     SpellLeaf* GetSpellLeaf() const;
     BattleRoleBranch* GetBattleRole() const;
     ItemAbility* GetItemOwner() const { return Cast<ItemAbility>(GetOwner()); }

@@ -30,7 +30,8 @@ class PeriodTickerSourceBranch;
 class SkillBuilderSourceBranch;
 class TurretBranch;
 
-/// The settings for the pose of an enemy's wand, including the pose's builder.
+/// The settings for the pose that an enemy plays when it uses a wand. `poseBuilder` contains the spells and effects
+/// that are played with the pose.
 struct FEnemyPoseCasterData : FPoseTickerData {
     Ptr<CommonAffectBuilderSourceBranch> poseBuilder;
 
@@ -58,7 +59,7 @@ class FEnemyWandData : public PlainObject {
 public:
     FEnemyWandData();
     void LoadData();
-    /// Returns the maximum distance to the target in units.
+    /// Returns how close the target must be for an attack, in units.
     float GetRange() const { return _range; }
     FBattleWandDefine* GetWand() { return &_wand; }
     /// Returns the animations of the pose. Only the first animation is played. If there is none, the body plays its own

@@ -99,8 +99,8 @@ private:
 };
 
 /// The main wand of an item group. The group's button fires it. During its pose, the hero moves more slowly, and the
-/// player's stick may control the aim. The animations of the pose belong to the hero. The steps of the combo belong to
-/// the wand.
+/// player's stick may control the aim. The hero's source defines the animations of the pose, and the wand's source the
+/// steps of the combo.
 class HeroWandLeaf : public HeroWandLeafBase {
     ZORVAN_CLASS(HeroWandLeaf, HeroWandLeafBase)
 public:

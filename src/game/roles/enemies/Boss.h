@@ -17,7 +17,8 @@ public:
     float GetDeltaTime() const override { return GetStagedDeltaTime(); }
     void Spawned(FProbe* probe = nullptr) override;
     void Started(FProbe* probe = nullptr) override;
-    /// Clears the boss and disables its colliders, so that the remains block nothing.
+    /// Called when the boss is dead. Ends its buffs and attacks, and disables its colliders, so that the remains block
+    /// nothing.
     void DeadNative(FProbe* probe) override;
     /// Destroys the remains of a dead boss when its room is deactivated. Otherwise they would appear again when the
     /// room is reused.

@@ -28,8 +28,8 @@ public:
 
 protected:
     FlipbookRoleModelLeaf& GetBossBody() const;
-    /// Returns the object that forwards the events of the animation that moves the boss's whole body. Throws if the
-    /// boss has no such animation.
+    /// Returns the object that forwards events from the animation of the boss's whole body. Throws if the boss has no
+    /// such animation.
     AnimationNotifyExecutor& GetRootExecutor() const;
 };
 
@@ -44,7 +44,7 @@ public:
 
 /// The settings for the pause of the game at the death of a boss.
 struct FBossDeadEffectData {
-    /// The length of the pause in seconds of real time.
+    /// For how many seconds of real time the game is paused.
     float pauseDuration = 1;
 
     static void Describe(RecordBuilder<FBossDeadEffectData>& record);

@@ -16,7 +16,8 @@ ZORVAN_FIELDS(EnemyPawnChunk, _enemySource);
 
 namespace {
 
-/// Shows the mark of an enemy's grade: the node below `foot` whose name is "Grade" and the number, if there is one.
+/// Shows the mark of an enemy's grade: a node below `foot` with a name such as "Grade 2". Does nothing if there is no
+/// such node.
 void ShowGradeMark(const Node* foot, int grade) {
     if (Node* mark = foot ? foot->FindChild(Concat("Grade ", grade)) : nullptr) mark->SetActive(true);
 }

@@ -53,7 +53,7 @@ private:
 class EnemyPawnChunk : public CommonPawnChunk {
     ZORVAN_CLASS(EnemyPawnChunk, CommonPawnChunk)
 public:
-    /// The default variant, which is used if SetEnemySource has not set another one.
+    /// The default variant of the enemy, which is used if SetEnemySource has not set another one.
     Ptr<EnemySourceChunk> _enemySource;
 
     void OnConstruction() override;

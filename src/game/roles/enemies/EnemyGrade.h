@@ -15,10 +15,10 @@ struct FEnemyGradeData {
     using Sources = std::vector<Ptr<EnemySourceChunk>>;
 
     Ptr<EnemyPawnChunk> enemyClass;
-    /// All variants, in any order.
+    /// All variants of this kind of enemy. Content can list them in any order.
     Sources gradeSources;
 
-    /// Loads the class and its variants, and sorts the variants by their grades.
+    /// Loads the enemy's template and its variants, and sorts the variants by their grades.
     void Load();
     /// Returns the variants with the given grade. If there are none, returns the variants with the nearest lower grade.
     /// Returns null if there are no such variants either.

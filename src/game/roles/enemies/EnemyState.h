@@ -24,8 +24,8 @@ public:
     float AddHealth(float value) override { return Percent::AddValue(healthValue, value, GetHealthMax()); }
     /// Increases the maximum health by the value of `attribute`, which is a fraction. Then restores the full health.
     void AddHealthMaxScale(AttributeLeaf* attribute, FProbe* probe = nullptr);
-    /// Adds to the poise and returns the change that was made. If the maximum poise is negative, which means that no
-    /// hit interrupts the enemy, changes nothing and returns this maximum.
+    /// Adds `value` to the poise, and returns the change that was made. A negative maximum means that no hit interrupts
+    /// the enemy. In this case, changes nothing and returns the maximum.
     float AddPoiseHealth(float value);
 
     float GetHealth() const override { return healthValue; }

@@ -4,8 +4,8 @@
 
 namespace Zorvan::Game {
 
-/// How much the health and the attack damage of enemies grow each time a value increases by 1, for example the level of
-/// the dungeon. 0.1 means 10%.
+/// How much the health and the attack damage of enemies grow with each level of the dungeon, or with each rank of the
+/// enemy. 0.1 means 10%.
 struct FEnemyVesselGrowData {
     float healthScale = 0.1f, attackScale = 0.1f;
 

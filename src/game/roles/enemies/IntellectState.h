@@ -11,8 +11,8 @@ class FlipbookRoleMovementRootBranch;
 
 /// Returns the enemy to which a state or a transition belongs.
 EnemyBranch& GetEnemyOf(const Leaf& leaf);
-/// Returns the shortest and the longest cooldown of a wand in seconds. If the wand is null or has no statistic, the
-/// cooldown never ends.
+/// Returns the shortest and the longest cooldown of a wand in seconds. If `wand` is null or has no statistic, returns
+/// an endless cooldown.
 RandFloat GetCooldownOf(const EnemyWandLeaf* wand);
 
 /// A timer that advances only when its owner calls Update. So it pauses while the enemy cannot act.
@@ -72,9 +72,10 @@ struct FChaseIntellectData {
     static void Describe(RecordBuilder<FChaseIntellectData>& record);
 };
 
-/// Settings for the times of an enemy's attacks.
+/// Settings for the timing of an enemy's attacks.
 struct FFightIntellectData {
-    /// The seconds between the beginning of a fight and the first attack.
+    /// How long an enemy that begins to fight waits before its first attack: a random time between the two values, in
+    /// seconds.
     float delay = 1, delayHigh = 1.5f;
     /// After a hit has interrupted the enemy, it does not attack again for at least this many seconds.
     float breakDuration = 1;

@@ -66,7 +66,7 @@ void SixFireCoreIntellectLeaf::CheckFury() {
 
 void SixFireCoreIntellectLeaf::Finished(FProbe* probe) {
     BossIntellectLeaf::Finished(probe);
-    GetEnemy()->GetFight()->StopAttack(nullptr); // null stops all attacks; `probe` may contain an unrelated index
+    GetEnemy()->GetFight()->StopAttack(nullptr); // null stops all attacks; an index in `probe` would stop only one
     furyFlag = false;
     attackTimer.Clear();
     burstTimer.Clear();

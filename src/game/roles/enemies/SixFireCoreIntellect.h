@@ -12,7 +12,7 @@ namespace Zorvan::Game {
 struct FSixFireCoreIntellectData {
     /// A range of speeds in units per second. It has no effect: the boss moves with the speed of its patrol settings.
     float moveSpeed = 1, moveSpeedHigh = 0;
-    /// The fraction of its health below which the boss is furious.
+    /// When the boss's health falls below this fraction of its maximum, the boss becomes furious.
     float furyHealthCent = 0.5f;
     /// The animation of the basic attack while the boss is furious.
     Ptr<AnimationClip> furyClip;

@@ -18,7 +18,7 @@ class WeaponChunk;
 /// Identifies a career. Some cards are offered to the heroes of one career only.
 enum class ECareerCategory { None = 0, Saber = 1, Monk = 2, Bard = 3 };
 
-/// The pictures with which screens show a career.
+/// The pictures that screens show for a career.
 struct FCareerDescribeDefine {
     Ptr<Sprite> _skillTreeIcon;
     Ptr<Texture> _backgroundImage;

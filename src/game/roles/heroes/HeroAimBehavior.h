@@ -18,8 +18,8 @@ public:
     void SetInputDirection(Vec2 value) override { inputDirectionVector = value; }
     CommonRoleBranch* GetTarget() const override;
 
-    // AddAimController makes the hero aim in the direction of the stick and not at the nearest enemy. This ends when
-    // RemoveAimController was called for each added attribute. Each wand uses an attribute of its own.
+    // While at least one attribute is added here, the hero aims in the direction of the stick and not at the nearest
+    // enemy. Each wand uses an attribute of its own.
     void AddAimController(AttributeLeaf* attribute) { aimControlContainer.Set(attribute, true); }
     void RemoveAimController(AttributeLeaf* attribute) { aimControlContainer.Set(attribute, false); }
     /// Returns the direction in which the hero looks, as a unit vector. Between fights, he looks at the chest or the

@@ -20,7 +20,7 @@ void HeroBehaviorLeaf::Finished(FProbe* probe) {
 
 void HeroBehaviorLeaf::CancelPoses() {
     PoseCacheBehaviorLeaf* poseCache = GetBattleRole()->GetPoseCache();
-    poseCache->ExpireNextWand(); // otherwise the end of a pose would start the stored wand
+    poseCache->ExpireNextWand(); // otherwise the next wand would start when the current pose is cancelled
     if (const HeroInventoryLeaf* inventory = HeroInventoryLeaf::Get())
         for (const EHeroItemGroupType group : {EHeroItemGroupType::Main, EHeroItemGroupType::Sub})
             inventory->GetGroup(group)->Cancel(PoseCacheBehaviorLeaf::GetStopProcedure());

@@ -24,7 +24,7 @@ class HitShakeEffectLeaf;
 class HeroDeadEffectLeaf : public TaskSpellLeaf {
     ZORVAN_CLASS(HeroDeadEffectLeaf, TaskSpellLeaf)
 public:
-    /// Starts the fall of the body when the animation of the slash stops.
+    /// Waits until the animation of the slash stops, and then lets the hero's body fall.
     class FParticleReceiver : public FRoleEffectReceiver, public ITimeStopPlayable {
         ZORVAN_CLASS(FParticleReceiver, FRoleEffectReceiver)
     public:
@@ -65,8 +65,8 @@ private:
     FModelReceiver* modelReceiver = New<FModelReceiver>();
 };
 
-/// Creates the effect for the hero's death. Content sets the slash, the shaking of the hero's body, the dark board and
-/// the camera movement.
+/// Creates the effect for the hero's death. Content sets its parts: a slash, the shaking of the hero's body, a dark
+/// board behind the hero and a camera movement.
 class HeroDeadEffectSourceBranch : public EffectSourceBranch {
     ZORVAN_CLASS(HeroDeadEffectSourceBranch, EffectSourceBranch)
 public:

@@ -17,8 +17,8 @@ public:
     /// saved values.
     void Fill() override;
 
-    // These functions keep health and mana between 0 and their maximum, and return the change that was made. A fraction
-    // of 0.5 adds half of the maximum.
+    // These functions keep health and mana between 0 and their maximum, and return the change that was made.
+    // AddHealthFraction and AddManaFraction take a fraction of the maximum: 0.5 adds half of it.
     float AddHealth(float value) override;
     virtual float AddHealthFraction(float fraction);
     float AddMana(float value);

@@ -13,7 +13,7 @@ namespace Zorvan::Game {
 class HeroSurviveBehaviorLeaf : public BattleSurviveBehaviorLeaf {
     ZORVAN_CLASS(HeroSurviveBehaviorLeaf, BattleSurviveBehaviorLeaf)
 public:
-    /// How many seconds further hits are ignored after a hit.
+    /// After a hit, further hits are ignored for this many seconds.
     static constexpr float HurtGuardDuration = 0.1f;
     /// However high the hero's damage reduction is, this fraction of a hit's damage remains.
     static constexpr float LeastHurtShare = 0.05f;

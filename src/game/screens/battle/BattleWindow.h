@@ -71,7 +71,7 @@ protected:
     /// Called when the button of a wand is pressed or released. Forwards this to the hero.
     virtual void PressButton(int buttonId, bool isDown);
     virtual InteractiveButton* GetInteractiveButton() const;
-    /// Sets the picture of a flying icon to the picture of the card.
+    /// Gives the flying icon `icon` the picture of the card in `slot`.
     virtual void FillPickItem(PickItemSlot& icon, DropItemSlot& slot);
 
     Ptr<BattleStatePanel> battleStatePanel;

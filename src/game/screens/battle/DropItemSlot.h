@@ -37,8 +37,8 @@ public:
     bool IsSelected() const { return selectedState; }
     void SetSelected(bool value);
     void RefreshSelection();
-    /// Plays the clip for a card that was taken (true) or not (false). If it was taken, its icon flies to the inventory
-    /// button.
+    /// Plays a clip that shows whether the card was taken. If `value` is true, the icon of the card also flies to the
+    /// inventory button.
     void SetPicked(bool value);
     void RefreshPicked();
 
@@ -88,7 +88,7 @@ class PickItemSlot : public Widget {
 public:
     Ptr<Node> moveTargetNode;
 
-    /// Starts the flight from the current position of the icon.
+    /// Makes the icon's current position the start of its flight to the inventory button.
     void Init(BattleWindow* window);
     void OnFrame() override;
     /// Sets the item whose icon is shown, and refreshes the icon.

@@ -20,8 +20,7 @@ enum class EChestCategory;
 
 /// The window that offers three cards from a chest or the shop. The player selects a card to read its description. Then
 /// the player can take the card, pay for three other cards, or leave the shop. The card director executes these actions
-/// and updates the window. The player cannot control the hero from the call of Show until a card's closing clip has
-/// called End.
+/// and updates the window. While the window shows an offer, the player cannot control the hero.
 class DropItemWindow : public Runtime::Window {
     ZORVAN_CLASS(DropItemWindow, Runtime::Window)
 public:
@@ -32,7 +31,7 @@ public:
     ~DropItemWindow() override;
 
     void Construct() override;
-    /// Does nothing, because the window is closed only at the end of its offer.
+    /// Does nothing: the window closes by itself when its offer of cards has ended.
     void Close() override {}
 
     // Called by the card director.
@@ -72,7 +71,8 @@ public:
     bool IsOffering() const { return GetEffectState() == EffectState::appear || GetEffectState() == EffectState::idle; }
 
 protected:
-    /// Initialises the parts that work in the same way in every subclass. Construct connects the other buttons.
+    /// Called by Construct of this class and of its subclasses. Initialises the parts that work in the same way in all
+    /// of them.
     void ConstructParts();
     /// Shows the description of the selected card, and the buttons that can be used with it.
     virtual void DescribeSelection();

@@ -42,7 +42,8 @@ ZORVAN_DESCRIBE(DungeonMissionClearWindow) {
 
 namespace {
 
-/// Returns the main items of the given groups, followed by the items in the bag. Skips empty groups.
+/// Returns the main item of each given group, such as its wand, followed by the items in the bag. Skips groups without
+/// a main item.
 std::vector<CommonItemChunk*> ListCarried(std::initializer_list<EHeroItemGroupType> groups,
                                           const HeroItemBagLeaf& bag) {
     std::vector<CommonItemChunk*> items;

@@ -14,9 +14,9 @@ class VesselSummaryPanel;
 class ItemDescriptionPanel : public Widget {
     ZORVAN_CLASS(ItemDescriptionPanel, Widget)
 public:
-    /// The owner must call this once if the panel can show the hero.
+    /// Prepares the part of the panel that shows the hero. If the panel has this part, its owner must call this once.
     void Construct() override;
-    /// The owner must call this once, instead of Construct, if the panel shows only items.
+    /// If the panel shows only items, its owner must call this once instead of Construct.
     virtual void Init() { RefreshRoot(); }
     void OnDisable() override { ResetView(); }
 

@@ -29,7 +29,7 @@ public:
 
     /// Asks whether to give up the run.
     void AskExitRoot();
-    /// Asks whether to leave. Calls `onExit` or `onCancel`, depending on the answer.
+    /// Asks the player whether to leave the dungeon. Calls `onExit` or `onCancel`, depending on the answer.
     void ShowExitConfirmDialog(Action onExit, Action onCancel);
     void ConfirmExitRoot();
     void CancelExitRoot();
@@ -45,7 +45,7 @@ private:
     Ptr<WidgetAnimaionNotify> _quiteConfirmAnimator;
 
     Action exitDelegate, cancelDelegate;
-    /// True while the dialog that asks whether to leave waits for an answer. After the answer, further clicks on the
+    /// True while the player is being asked whether to leave the dungeon. After the answer, further clicks on the
     /// buttons of the dialog are ignored.
     bool isAsking = false;
 };

@@ -35,7 +35,7 @@ public:
 private:
     Ptr<Image> _cargoIcon, _itemIcon; ///< _cargoIcon is used for packages, and _itemIcon for all other articles.
     Ptr<AnyLabel> _priceText, _fateText;
-    Ptr<AnyLabel> _batchText; ///< Shows how many items one unit contains. Hidden if a unit contains only one item.
+    Ptr<AnyLabel> _batchText; ///< Shows how many items the price buys. Hidden if it buys only one.
     Ptr<Font> _tooDearFont;
     Ptr<Button> _button;
     Ptr<Node> _selectionBorder;

@@ -14,7 +14,7 @@ namespace Zorvan::Game {
 
 class CultivateItemChunk;
 
-/// An article that the store sells for the currency fate. Subclasses define what the player gets.
+/// An article of the store, which the player buys with the currency "fate". Subclasses define what the player gets.
 class FateCargo : public Asset {
     ZORVAN_CLASS(FateCargo, Asset)
 public:
@@ -32,7 +32,7 @@ public:
     virtual Sprite* GetIcon() const { return _icon; }
     /// Returns the price of one unit.
     int GetFateCost() const { return _fateCost; }
-    /// Returns the number of items in one unit.
+    /// The store sells items in batches. Returns the number of items in a batch.
     virtual int GetBatch() const { return 1; }
     virtual bool IsToken() const { return false; }
     /// Returns the contents of a package. Returns an empty vector for other articles.
@@ -54,7 +54,7 @@ public:
     virtual const Runtime::CultureText& GetDescription() const { return Runtime::CultureText::emptyText; }
 };
 
-/// Sells fate tokens, one for each unit.
+/// Sells single fate tokens, not batches.
 class FateTokenCargo : public FateItemCargo {
     ZORVAN_CLASS(FateTokenCargo, FateItemCargo)
 public:
@@ -88,7 +88,7 @@ private:
 class FatePackageCargo : public FateCargo {
     ZORVAN_CLASS(FatePackageCargo, FateCargo)
 public:
-    /// A kind of item in the package, and its number.
+    /// A kind of item in the package, and how many of it the package contains.
     struct Item {
         Ptr<CultivateItemChunk> source;
         int count = 1;

@@ -64,7 +64,7 @@ protected:
     Ptr<FateCargoPanel> _fateCargoPanel;
     Ptr<AnyLabel> _fateText;
 
-    /// Refreshes the player's amount of fate in all other widgets that show it.
+    /// Refreshes the widgets outside this window that show how much fate (a currency) the player has.
     virtual void RefreshOtherFate();
 };
 

@@ -39,7 +39,7 @@ public:
     Ptr<RoleStatePanel> _roleState;
 
     void Construct() override;
-    /// Called when the player was loaded.
+    /// Called at the start of the home scene, after the player's progress was loaded.
     void Init(FProbe* probe);
 
     void OpenRoleRoot();
@@ -82,12 +82,12 @@ protected:
     Ptr<Button> _roleButton, _playerInventoryButton, _settingButton, _storeButton, _announcementButton;
     Ptr<InteractiveButton> _interactiveButton;
     Ptr<Runtime::Joystick> _joystick;
-    /// At the default margin level, the joystick is _leftMargin canvas units to the left of its anchor, and the button
-    /// is _rightMargin canvas units to the left of its own.
+    /// _leftMargin is how far the joystick is to the left of its anchor. _rightMargin is how far _interactiveButton is
+    /// to the left of its own anchor. Both are in canvas units and apply at the default margin level.
     float _leftMargin = 60, _rightMargin = 25;
     Ptr<Runtime::FloatingView> _displayWareDialog;
     Ptr<WarePropertyView> _displayWarePropertyView;
-    /// Slides the widgets. At the start of its clip they are visible, and at the end they are hidden.
+    /// Its clip slides the widgets of this window out of sight. Played backwards, the clip brings them back.
     Ptr<Animator> _effectAnimator;
 };
 

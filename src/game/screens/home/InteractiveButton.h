@@ -14,7 +14,8 @@ namespace Zorvan::Game {
 class InteractiveButton : public Runtime::Widget {
     ZORVAN_CLASS(InteractiveButton, Runtime::Widget)
 public:
-    /// Stores the icon that the button has at first. The button shows it again for each object without an icon.
+    /// Stores the icon that the button has at first. The button shows this icon for every object without an icon of its
+    /// own.
     void Init();
     void Refresh() override;
     void SetButtonIcon(Sprite* value);
@@ -22,7 +23,8 @@ public:
     Button* GetButton() const { return _button; }
 
 protected:
-    /// The icon of the object that the button uses. If null, the icon from Init is shown.
+    /// The icon of the interactor, such as a gate, that a click on the button uses. If null, the button shows the icon
+    /// that Init has stored.
     Ptr<Sprite> buttonIconSprite;
 
 private:

@@ -53,7 +53,7 @@ protected:
     /// Returns the levels of the selected hero, or null if no hero is selected.
     virtual CultivationLadder* GetLadder() const;
     virtual std::int64_t GetExp() const;
-    /// Refreshes the hero's state in the home window.
+    /// Refreshes the panel in the home window that shows the hero and his level.
     virtual void RefreshStatePanel();
 
 private:
@@ -61,15 +61,15 @@ private:
     Ptr<Slider> _subLevelBar;
     std::vector<Ptr<WareUpgradeNodeWidgetBase>> _subLevelNodes;
     Ptr<AnimationEffect> _upgradeEffect;
-    /// To hide _divineValue, _subDivineRequire, _mainLevelUpButton or _subLevelUpButton, the page hides the parent node
-    /// of that widget.
+    /// The page hides some widgets by hiding their parent nodes: _divineValue, _subDivineRequire, _mainLevelUpButton
+    /// and _subLevelUpButton.
     Ptr<AnyLabel> _divineValue, _subDivineRequire, _mainDivineValid, _expText, _mainLevelFull;
     Ptr<Node> _cultivateButtonLayout, _upButtonLayout;
     Ptr<Button> _shortCultivateButton, _longCultivateButton, _mainLevelUpButton, _subLevelUpButton;
     Ptr<AnyLabel> _shortExpCostText, _longExpCostText, _mainLevelUpExpCostText, _subLevelUpExpCostText;
     Ptr<Font> _expCostTextInvalidFont;
     AnnotationCreater _invalidExpAnnotation;
-    Ptr<Node> _clickGuard; ///< Blocks all clicks while the effect plays.
+    Ptr<Node> _clickGuard; ///< Blocks all clicks while _upgradeEffect plays.
 
     Ptr<Font> expOriginCostTextFont;
 

@@ -26,8 +26,8 @@ class RoleEquipWareView;
 class RoleSkillWareView;
 class RoleStateView;
 
-/// A button for a hero class in the hero screen. It shows whether the class is selected, and whether it is the active
-/// one.
+/// A button for a hero class in the hero screen. It shows whether the screen displays this class at present, and
+/// whether the player has chosen it for the next run.
 class SelectRoleButton : public Runtime::ImageSelectableWidgetStyle {
     ZORVAN_CLASS(SelectRoleButton, Runtime::ImageSelectableWidgetStyle)
 public:
@@ -54,7 +54,7 @@ class RoleSelectView : public Runtime::Widget {
     ZORVAN_CLASS(RoleSelectView, Runtime::Widget)
 public:
     Ptr<RoleCultivateWindow> cultivateWindow;
-    /// Replaces all buttons by new buttons.
+    /// Creates a button for each hero class. Removes the old buttons first.
     void Show();
     void RefreshRoot();
 
@@ -121,7 +121,7 @@ public:
     void RefreshRoot();
     void Refresh() override { RefreshRoot(); }
     void RefreshHeroClass();
-    /// Called by the button. Makes the selected class the active class.
+    /// Called when the player confirms the selected class with a button. Makes this class the active class.
     void SelectRoleRoot();
     /// Makes the selected class the active class, and replaces the lord by the lord of this class.
     virtual void ActivateHeroClass();
@@ -129,7 +129,7 @@ public:
 
     HeroPawnChunk* GetSelectedHeroClass() const;
     void SetSelectedHeroClass(HeroPawnChunk* value);
-    /// Returns the context for equipping the selected hero class.
+    /// Returns the context to pass to Mount, so that the selected hero class gets the item.
     FHeroPawnProbeContext* GetSelectedHeroClassContext() const;
     HeroCultivationLeaf& GetSelectedCultivation() const;
     bool IsSelectedHeroActive() const;

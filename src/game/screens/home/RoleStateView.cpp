@@ -29,7 +29,7 @@ ZORVAN_DESCRIBE(RoleStateView) {
 
 void RoleStatePanel::RefreshRoot() {
     const HeroPawnChunk* heroClass = CultivateStateLeaf::Get()->GetActiveHeroClass();
-    if (!heroClass) return; // null while the player is being loaded
+    if (!heroClass) return; // null if content has no heroes
     ShowHero(heroClass->_heroSource->GetDescription()->_stateHeadPicture,
              *Ptr(HeroCultivationLeaf::Get())->divineStateLeaf);
     const CultivateCraftBagLeaf& bag = *CultivateItemInventoryLeaf::Get()->craftBagLeaf;

@@ -45,7 +45,7 @@ public:
     virtual void Init(RoleView* view);
     void RefreshRoot();
     void Refresh() override { RefreshRoot(); }
-    /// Refreshes the progress. Called by the hero screen every frame.
+    /// Refreshes the hero's level and the progress towards the next level. Called by the hero screen every frame.
     void UpdateStateRoot();
 
 protected:

@@ -51,7 +51,7 @@ public:
 
     /// Called when the hero screen is constructed.
     virtual void Init(RoleView* view);
-    /// Called when the player was loaded.
+    /// Called when the player's data has been loaded.
     virtual void InitRoot(FProbe* probe);
     virtual void RefreshRoot();
     void Refresh() override { RefreshRoot(); }

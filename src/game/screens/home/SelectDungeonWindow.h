@@ -50,7 +50,7 @@ public:
     void SnapChanged(int index);
     /// Called when the dial stops at an entry.
     void SnapSelected(int index);
-    /// Moves the dial to an entry without an animation.
+    /// Moves this dial to the entry with the given index at once, without an animation.
     void Select(int index);
     void ResetFilter();
     /// Enables the first `validCount` entries and disables all others. Disabled entries are dimmed, and the dial cannot
@@ -61,8 +61,8 @@ public:
 
 private:
     Ptr<SnapList> _scrollSnap;
-    Ptr<RoleCultivationLevelData> _mainLevelData; ///< The main levels. Null for a dial with sub-levels.
-    Ptr<PropertyTextList> _subLevelData;          ///< The names of the sub-levels. Null for a dial with main levels.
+    Ptr<RoleCultivationLevelData> _mainLevelData; ///< The main levels. Null if this list shows sub-levels.
+    Ptr<PropertyTextList> _subLevelData;          ///< The names of the sub-levels. Null if this list shows main levels.
 
     Ptr<SelectDungeonWindow> selectDungeonWindow;
     std::vector<Ptr<DungeonLevelText>> _levelList;
@@ -75,7 +75,7 @@ private:
 class SelectDungeonWindow : public AnimateWindow {
     ZORVAN_CLASS(SelectDungeonWindow, AnimateWindow)
 public:
-    /// The office at which the window was opened. It is notified when the window has closed. May be null.
+    /// The object at home that opened the window. It is notified when the window has closed. May be null.
     Ptr<OfficeLeaf> officePointer;
 
     void Construct() override;

@@ -62,7 +62,7 @@ public:
 
 protected:
     virtual int GetLevel(SettingId setting) const;
-    /// Applies a level and saves the settings.
+    /// Applies the new level of a setting, such as a volume, and saves the settings.
     virtual void StoreLevel(SettingId setting, int level);
     void Bind(SettingToggleBar& bar, SettingId setting);
     void Bind(SettingHandleBar& bar, SettingId setting);

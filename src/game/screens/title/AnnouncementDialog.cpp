@@ -60,8 +60,8 @@ void AnnouncementDialog::CheckFenceAnnouncement() {
 
 void AnnouncementDialog::Open() {
     AnimateWindow::Open();
-    // Hides the error message before the fetch. Otherwise a fetch that ends at once would already show the
-    // announcements, and the call below would show them a second time.
+    // StartFetch can call FinishFetch at once, which shows the announcements if the error message is visible. The
+    // message is hidden first, so that the announcements are shown only once.
     Widgets::Hide(fenceContentBlock, errorMessageLayout);
     AnnouncementReceiverLeaf& receiver = *AnnouncementReceiverLeaf::Get();
     if (receiver.GetListState() == AnnouncementReceiverLeaf::ListState::Missing) receiver.StartFetch();

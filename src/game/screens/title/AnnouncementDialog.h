@@ -35,7 +35,7 @@ public:
     Event<>& GetOnClick();
     void SetText(std::string value);
     void SetSelected(bool value);
-    /// Shows or hides the mark.
+    /// Shows or hides the mark for an announcement that the player has not read.
     void SetNew(bool value);
 
 private:

@@ -30,7 +30,8 @@ public:
     void QuitGame();
 
 private:
-    /// _checkButton is in the line below the title, and _pageCheckButton in the dialog.
+    /// The checkboxes with which the player agrees: _checkButton in the line below the title, and _pageCheckButton in
+    /// the dialog.
     Ptr<Toggle> _checkButton, _pageCheckButton;
     Ptr<Button> _policyLinkButton, _dialogPolicyLinkButton, _viewPolicyLinkButton, _agreeButton, _quitButton;
     Ptr<Node> _policyDialog, _policyForceAgreeDialog;

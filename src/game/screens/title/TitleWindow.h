@@ -23,7 +23,7 @@ class AnnouncementDialog;
 class ButtonNewMark;
 class SettingPage;
 
-/// The window with the settings in the title.
+/// The settings window of the title screen.
 class TitleIntegrateWindow : public AnimateWindow {
     ZORVAN_CLASS(TitleIntegrateWindow, AnimateWindow)
 public:

@@ -61,12 +61,13 @@ protected:
     Ptr<UiRect> _gridBorder;
     Ptr<GridLayout> _gridLayout;
     std::vector<Ptr<Node>> _keepSlots;
-    /// Empty slots are added until there are this many slots. If 0, `_fillLine` is used.
+    /// If there are fewer items than this, empty slots are added up to this number. If 0, `_fillLine` determines the
+    /// number of slots.
     int _slotCount = 0;
-    /// If true, the grid's `constraintCount` is the minimum number of rows. Ignored if `_slotCount` or `_fillLine` is
-    /// set.
+    /// If true, empty slots are added until there are as many rows as the grid's `constraintCount`. Ignored if
+    /// `_slotCount` or `_fillLine` is set.
     bool _slotAutoColumn = false;
-    /// Contains placeholders for the number of items and for the maximum number.
+    /// Shows the number of items and the maximum number. Its text has a placeholder for each of them.
     Ptr<Runtime::CultureTextWidget> _countLabel;
     WareSlotEvent _selectSlotEvent;
 

@@ -97,7 +97,7 @@ private:
     SourceSuiteFilterItemPage* sourcePage = nullptr;
 };
 
-/// A page where the player selects a value by which armor is sorted, and ascending or descending order.
+/// A page where the player selects how armor is sorted: by which value, and in ascending or descending order.
 class AffixSuiteFilterPageView : public SuiteFilterPageViewBase {
     ZORVAN_CLASS(AffixSuiteFilterPageView, SuiteFilterPageViewBase)
 public:

@@ -17,7 +17,7 @@ class WareSlot;
 class WareConfirmDialog : public Runtime::FloatingView {
     ZORVAN_CLASS(WareConfirmDialog, Runtime::FloatingView)
 public:
-    /// Sets the item of the question, and refreshes the dialog.
+    /// Sets the item that the question is about, and refreshes the dialog.
     void SetItemChunk(CultivateItemChunk* item);
     virtual void RefreshRoot();
 

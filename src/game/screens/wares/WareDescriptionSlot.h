@@ -47,7 +47,7 @@ public:
 protected:
     Ptr<WareSlot> _wareSlot;
     Ptr<AnyLabel> _title, _mainDescriptionText;
-    Ptr<Node> _mainIconLayout, _levelIconLayout; ///< The parents of the lock button and of the level.
+    Ptr<Node> _mainIconLayout, _levelIconLayout; ///< The parents of the lock button and of the level text.
     /// Contains placeholders for the names of the main level and the sub-level.
     Ptr<Runtime::CultureTextWidget> _levelDescription;
     Ptr<Image> _classIcon, _lockIcon;
@@ -60,7 +60,7 @@ protected:
     Ptr<WarePropertyView> warePropertyView;
 
     void ShowLock(bool isLockable, bool isLocked);
-    /// Called when the lock has changed. Refreshes the lock in this widget and on the item's slot, and notifies the
+    /// Called when the item was locked or unlocked. Refreshes this widget and the item's slot, and notifies the
     /// listeners.
     void ReportLock();
 };

@@ -35,7 +35,7 @@ public:
     bool IsShowSuiteCount() const { return _showSuiteCount; }
 
 protected:
-    // The headers, lists and templates of the sections. The template of a line must have a label or a
+    // The header of a section, its list of lines, and the template of a line. The template must have a label or a
     // PromoDescriptionText.
     Ptr<Node> _subDescriptionHeader, _subPropertyView, _subDescriptionSource;
     Ptr<Node> _hyperDescriptionHeader, _hyperPropertyView, _hyperDescriptionSource;

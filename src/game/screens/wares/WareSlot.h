@@ -95,8 +95,8 @@ protected:
     bool _slotLocked = false;
 
     Ptr<CultivateItemDescriptorBase> descriptorLeaf;
-    /// serializerHandle is the view model that the slot shows. sourceSerializerLeaf is the slot's own view model, which
-    /// is used if the descriptor has none.
+    /// serializerHandle is the view model that the slot shows. It comes from the item. If the item has none, the slot
+    /// uses its own one, sourceSerializerLeaf.
     Ptr<CultivateItemWidgetStream> serializerHandle, sourceSerializerLeaf;
     Ref<FHeroItemDescribeProbeContext> wareSlotProbeContext;
     Ptr<BagView> _bag;
@@ -108,7 +108,7 @@ protected:
     void RefreshEmpty();
     /// Shows an icon and the background for a quality. Hides the portrait of the hero who wears the item.
     void ShowIcon(Sprite* icon, ItemQuality quality, bool isLarge = false);
-    /// Shows either the line for an amount or the line for the title and the level. Hides the other line.
+    /// If `showsNumber` is true, shows the line for an amount. If false, shows the line for a title or a level instead.
     void ChooseLine(bool showsNumber);
     /// Returns true if _infoText shows a level, and false if it shows a title.
     bool HasLevelFormat() const;
