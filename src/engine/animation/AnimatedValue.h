@@ -39,7 +39,7 @@ private:
     Ptr<Object> owner;
     const Field* field = nullptr;
     Kind kind = Kind::Numbers;
-    std::int8_t count = 1, ///< The number of components, such as 2 for a Vec2.
+    std::int8_t count = 1, ///< How many numbers the value consists of, such as 2 for a Vec2.
         channel = -1;      ///< The index of the animated number in a vector or color, or -1 for all.
     float written = 0;
     /// The value that was there before any clip was shown.

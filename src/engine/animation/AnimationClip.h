@@ -19,7 +19,7 @@ struct AnimationEvent {
     float time = 0;
     std::string method;
     Argument argument;
-    /// True if a problem with this call was already logged. It is not logged again.
+    /// True if a problem with the call of `method` was already logged. Only the first one is logged.
     mutable bool isReported = false;
 };
 

@@ -68,7 +68,7 @@ void AnimationPlayer::AdvanceAll() {
 void AnimationPlayer::Step() {
     if (IsEnabled())
         Advance(updateMode == AnimationUpdateMode::Unscaled ? Time::GetUnscaledDelta() : Time::GetDelta());
-    else if (!GetNode().IsActiveInHierarchy()) // a disabled component gets no OnDisable
+    else if (!GetNode().IsActiveInHierarchy()) // a disabled component gets no OnDisable when its node becomes inactive
         Sleep();
 }
 

@@ -34,15 +34,15 @@ protected:
     /// Is called once per frame, with the time since the last frame.
     virtual void Advance(float seconds) = 0;
 
-    /// Calls Begin, but only once each time the node becomes active. Does nothing while the node is inactive. Functions
-    /// that change this component call Wake first, because a disabled component gets no OnEnable.
+    /// Calls Begin, but only once each time the node becomes active. Does nothing while the node is inactive. OnEnable
+    /// calls Wake. A disabled component gets no OnEnable, so functions that change the component call Wake first, too.
     void Wake();
     bool IsAwake() const { return isAwake; }
 
     /// Calls the events of a clip between the times `from` and `to`, in the order of playback. Both times are in
     /// lengths of the clip: 1 is its end, and a clip that loops continues above 1. An event exactly at `to` is called,
-    /// and one exactly at `from` only if `isFresh` is true. If an event stops the player, skips the remaining events
-    /// and returns false.
+    /// and one exactly at `from` only if `isFresh` is true. If an event stops this component, skips the remaining
+    /// events and returns false.
     bool MakeCalls(const AnimationClip& clip, double from, double to, bool isLooping, bool isFresh);
 
 private:

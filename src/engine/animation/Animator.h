@@ -80,7 +80,7 @@ private:
 
     Ptr<AnimatorController> controller;
     std::vector<std::unique_ptr<OverrideController>> ownLayers;
-    /// The values of the parameters, by their indexes in the controller.
+    /// The current values of the parameters, in the order of StateController::GetParameters.
     std::vector<float> values;
     /// The current state of each layer.
     std::vector<Playing> layers;

@@ -14,7 +14,7 @@ template<class R> class RecordBuilder;
 /// OverrideController replaces.
 struct ClipSource {
     std::string text;
-    /// The clip if it is described by its fields. Null if it is described by `text`.
+    /// The clip if the file describes it by fields such as "frames". Null if the file gives a text instead.
     Ptr<AnimationClip> clip;
 
     /// If the source is only the name of an empty clip, returns this name. Otherwise returns an empty text.

@@ -25,7 +25,7 @@ public:
     AnimatorController* GetBase() const { return base; }
 
     /// Returns each clip of the StateController together with its replacement, which is null if the clip is not
-    /// replaced. Replacements that the base has made are included.
+    /// replaced. Includes the replacements that come from the base controller.
     std::vector<Pair> GetOverrides() const;
     void SetOverrides(const std::vector<Pair>& overrides);
     /// Replaces the clip with the given name. Pass null to remove the replacement. Unknown names are ignored.
@@ -38,8 +38,8 @@ public:
 private:
     Ptr<AnimatorController> base;
     std::map<std::string, ClipSource> clips;
-    /// The replacements, by the indexes of the clips that they replace. The vector can be shorter than the list of
-    /// clips.
+    /// Each entry replaces the clip that has the same index in the StateController. Null entries and missing entries
+    /// replace nothing.
     std::vector<Ptr<AnimationClip>> replacements;
 
     /// Returns true if the controller is directly or indirectly its own base.

@@ -13,7 +13,7 @@ bool ReadNumber(std::string_view text, int& number) {
     return error == std::errc() && end == text.data() + text.size();
 }
 
-/// Returns the numbers of an item such as "2", "1~4" or "08~11". If the first number has a leading zero, all numbers
+/// Returns the numbers that an item such as "2", "1~4" or "08~11" stands for. If the first one has a leading zero, all
 /// get the same number of digits.
 std::vector<std::string> WriteOut(const std::string& item) {
     const std::size_t tilde = item.find('~');

@@ -59,7 +59,7 @@ int StateController::FindClip(std::string_view name) const {
     return found == clipNames.end() ? -1 : static_cast<int>(found - clipNames.begin());
 }
 
-// Converts all names in the file to indexes, so that nothing must be searched by name later.
+// Converts all names in the file to indexes, so that nothing has to be looked up by name later.
 
 void StateController::OnLoaded() {
     ZORVAN_ASSERT(parameters.empty() && clips.empty()); // call this only once

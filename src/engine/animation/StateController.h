@@ -22,8 +22,8 @@ struct AnimatorParameter {
 };
 
 /// A transition from one state to another. It happens when all conditions in `when` are true, such as "move > 0 and
-/// !attack". The condition "end" means that the clip has ended. Without conditions, the transition also waits for the
-/// end.
+/// !attack". The condition "end" means that the clip has ended. A transition without conditions happens at the end of
+/// the clip.
 struct StateTransition {
     struct Condition {
         enum class Is { Above, Below, Equal, Unequal };
@@ -36,7 +36,7 @@ struct StateTransition {
     /// The index of the state `to` in its layer, or -1 if there is no such state.
     int target = -1;
     bool waitsForEnd = false;
-    /// The conditions in `when`, except "end".
+    /// The conditions that the text in `when` lists. "end" is not among them, but sets `waitsForEnd`.
     std::vector<Condition> conditions;
 
     static void Describe(RecordBuilder<StateTransition>& record);

@@ -29,7 +29,7 @@ struct Sound {
 
     /// The index of the voice in Speakers that plays this sound, or -1 if none does.
     int voice = -1;
-    double heardSince = 0; ///< When the sound got its voice, in seconds of real time.
+    double heardSince = 0; ///< When a voice of Speakers began to play the sound, in seconds of real time.
     /// True if the sound stays silent from now on, because other sounds were preferred or Hush was called.
     bool wasRefused = false;
     float loudness = 0;
@@ -61,7 +61,8 @@ public:
     /// Stops all sounds of the source. If `onlyOwnClip` is true, stops only the source's own clip.
     static void Stop(const AudioSource& source, bool onlyOwnClip);
 
-    /// Called when a clip has been loaded. Reads a short clip in advance.
+    /// Called when a clip has been loaded. If the clip is short, starts to read its sound file, so that the clip can
+    /// later play without delay.
     static void Prepare(const AudioClip& clip);
     /// Called before a clip is freed. Stops all sounds with this clip.
     static void Forget(const AudioClip& clip);

@@ -42,7 +42,7 @@ private:
         std::shared_ptr<SoundBuffer> buffer;
         float from = 0;
         bool isLooping = false;
-        /// True while the file is still being read.
+        /// True while the voice waits for its clip to be loaded.
         bool isWaiting = false;
         bool isStream = false;
     };

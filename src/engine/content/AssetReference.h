@@ -47,7 +47,7 @@ public:
     const std::string& GetId() const { return path; }
     /// Returns the request that Load has created, or null if Load was never called.
     AssetRequest* GetRequest() const { return request; }
-    /// Starts to load the template. Further calls return the same request.
+    /// Requests the template, which is then loaded in a later frame. Further calls return the same request.
     AssetRequest& Load();
 
     static void Describe(RecordBuilder<AssetReference>& record);

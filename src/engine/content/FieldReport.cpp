@@ -27,8 +27,8 @@ int FindLine(const Data& data, std::string_view name, int from) {
 } // namespace
 
 std::string FindPlace(const Asset& asset, std::string_view written) {
-    // The path begins with the name of the file. If the asset is only a part of the file, a line, names or both follow:
-    // "rat.json:12", "states.json#walker/Idle", "rat.json:12/Idle".
+    // The path begins with the name of the file. For an asset that is only a part of the file, the path goes on with a
+    // line, with names, or with both: "rat.json:12", "states.json#walker/Idle", "rat.json:12/Idle".
     constexpr std::string_view ending = ".json";
     const std::string& path = asset.GetPath();
     const std::size_t end = path.find(ending);

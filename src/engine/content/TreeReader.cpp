@@ -31,8 +31,8 @@ struct Reading {
     ~Reading() { innermost = outer; }
     static inline const Reading* innermost = nullptr;
 
-    /// Returns true if the nodes of this template are being created at the moment. If the template must be loaded again
-    /// during this time, it copies itself, directly or through other templates. This is an error.
+    /// Called before a template is loaded. Returns true if the template is needed to create its own nodes, directly or
+    /// through other templates. This is an error.
     static bool IsBeingMade(std::string_view path) {
         for (const Reading* reading = innermost; reading && !reading->isMade; reading = reading->outer)
             if (reading->path == path) return true;
@@ -76,7 +76,7 @@ void ReportUnset(const std::string& place, const Object& object) {
 }
 
 void TellFieldsRead(const Node& root) {
-    // The loop turns these pointers into Ptr, because OnFieldsRead may delete other components.
+    // The loop uses a copy of this list that contains Ptr, because OnFieldsRead may delete other components.
     const std::vector<Component*> all = root.GetAllBelow<Component>();
     for (const Ptr<Component>& component : std::vector<Ptr<Component>>(all.begin(), all.end())) {
         if (!component) continue;
@@ -208,7 +208,7 @@ Object* TreeReader::Load(const std::string& path) {
     return &root;
 }
 
-// Assets.
+// Functions that load assets.
 
 namespace {
 
@@ -417,7 +417,7 @@ void TreeReader::MakeChildren(const Data& children, Node& node) {
 
 void TreeReader::MakeNamedParts(const Data& value, Node* parent) {
     auto visit = [&](const Data& inner) {
-        if (!inner["from"].IsNone()) return; // the record copies a template, which creates its own parts
+        if (!inner["from"].IsNone()) return; // ReadSharedPart creates the parts of copied templates
         const Type* type = inner["name"].IsText() ? FindType(inner["type"].AsText(), TypeOf<Component>) : nullptr;
         const std::string& name = inner["name"].AsText();
         if (type) namedParts.push_back({name, inner.GetLine(), &MakePart(*type, name, parent)});
@@ -437,7 +437,7 @@ Component& TreeReader::MakePart(const Type& type, const std::string& name, Node*
     return part;
 }
 
-// The second pass fills the fields, which may refer to these nodes and components.
+// The second pass fills the fields. They may refer to any node or component that the first pass has created.
 
 void TreeReader::FillFields() {
     for (const auto& [component, data] : unfilled) {
@@ -487,7 +487,8 @@ Object* TreeReader::ReadPart(const Data& record, const Type& wanted, Object* pre
         return part.line == record.GetLine() && part.name == record["name"].AsText();
     });
     Component* part = Cast<Component>(present);
-    // A record without a class changes the part that was copied from the template. Any other record gets a new part.
+    // A record without "type" changes the part that the node has copied from a template, if there is one. Otherwise the
+    // record gets a new part.
     if (!part || !record["type"].IsNone() || !IsPartOf(*part, currentNode)) {
         const Type* type = FindNamedType(record, wanted, *this);
         if (!type) return nullptr;

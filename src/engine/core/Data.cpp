@@ -124,7 +124,7 @@ private:
     }
     bool Open(Data value) {
         Data& placed = Place(std::move(value));
-        if (&placed == open.back()) return true; // the constructor has already opened the root
+        if (&placed == open.back()) return true; // the constructor has already added the root to `open`
         if (open.size() == Data::MaxDepth)
             throw DataError(Concat("more than ", Data::MaxDepth, " lists and records stand inside one another"), line);
         open.push_back(&placed);

@@ -22,7 +22,8 @@ template<class E> struct EnumName {
 
 using EnumNames = std::vector<std::pair<std::string, std::int64_t>>;
 
-/// How many values are tested for a name: those from -1 to 126, and the hundreds from 200 to 1,000.
+/// How many numbers are tried to find the named values of an enumeration: -1 to 126, and then 200, 300 and so on up to
+/// 1,000.
 constexpr int TriedValueCount = 137;
 constexpr int TriedValue(int index) { return index < 128 ? index - 1 : (index - 126) * 100; }
 

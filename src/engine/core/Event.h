@@ -88,7 +88,7 @@ template<class... Arguments> class CallbackList {
 public:
     using Listener = Callback<Arguments...>;
 
-    /// Adds a listener. Also removes the listeners whose objects are destroyed.
+    /// Adds a listener. Also removes the listeners whose objects have been destroyed.
     void Add(Listener listener) {
         Listeners& own = Own();
         std::erase_if(own, [](const Listener& held) { return held.IsOrphaned(); });

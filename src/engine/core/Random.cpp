@@ -14,7 +14,7 @@ Random::State state = {0x9E3779B9u, 0x243F6A88u, 0xB7E15162u, 0x2545F491u};
 
 /// Returns the next number of a 128-bit xorshift generator.
 std::uint32_t Next() {
-    // If other threads took numbers, too, a saved run would continue differently each time.
+    // If other threads took random numbers, too, a saved run would continue differently each time.
     ZORVAN_ASSERT(std::this_thread::get_id() == mainThread);
     std::uint32_t t = state[0] ^ (state[0] << 11);
     state[0] = state[1];

@@ -195,7 +195,7 @@ template<class... T> bool RegisterTypes() { return (RegisterType(TypeOf<T>, Make
 #define ZORVAN_CLASS(Class, ...)                                                        \
 public:                                                                                 \
     using Super = __VA_ARGS__;                                                          \
-    /* ClassType is declared below, so here Class has the one of its direct base. */     \
+    /* Until ClassType is declared below, Class::ClassType is the direct base. */       \
     static_assert(std::is_same_v<typename Class::ClassType, typename Super::ClassType>, \
                   "ZORVAN_CLASS names another base than " #Class " has");               \
     using ClassType = Class;                                                            \

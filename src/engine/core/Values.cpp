@@ -73,13 +73,14 @@ std::string_view GetKey(const Field& field, const Fields& others) {
     return FindExactly(others, field.GetShortName()) ? field.GetName() : field.GetShortName();
 }
 
-/// Exists while members that are not fields of an object are read into its main field (see Type::GetMainField). If the
+/// Exists while an object passes members that it does not know on to its main field (see Type::GetMainField). If the
 /// main field does not know a member either, the error message lists the fields of both.
 struct PassedOn {
     const Data& members;
     /// The class of the object whose main field is being read.
     const Type& part;
-    /// Main fields can be nested. Then this is the PassedOn of the next outer object. Null for the outermost object.
+    /// Main fields can be nested: if the object whose main field is being read is itself a main field, this is the
+    /// PassedOn of the object around it. Otherwise null.
     const PassedOn* const before;
     const PassedOn* const outer = std::exchange(innermost, this);
     ~PassedOn() { innermost = outer; }
@@ -371,16 +372,17 @@ Object* ReadReference(const Data& from, const Type& wanted, Object* present, Rea
 
 PlainObject* ReadOwned(const Data& from, const Type& wanted, std::string_view shortField, PlainObject* present,
                        ReadContext& context) {
-    // The code relies on the object that the constructor has created, so null never removes it. In content, null resets
-    // the object to its defaults if its class has a ShortField (see PlainObjectKind), and is an error otherwise.
+    // Null never removes the object that the constructor has created, because the code relies on this object. In saved
+    // data, null changes nothing. In content, null resets the object to its defaults if its class has a ShortField (see
+    // PlainObjectKind). Without a ShortField, null is an error there.
     if (from.IsNone() && (!present || context.ignoresUnknown)) return present;
     if (from.IsNone() && !shortField.empty()) {
         CopyContext plain;
         CopyObject(present->GetType(), *PlainHeap::Make(present->GetType()), *present, plain);
         return present;
     }
-    // A record can also be the value of the ShortField. Its "type" then names a class that does not derive from
-    // `wanted`.
+    // If the "type" of a record does not derive from `wanted`, the record is not the whole object but the value of its
+    // field `shortField`.
     const bool isForeign = from["type"].IsText() && !FindType(from["type"].AsText(), wanted);
     if (!shortField.empty() && (!from.IsRecord() || isForeign)) {
         PlainObject* object = present ? present : PlainHeap::Make(wanted);

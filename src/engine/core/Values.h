@@ -57,7 +57,7 @@ public:
     /// each field must be named exactly. If false, unknown members are errors, and a field may be named without its
     /// leading underscore.
     bool ignoresUnknown = false;
-    /// If true, unknown members are logged as errors even if `ignoresUnknown` is true. Set for the player's saves.
+    /// If true, unknown members are logged as errors even if `ignoresUnknown` is true. Set when a saved game is read.
     bool reportsUnknown = false;
 
     /// Names the field or the list index that is being read. Error messages contain this name while the Place exists.
@@ -234,7 +234,7 @@ public:
         } else {
             if (!from.IsInteger()) return context.Expected("a whole number", from);
             const std::int64_t whole = from.AsInteger();
-            // An unsigned mask may be written as -1.
+            // Unsigned types accept negative numbers, too, because files may write a mask with all bits set as -1.
             if (sizeof(T) < sizeof whole && !std::in_range<T>(whole) && !std::in_range<std::make_signed_t<T>>(whole))
                 return context.Expected("a whole number of " + std::to_string(8 * sizeof(T)) + " bits", from);
             value = static_cast<T>(whole);
@@ -253,7 +253,7 @@ public:
 
 std::optional<std::int64_t> ReadEnum(const Data& from, const EnumNames& names, ReadContext& context);
 
-/// Enumerations are stored as numbers; content files may also use their names.
+/// Stores a value of an enumeration as a number. Content files may also contain the name of the value.
 template<class E> class EnumKind final : public KindBase<E> {
 public:
     void Read(const Data& from, void* to, ReadContext& context) const override {
@@ -410,7 +410,7 @@ public:
         Ptr<T>& reference = *static_cast<Ptr<T>*>(to);
         reference = static_cast<T*>(ReadReference(from, TypeOf<T>, reference.Get(), context));
     }
-    Data Write(const void*) const override { return {}; } // saves contain no references to objects
+    Data Write(const void*) const override { return {}; } // a saved game contains no references to objects
     void Copy(const void* from, void* to, CopyContext& context) const override {
         T* target = static_cast<const Ptr<T>*>(from)->Get();
         *static_cast<Ptr<T>*>(to) = target ? static_cast<T*>(context.Map(target)) : nullptr;

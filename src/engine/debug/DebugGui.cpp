@@ -98,7 +98,7 @@ void DebugGui::Draw() {
         ImGui::SetNextWindowSize(ImVec2(520, 0)); // a height of 0 fits the panel to its content
         place = ImVec2(place.x + 32, place.y + 32);
         if (ImGui::Begin(panel.title.c_str())) Show(panel);
-        // Ends the panel, and also the scroll areas and styles that its function has not ended.
+        // Ends the panel. Also ends the scroll areas and styles that `panel.content` has begun but not ended.
         ImGui::ErrorCheckEndFrameRecover(nullptr);
     }
     ImGui::Render();

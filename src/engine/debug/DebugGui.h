@@ -37,7 +37,7 @@ public:
     /// Puts all controls up to EndScrollArea into an area that scrolls. The height is in pixels.
     static void BeginScrollArea(const std::string& name, float height);
     static void EndScrollArea();
-    /// Sets the colors of all controls up to EndStyle.
+    /// Sets the colors of all controls that are added before the call of EndStyle.
     static void BeginStyle(const Color& textColor, const Color& background = {0.16f, 0.29f, 0.48f, 1});
     static void EndStyle();
     /// Puts the next control beside the last one instead of below it.

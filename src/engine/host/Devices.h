@@ -22,8 +22,8 @@ public:
     /// Returns true if a key, a mouse button or a part of a gamepad has this name.
     static bool IsKnown(const std::string& name);
     void Take(const SDL_Event& event);
-    /// Call this once per frame. A mouse button may still be held after the element on which it was pressed has been
-    /// closed. Input then gets the press, unless the mouse is over another element.
+    /// Call this once per frame. If a mouse button is still held, but the user interface element on which it was
+    /// pressed has disappeared, Input gets the press as soon as the mouse is over no other element.
     void PassOnHeldButtons();
 
     /// Returns true if the window had the keyboard focus and has lost it.

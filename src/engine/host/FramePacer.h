@@ -13,8 +13,9 @@ public:
     /// The frames per second that are assumed if the rate of the display is unknown.
     static constexpr int UnknownDisplayRate = 120;
 
-    /// Returns when the next frame is due. Call it at the end of each frame. Both rates are in frames per second. If
-    /// `targetRate` is 0, the frames follow the display. If `displayRate` is 0, too, UnknownDisplayRate is assumed.
+    /// Returns the time at which the next frame is due. Call it at the end of each frame. Both rates are in frames per
+    /// second. If `targetRate` is 0, the frames follow the display. If `displayRate` is 0, too, UnknownDisplayRate is
+    /// assumed.
     Clock::time_point Next(Clock::time_point now, int targetRate, int displayRate);
 
 private:

@@ -60,7 +60,7 @@ void StandStill(double passed) {
     ShowFrame();
 }
 
-/// Tells Assets where packages of the system have installed pictures, sounds and music.
+/// Tells Assets in which folders the system's package manager has installed pictures, sounds and music.
 void AddInstalledContent() {
     std::error_code error;
     for (const fs::directory_entry& version : fs::directory_iterator(ZORVAN_ART_FOLDER, error)) {

@@ -12,8 +12,8 @@ namespace Zorvan {
 class Camera;
 class Node;
 
-/// Shows a single template to its author. A window is shown on a canvas, and anything else through a camera that sees
-/// the whole object. Whenever a content file changes, the template is loaded again.
+/// Shows a single template to its author. A part of the user interface is shown on a canvas, and anything else through
+/// a camera that sees the whole object. Whenever a content file changes, the template is loaded again.
 class Showcase {
 public:
     /// `path` is the path of the template below the content folder. `prepare` is called for each loaded copy before its

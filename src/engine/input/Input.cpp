@@ -33,7 +33,7 @@ struct Button {
 };
 
 struct State {
-    /// The state of each key and of each button of the game, by name.
+    /// The state of each button of the game, such as "Fire0", by name. Each key is also a button with its own name.
     std::map<std::string, Button, std::less<>> buttons;
     std::map<std::string, float, std::less<>> sticks;
     KeyBindings bindings;

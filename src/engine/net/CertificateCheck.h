@@ -6,8 +6,8 @@
 
 namespace Zorvan {
 
-/// Checks the certificate of a server while a connection to it is being opened. The callback decides whether the server
-/// is accepted.
+/// Checks the certificate of a server while a connection to it is being opened. The callback that is passed to the
+/// constructor decides whether the server is accepted.
 class CertificateCheck {
 public:
     CertificateCheck(std::string host, CertificateCallback callback)

@@ -6,7 +6,7 @@ namespace Zorvan {
 
 namespace {
 
-/// How many bytes can be unread before the receiving thread waits.
+/// When this many bytes are unread, HttpPipe::Write waits for the reader.
 constexpr std::size_t PipeSize = 1 << 20;
 
 } // namespace

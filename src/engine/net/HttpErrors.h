@@ -9,8 +9,8 @@ namespace Zorvan {
 /// Thrown if there is no complete response to a request. The reason is the exception that caused this, such as a
 /// SocketError or a TlsError, or null if none is known.
 ///
-/// A request that is cancelled or times out fails with a TaskCancelled instead. If this happens while the connection is
-/// being opened, it can also fail with an HttpRequestError whose reason is a TaskCancelled.
+/// A request that is cancelled or times out fails with a TaskCancelled instead. While its connection is still being
+/// opened, the request may also fail with an HttpRequestError whose reason is a TaskCancelled.
 class HttpRequestError : public std::runtime_error {
 public:
     explicit HttpRequestError(const std::string& message, std::exception_ptr reason = nullptr)

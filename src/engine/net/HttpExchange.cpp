@@ -348,8 +348,8 @@ void HttpExchange::ReceiveAllHeaders() {
     response->headers = headers;
     response->body = std::make_shared<HttpBody>(pipe, cancellation);
     if (completion == HttpCompletion::Body) return pipe->Collect();
-    // SetResult may run the function that waits for the response, and this function may read the body. Meanwhile this
-    // thread must receive the body, so another thread calls SetResult.
+    // SetResult may run a callback that reads the whole body. This thread must receive the body meanwhile, so another
+    // thread calls SetResult.
     ThreadPool::Post([answer = std::move(*answer), response = std::move(*response)] { answer.SetResult(response); });
     answer.reset();
     response.reset();

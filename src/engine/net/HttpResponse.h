@@ -15,9 +15,9 @@ class HttpBody;
 /// Returns the name of an HTTP status in one word, such as "NotFound". Returns the number as text if there is no name.
 std::string GetStatusName(int status);
 
-/// The response of a server. The body can be read only once, by one of the three functions below. It may still be
-/// arriving. If all copies of the response are destroyed meanwhile, the rest of the body is not received. Reading can
-/// fail with the same errors as HttpClient::Send.
+/// The response of a server. The body may still be arriving. It can be read only once, by one of the three functions
+/// below. If all copies of the response are destroyed before the whole body has arrived, the rest is not received.
+/// Reading can fail with the same errors as HttpClient::Send.
 class HttpResponse {
 public:
     int status = 0;

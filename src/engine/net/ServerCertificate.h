@@ -37,7 +37,7 @@ struct ServerCertificate {
     /// The certificates from the server's own to the root. Each of them is signed by the next one. If a signature is
     /// wrong, the chain ends there.
     std::vector<Element> chain;
-    /// The time of the check in UTC, at which the certificates must be valid.
+    /// When the certificates were checked, in UTC. They must be valid at this time.
     DateTime checkedAt;
 
     bool isMissing = false;

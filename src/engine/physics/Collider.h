@@ -70,7 +70,7 @@ private:
     bool isTrigger = false;
     bool isOn = false,     ///< True while the collider is enabled and its node is active.
         isPresent = false; ///< True while others can touch the collider: it is on, and its body, if any, is enabled.
-    /// True if the shape has changed since the pieces were last updated.
+    /// True if the shape has changed since `pieces` was last updated.
     mutable bool isReshaped = true;
     /// The result of Node::GetPlaceVersion when the pieces were last updated.
     mutable std::uint32_t placeVersion = 0;
@@ -80,10 +80,10 @@ private:
     /// Grows by 1 each time the pieces are updated.
     mutable std::uint32_t changes = 0;
 
-    /// Set by ColliderIndex: true if the collider belongs to the swarm. These are the many colliders of bullets and
-    /// spells, which do not touch each other.
+    /// Set by ColliderIndex: true if the collider belongs to the swarm. The swarm consists of the many colliders of
+    /// bullets and spells, which do not touch each other.
     bool isInSwarm = false;
-    /// Set by ColliderIndex: the index of the collider in the list that contains it, or -1 if there is none.
+    /// Set by ColliderIndex: the index of the collider in the list that contains it, or -1 if it is in no list.
     std::int32_t placeInList = -1;
     /// Set by Contacts: true if the collider searches for others that it touches. Not used for colliders of the swarm
     /// (see ColliderIndex), which always search.

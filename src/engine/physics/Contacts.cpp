@@ -116,7 +116,7 @@ void Contacts::Merge() {
         }
     };
     for (const Contact& now : found) {
-        if (!merged.empty() && merged.back().key == now.key) continue; // the same contact, found by another piece
+        if (!merged.empty() && merged.back().key == now.key) continue; // one contact, even if several pieces touch
         keepUntil(now.key);
         merged.push_back(now);
         if (last != contacts.end() && last->key == now.key && !last->isOver)

@@ -43,9 +43,9 @@ float GapAlong(Vec2 direction, const Outline& a, Vec2 shift, const Outline& b) {
     return beginOfA - endOfB;
 }
 
-/// Finds the shortest way by which `a`, moved by `shift`, can leave `b`. Stores the direction of this way in
-/// `direction`. Returns the gap between the outlines in this direction, which is negative if they overlap. Ignores the
-/// radius of both.
+/// For outlines that touch or overlap: finds the direction in which `a`, moved by `shift`, has the shortest way out of
+/// `b`, and stores it in `direction`. Returns the gap between the outlines in this direction, which is negative if they
+/// overlap. Ignores the radius of both.
 float FindWayOut(const Outline& a, Vec2 shift, const Outline& b, Vec2& direction) {
     direction = Vec2(0, 1);
     float widest = -std::numeric_limits<float>::max();

@@ -48,9 +48,9 @@ struct Gap {
 /// Returns the gap between outlines `a` and `b` after `a` was moved by `shift`.
 Gap MeasureGap(const Outline& a, Vec2 shift, const Outline& b);
 
-/// Checks whether outline `a` would touch outline `b` if `a` moved by up to `distance` units. If so, returns true, and
-/// sets `way` to the distance that `a` moves until then and `touch` to the place where they touch. `direction` must
-/// have length 1.
+/// Checks whether outline `a` would touch outline `b` if `a` moved by `distance` units in `direction`, which must have
+/// length 1. If so, returns true. `way` is then the distance that `a` can move before it touches `b`, and `touch` tells
+/// where they touch.
 bool Sweep(const Outline& a, Vec2 direction, float distance, const Outline& b, float& way, Gap& touch);
 
 } // namespace Zorvan

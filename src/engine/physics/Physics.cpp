@@ -11,8 +11,8 @@ namespace {
 /// The maximum distance of Cast and Ray in units. Longer distances are reduced to it.
 constexpr float LongestWay = 1e5f;
 
-/// A Cast ignores colliders that it touches at its start, unless it moves deeper into them: by at least this many units
-/// for each unit of its way.
+/// Cast ignores a collider that is touched from the start, unless each unit of the way leads at least this many units
+/// deeper into that collider.
 constexpr float Shallow = 1e-4f;
 
 Bounds BoundsOfWay(const Bounds& start, Vec2 way) {

@@ -80,8 +80,8 @@ private:
     }
 };
 
-/// Access to the Java classes of a phone. On a desktop there are none. The code for a phone must define these classes
-/// at the start, on the main thread. Tests define classes of their own.
+/// Gives access to the Java classes of a phone. On a desktop there are none. On a phone, the program must define them
+/// with DefineClass when it starts, on the main thread. Tests define classes of their own.
 class Java {
 public:
     static JavaObject& DefineClass(const std::string& name);

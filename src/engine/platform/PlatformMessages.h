@@ -12,8 +12,8 @@ class PlatformMessages {
 public:
     using Receiver = std::function<void(const std::string& path, const std::string& method, const std::string& text)>;
 
-    /// Sets the function that receives the messages. It must find the node with the given path and call the method of
-    /// that node. Messages wait until the function is set.
+    /// Sets the function that receives the messages. For each message, it must find the node with the given path and
+    /// call the given method on it. Messages wait until the function is set.
     static void SetReceiver(Receiver receiver);
 
     static void Send(std::string path, std::string method, std::string text);

@@ -8,7 +8,7 @@ namespace Zorvan {
 
 namespace {
 
-/// Vertex shader for a triangle that covers the whole target.
+/// Vertex shader for a triangle that covers the whole render target.
 constexpr const char* WholeTarget = R"(
 out vec2 at;
 void main() {
@@ -17,7 +17,8 @@ void main() {
 }
 )";
 
-/// Halves the size of a picture. Also darkens it by `darkest`, so that only brighter colors remain.
+/// Halves the size of a picture and darkens its colors by `darkest`. Colors that are not brighter than this become
+/// black.
 constexpr const char* ShrinkShader = R"(
 uniform sampler2D from;
 uniform vec2 pixel;

@@ -13,7 +13,7 @@ class Bloom {
 public:
     Bloom();
 
-    /// Draws the picture into an area of the screen. `bloom` is the strength of the glow, and `vignette` is how much
+    /// Draws `scene` into an area of the screen. `bloom` is the strength of the glow, and `vignette` is how much
     /// the corners are darkened.
     void Show(const RenderTarget& scene, const Rect& screenArea, float bloom, float vignette);
 

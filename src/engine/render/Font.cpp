@@ -88,8 +88,8 @@ FT_Face OpenFace(const std::string& file, int number) {
 
 /// The typefaces of a font, and all letters that were drawn with them.
 struct Font::Store {
-    /// The regular typefaces are at index 0, and the bold ones at index 1. A letter is drawn with the first typeface in
-    /// the list that has it.
+    /// The regular typefaces are at index 0, and the bold ones at index 1. For each letter, the typefaces of a list are
+    /// tried in order until one contains the letter.
     std::array<std::vector<FT_Face>, 2> faces;
     std::unordered_map<std::uint64_t, Glyph> glyphs;
 

@@ -19,9 +19,9 @@ template<class R> class RecordBuilder;
 class Font final : public Asset {
     ZORVAN_CLASS(Font, Asset)
 public:
-    /// A letter that has been drawn. Sizes are in pixels.
+    /// A letter in a certain size and style. `place` and `advance` are in pixels.
     struct Glyph {
-        /// The rectangle that the letter covers, relative to its start on the base line.
+        /// The rectangle that the letter covers, relative to the point on the base line at which the letter starts.
         Rect place;
         /// The part of Font::GetTexture() that shows the letter.
         Rect texture;
@@ -78,7 +78,7 @@ private:
     enum class Height { Ascent, Descent, Line };
 
     std::vector<File> files, boldFiles;
-    /// The color of all texts in this font. Ignored if it is fully transparent.
+    /// The color of all texts in this font. If it is fully transparent, each text keeps its own color.
     Color color = {0, 0, 0, 0};
     std::unique_ptr<Store> store;
 

@@ -5,8 +5,8 @@
 
 namespace Zorvan {
 
-/// An invisible shape that limits renderers: a renderer that refers to a mask is drawn only inside the shape. This is
-/// the shape of the mask's sprite, or a rectangle if there is no sprite. A mask on an inactive node limits nothing.
+/// An invisible shape that limits renderers: a renderer that refers to a mask is drawn only inside the shape. The
+/// shape is that of the mask's sprite, or a rectangle if there is no sprite. A mask on an inactive node limits nothing.
 class Mask final : public Component {
     ZORVAN_CLASS(Mask, Component)
 public:

@@ -22,7 +22,7 @@ namespace {
 /// The maximum size of the table of looks (see Painter::Look). On every graphics card, a uniform block has room for
 /// this many.
 constexpr std::size_t MaxLooks = 100;
-/// The limit for indices with two bytes.
+/// The size of the buffer for corners. Indices with two bytes cannot refer to more corners.
 constexpr std::size_t MaxCorners = 65536;
 /// The normal shader draws simple shapes, and the special shader can draw all shapes. If simple shapes next to special
 /// shapes have fewer corners than this, the special shader draws them, too. They then need no draw call of their own.
@@ -126,7 +126,7 @@ void Painter::BeginLit(const Mat4& view, Vec2 targetSize, float lightRange) {
 
 void Painter::End() { Flush(); }
 
-// Functions that change the state.
+// Functions that determine how the next shapes are drawn.
 
 void Painter::SetMaterial(const Material* value) {
     if (state.material == value) return;

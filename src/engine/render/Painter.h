@@ -33,8 +33,9 @@ public:
         up = Vec2(value[1]);
         origin = Vec2(value[3]);
     }
-    /// Limits drawing to an area until PopClip is called. The area is given in coordinates of the world or the screen.
-    /// If there is already a clip, shapes are drawn only where both areas overlap.
+    /// Limits drawing to an area until PopClip is called. If drawing is already limited to another area, shapes are
+    /// drawn only where both areas overlap. SetTransform does not affect the area: for the scene, it is given in units
+    /// of the world, and for overlays in pixels of the screen.
     void PushClip(const Rect& area);
     void PopClip();
 

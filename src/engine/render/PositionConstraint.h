@@ -20,7 +20,7 @@ public:
     bool isActive = true;
 
     int GetSourceCount() const { return static_cast<int>(sources.size()); }
-    /// Sets the entry at an index of the list of followed nodes. If the list is too short, it grows.
+    /// Sets the entry at `index` in the list of followed nodes. If the list is too short, it grows.
     void SetSource(int index, Source source);
     /// Removes the entry at an index of the list of followed nodes. Does nothing if there is none.
     void RemoveSource(int index);

@@ -56,7 +56,7 @@ public:
     static void Present();
     /// Returns the frame that was drawn. Call it before Present.
     static Picture ReadPicture();
-    /// Saves the frame that was drawn as a PNG file. Throws if the file cannot be written.
+    /// Writes the frame that was drawn to a PNG file. Throws if the file cannot be written.
     static void SavePicture(const std::string& file);
 };
 

@@ -58,7 +58,7 @@ public:
         }
     }
 
-    /// Removes the empty positions of removed components once there are many. Must not be called during ForEach.
+    /// If many components were removed, deletes their empty positions. Must not be called during ForEach.
     void Tidy() {
         for (auto& [rank, row] : rows) {
             if (row.holes < 64 || row.holes * 2 < row.components.size()) continue;

@@ -53,7 +53,7 @@ private:
     friend class Scenes;
     /// Starts to call OnFrame and similar callbacks of a component that has become active and enabled.
     static void Enter(Component& component);
-    /// Stops calling OnFrame and similar callbacks of a component until the next Enter.
+    /// Stops calling OnFrame and similar callbacks of a component. Only another call of Enter starts them again.
     static void Leave(Component& component);
     /// Removes a component from all lists. Must be called before the component is deleted.
     static void Forget(Component& component);

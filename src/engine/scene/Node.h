@@ -70,7 +70,7 @@ public:
     void Destroy();
     /// Destroys the node after the given number of seconds in game time.
     void DestroyAfter(float seconds);
-    /// Deletes the node and everything below it at once.
+    /// Deletes the node and everything below it immediately, not at the end of the frame.
     void DestroyNow();
     /// Returns true if Destroy was called for the node. Returns false if Destroy was called only for an ancestor.
     bool IsDoomed() const { return isDoomed; }

@@ -14,9 +14,9 @@ public:
     /// Returns the length of the frame in real time, which goes on while the game is paused. During a physics step,
     /// returns the length of the step.
     static float GetUnscaledDelta() { return inPhysicsStep ? StepLength : unscaledDelta; }
-    /// Returns the game time since the start.
+    /// Returns the game time since the program started.
     static double GetNow() { return now; }
-    /// Returns the real time since the start.
+    /// Returns the real time since the program started. It goes on while the game is paused.
     static double GetRealNow() { return realNow; }
     /// Adds real time that passed outside of the frames, for example while the window was minimized.
     static void PassRealTime(double seconds) { realNow += seconds; }

@@ -26,7 +26,7 @@ public:
     static std::vector<std::uint8_t> ReadBytes(const std::string& path);
 
     /// Writes a file, and creates missing folders. Until the new file is complete, it has ".bak" added to its name.
-    /// Throws a FileError if this fails.
+    /// Throws a FileError if the file cannot be written.
     static void Write(const std::string& path, std::string_view content, Readers readers = Readers::Everybody);
     static void Write(const std::string& path, const std::vector<std::uint8_t>& content);
 

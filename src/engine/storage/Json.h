@@ -12,7 +12,7 @@ template<class T> const JsonShape& ShapeOf();
 
 // Converts records to JSON and back, for servers and for the files of the service layer. A record lists its members
 // once (see JsonShape.h), and ToJson and FromJson convert it. These functions throw if the JSON does not fit. Content
-// and saves are read by engine/core/Values.h instead, which logs each error and goes on.
+// and saved games are read by engine/core/Values.h instead, which logs each error and goes on.
 
 /// The form in which JSON is written and read. Servers and files expect different forms.
 struct JsonStyle {
@@ -54,8 +54,8 @@ private:
     std::string place, problem;
 };
 
-/// Refers to a value of any type that can be written as JSON, so that functions with such a parameter need not be
-/// templates.
+/// Refers to a value of any type that can be written as JSON. A function that takes a JsonSource accepts all these
+/// types without being a template.
 struct JsonSource {
     const JsonShape& shape;
     const void* value;

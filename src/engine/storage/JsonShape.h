@@ -54,7 +54,7 @@ enum JsonRule : unsigned {
     JsonNotNull = 1,
     /// It is an error if the member is missing or null.
     JsonRequired = 2,
-    /// Enumerations are written as names, in this member and everything inside it.
+    /// Enumerations are written as names instead of numbers, in the member itself and in everything inside it.
     JsonByName = 4,
 };
 

@@ -191,8 +191,8 @@ public:
         });
     }
 
-    /// The function makes another observable from each value. Returns a single observable that delivers the values of
-    /// all of them, and completes when all have completed.
+    /// Calls `function` with each value to get another observable. Returns a single observable that delivers the values
+    /// of all these observables, and completes when all have completed.
     template<class Function> auto SelectMany(Function function) const
         -> std::decay_t<std::invoke_result_t<Function&, const T&>> {
         using R = typename std::decay_t<std::invoke_result_t<Function&, const T&>>::Value;

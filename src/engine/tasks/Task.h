@@ -33,8 +33,8 @@ template<class T = void> class Task;
 /// Whether a task is still running, or how it has ended.
 enum class TaskStatus { Running, Done, Failed, Cancelled };
 
-/// Thrown to code that waits for a cancelled task. If a function that returns a Task throws this, its own task is
-/// cancelled, too.
+/// Thrown to code that waits for a cancelled task. If this exception leaves a function that returns a Task, that task
+/// is cancelled, too.
 class TaskCancelled : public std::runtime_error {
 public:
     explicit TaskCancelled(const std::string& message = "The operation was cancelled.") : std::runtime_error(message) {}
@@ -70,8 +70,8 @@ public:
     bool Cancel() { return Fail(std::make_exception_ptr(TaskCancelled())); }
 
 protected:
-    /// Ends the task. Calls `store`, which stores the result or the error, while the lock is held. Returns false if the
-    /// task had already ended.
+    /// Ends the task. Calls `store` while the lock is held, to store the result or the error. If the task had already
+    /// ended, only returns false.
     bool Finish(TaskStatus end, const std::function<void()>& store);
 
 private:

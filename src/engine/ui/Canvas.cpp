@@ -91,7 +91,7 @@ void Canvas::FitToScreen() {
     Node& node = GetNode();
     if (node.GetLocalScale().x != scale) {
         node.SetLocalScale(Vec3(scale, scale, 1));
-        // The labels need new letters for the new scale.
+        // The labels must draw their letters again, in the size that fits the new scale.
         node.FindBelow<AnyLabel>([](AnyLabel& label) { return label.MarkMeshDirty(), false; });
     }
     UiRect& rect = UiRect::Of(node);

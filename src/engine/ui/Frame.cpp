@@ -18,7 +18,8 @@ ZORVAN_RECORD(Frame::Line, width, color, fade);
 
 namespace {
 
-/// The width and height of the picture without its edges, in pixels. Large enough for a smooth gradient.
+/// The width and height of the area inside the edges of a frame's picture, in pixels. Large enough for a smooth
+/// gradient.
 constexpr int GroundSize = 24;
 
 /// Returns a color that is darkened by the fraction `fade` at the lower edge (`height` 0) and unchanged at the upper

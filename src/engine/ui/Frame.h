@@ -35,8 +35,8 @@ private:
     std::vector<Line> lines;
     Color ground = {0, 0, 0, 0};
     float groundFade = 0;
-    /// A shadow on the ground along the edges. `shadowWidth` is its width in pixels, and `shadow` its strength from 0
-    /// to 1.
+    /// The shadow that the lines cast on the area inside them. `shadowWidth` is its width in pixels, and `shadow` its
+    /// strength from 0 to 1.
     float shadowWidth = 0, shadow = 0.5f;
 
     Picture Draw(int size) const;

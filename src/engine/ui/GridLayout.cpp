@@ -9,8 +9,8 @@ namespace Zorvan {
 ZORVAN_FIELDS(GridLayout, cellSize, spacing, startCorner, startAxis, constraint, constraintCount);
 
 Int2 GridLayout::FindGrid(int count, Vec2 size) const {
-    // `given` is the axis along which the number of cells is limited, and `line` is this limit. The grid grows along
-    // the other axis.
+    // The grid has at most `line` cells along the axis `given`, which is 0 for x and 1 for y. It grows along the other
+    // axis.
     int given = constraint == GridConstraint::FixedColumns ? 0 : 1;
     int line = std::max(constraintCount, 1);
     if (constraint == GridConstraint::Flexible) {

@@ -38,7 +38,7 @@ public:
     /// Returns the size that the components of a node need, or (0, 0) if none of them is Measurable.
     static Vec2 MeasureNode(Node& node, float width);
 
-    /// Makes the next update place all children again.
+    /// Forgets where the children are, so that the next update places all of them again.
     void OnEnable() override { placed.clear(); }
 
 protected:

@@ -92,7 +92,7 @@ bool AdmitPress(Vec2 position, Node* control, std::optional<double> time) {
     return true;
 }
 
-/// Calls a function of all components of the type Handler on a node. Stops if the node is destroyed.
+/// Calls `call` on each enabled Handler among the components of a node. Stops if the node is destroyed.
 template<class Handler>
 void Tell(Ptr<Node> node, const char* name, void (Handler::*call)(const PointerEvent&), const PointerEvent& event) {
     for (std::size_t i = 0; node && i < node->GetComponents().size(); ++i) {

@@ -51,7 +51,7 @@ public:
 class DragHandler {
 public:
     virtual ~DragHandler() = default;
-    /// Called when a pointer was pressed, before it is known whether it will drag the element.
+    /// Called when a pointer was pressed on the element, even if the pointer does not drag it afterwards.
     virtual void OnDragReady(const PointerEvent&) {}
     virtual void OnDragBegin(const PointerEvent&) {}
     virtual void OnDrag(const PointerEvent&) {}

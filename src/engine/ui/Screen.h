@@ -12,7 +12,7 @@ enum class ScreenOrientation { Portrait = 1, PortraitUpsideDown, LandscapeLeft, 
 /// The properties of the screen to which the user interface adapts.
 class Screen {
 public:
-    /// Returns the size in pixels.
+    /// Returns the size of the inside of the game's window, in pixels.
     static Vec2 GetSize();
 
     /// Returns the part of the screen that is not covered by notches or round corners, in pixels. This is the whole

@@ -58,7 +58,8 @@ private:
     Ptr<Scrollbar> horizontalScrollbar, verticalScrollbar;
     /// If true, the vertical scrollbar is hidden while all of the content is visible.
     bool hidesIdleScrollbar = false;
-    /// The time in which the content springs back about two thirds of the way, in seconds.
+    /// If the content was dragged too far, it springs back. This is the time in which it covers about two thirds of the
+    /// way, in seconds.
     float elasticity = 0.1f;
     bool hasInertia = true; ///< If true, the content moves on after the player has released it.
 

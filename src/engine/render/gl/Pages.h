@@ -14,7 +14,8 @@ namespace Zorvan {
 class Pages {
 public:
     static constexpr int Size = 2048;
-    /// Returns a position outside of all pages. The shader draws a white band with smooth upper and lower edges for it.
+    /// Returns the position for drawing a white band with smooth upper and lower edges. The band is on no page, because
+    /// the shader calculates it.
     static constexpr Rect GetBand() { return {254.25f, 0, 0.5f, 1}; }
     /// Returns the position of a plain white point.
     static constexpr Rect GetWhite() { return {254.5f, 0.5f, 0.001f, 0.001f}; }
@@ -26,7 +27,7 @@ public:
     static Rect Add(const Picture& picture);
     static void Remove(const Rect& place);
 
-    /// Binds the array texture to a texture unit.
+    /// Binds the array texture, which contains all pages, to a texture unit.
     static void Bind(int unit);
 };
 
