@@ -162,7 +162,7 @@ Routine HuanglongStriker::DashTo() {
     if (events) events->Effect(strikeWaveId);
     ProcedureNode::PlayEffect(_emitEffect, GetNode().GetPosition(), GetNode().GetRotation());
 
-    // The rush ends half a cell beyond the centre of the opposite cell.
+    // The rush ends half a cell beyond the center of the opposite cell.
     const Vec2 start = Vec2(runeField->GetCellPosition(castCell)) + Vec2(0, bodyOffsetYValue);
     const Vec2 end(runeField->GetCellPosition(-castCell.x + (castCell.x < 0 ? 1 : -1), 0).x, start.y);
     const std::function<void(float)> stopWave = [this, events](float time) {

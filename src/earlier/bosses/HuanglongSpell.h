@@ -52,7 +52,7 @@ public:
 private:
     Ptr<BulletEmitter> _metalEmitter, _electricEmitter, _fireEmitter, _iceEmitter;
     Int2 _cellCount = Int2(4, 2); ///< Columns and rows of the grid.
-    float _runeHeight = 0;        ///< How far below the centre of its cell a rune is placed.
+    float _runeHeight = 0;        ///< How far below the center of its cell a rune is placed.
 
     Vec2 cellHalfSize = Vec2(0);
     std::vector<Ptr<BulletEmitter>> emitters;

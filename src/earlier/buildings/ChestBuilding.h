@@ -78,7 +78,7 @@ private:
     Ptr<AnimationNotifyOld> _effectNotify;
     Ptr<Node> _modelLayout;        ///< Effects are played only while this node is active.
     Ptr<Node> _titleBar;           ///< Shows the name of the pickup in the chest.
-    float _titleBarZoomOffset = 0; ///< How far the title is above the centre of the camera's view during a close-up.
+    float _titleBarZoomOffset = 0; ///< How far the title is above the center of the camera's view during a close-up.
     float _appearSpeed = 1, _disappearSpeed = 1;
 
     bool clearing = false;

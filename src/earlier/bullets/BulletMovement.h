@@ -187,10 +187,10 @@ private:
     float _radius = 1;
     float _rotateSpeed = 0; ///< Degrees per second.
     float _startAngle = 0;  ///< The angle at which the bullet starts on the circle, in degrees.
-    /// The centre of the circle follows the owner. For each unit of distance to the owner, the centre moves this much
+    /// The center of the circle follows the owner. For each unit of distance to the owner, the center moves this much
     /// faster.
     float _distanceAcceleration = 0;
-    Vec3 _centerOffset = Vec3(0); ///< The centre of the circle, relative to the owner's skill root.
+    Vec3 _centerOffset = Vec3(0); ///< The center of the circle, relative to the owner's skill root.
 
     Vec2 currentCenterPosition = Vec2(0);
     float currentAngle = 0;

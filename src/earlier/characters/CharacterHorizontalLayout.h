@@ -7,7 +7,7 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Arranges the nodes of a fighter's buffs in a row that is centred on this component's node.
+/// Arranges the nodes of a fighter's buffs in a row that is centered on this component's node.
 class CharacterHorizontalLayout : public ActorComponent {
     ZORVAN_CLASS(CharacterHorizontalLayout, ActorComponent)
 public:

@@ -55,7 +55,7 @@ public:
     static void Hush();
 
     static void Play(Sound sound);
-    /// Returns the sound with which the source plays its own clip, or null if the clip is not playing.
+    /// Returns the sound that is playing the source's own clip, or null if there is none.
     static Sound* FindOwn(const AudioSource& source);
     static bool IsPlaying(const AudioSource& source);
     /// Stops all sounds of the source. If `onlyOwnClip` is true, stops only the source's own clip.

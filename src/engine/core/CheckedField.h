@@ -20,7 +20,7 @@ public:
     CheckedField(const Field& plain, Reader read)
         : Field(plain.GetName(), plain.GetKind()), plain(plain), read(std::move(read)) {}
 
-    /// Replaces the field with the given name by one that checks its values with `read`.
+    /// Finds the field called `name` and puts a field in its place that checks its values with `read`.
     static void Replace(std::vector<const Field*>& fields, std::string_view name, Reader read);
 
     void Read(const Data& from, void* owner, ReadContext& context) const override { read(plain, from, owner, context); }

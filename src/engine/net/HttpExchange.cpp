@@ -36,7 +36,7 @@ std::string Join(const std::vector<std::string>& values) {
     return text;
 }
 
-/// Opens the connections if HttpHandler::connect is not set.
+/// Opens a connection. Used when HttpHandler::connect is not set.
 Socket ConnectPlainly(const std::string& host, std::uint16_t port, const CancellationToken& cancellation) {
     try {
         return Connect(host, port, cancellation);

@@ -208,8 +208,8 @@ void Painter::DrawRect(const Rect& place, const Color& color) { DrawSprite(Textu
 void Painter::DrawQuads(std::span<const Vertex> vertices, const Texture* texture) {
     ZORVAN_ASSERT(vertices.size() % 4 == 0); // each quad has four vertices
     if (!texture) texture = &Texture::GetWhite();
-    // If true, the shader gets the position of the whole texture in Pages, so that it can repeat the texture. Always
-    // false for letters, because their coordinates are already positions in Pages.
+    // If true, the shader learns which part of Pages the texture fills, so that it can repeat the texture. Always false
+    // for letters, because their coordinates are already positions in Pages.
     bool isWhole = needsTexture;
     for (std::size_t i = 0; i < vertices.size() && !isWhole; ++i) {
         const Vec2 beyond = glm::abs(vertices[i].texture - 0.5f);

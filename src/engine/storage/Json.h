@@ -61,8 +61,8 @@ struct JsonSource {
     const void* value;
     template<class T> static JsonSource Of(const T& value) { return {ShapeOf<T>(), &value}; }
 };
-/// Refers to a variable of any type that can be read from JSON, so that functions with such a parameter need not be
-/// templates.
+/// Refers to a variable of any type that can be read from JSON. A function that takes a JsonTarget accepts all these
+/// types without being a template.
 struct JsonTarget {
     const JsonShape& shape;
     void* value;

@@ -46,7 +46,7 @@ private:
     bool isFileUnread = false;
 
     void Load();
-    /// Renames the file, which is not valid JSON, so that Flush does not replace it. Logs `problem`.
+    /// Called if the file is not valid JSON. Renames the file, so that Flush does not replace it. Logs `problem`.
     void SetFileAside(const std::string& problem) const;
     void Set(const std::string& key, Value value);
     template<class T> T Find(const std::string& key, const T& otherwise) const;

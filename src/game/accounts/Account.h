@@ -39,8 +39,8 @@ struct Account {
 
     /// Returns the name of the account's save folder, which is also part of its files' names.
     std::string GetUidString() const { return _uid != 0 ? std::to_string(_uid) : _userName; }
-    /// Returns false if GetUidString returns a name that no save folder may have. An example is "local", the name of
-    /// the folder with the device's own files.
+    /// Returns true if a save folder can have the name that GetUidString returns. The name "local", for example, is
+    /// not possible, because the folder "local" contains the device's own files.
     bool HasUsableFolder() const;
     /// Sets userState, and derives _userName and playerId from the ids in it.
     void SetUserState(const SdkState& value);
@@ -69,8 +69,8 @@ public:
     Account* GetAccountByName(const std::string& name);
     /// Adds a local account and returns it. Returns null if the name is already in use.
     Account* NewAccount(const std::string& name, const std::string& password);
-    /// Adds an account with the name `userId`, but without a number or a password. Returns null if the name is already
-    /// in use or cannot name a folder.
+    /// Adds an account with the name `userId`. The account gets neither a `_uid` nor a password. Returns null if the
+    /// name is already in use or cannot name a folder.
     Account* NewProfile(const std::string& userId);
     void DeleteAccount(const std::string& name);
     /// Must be called after the table was read, so that a new account does not get the number of an existing one.

@@ -10,8 +10,8 @@ namespace Zorvan::Game {
 
 class AccountArchiveFile;
 
-/// Signs the player in on the title: through the service, by a local name and password, or by the quick start. This
-/// class only sets the current account. The next scene loads the account's player.
+/// Signs the player in on the title screen: through the service, by a local name and password, or by the quick start.
+/// This class only sets the current account. The next scene loads the account's player.
 class AccountEntrance : public Leaf {
     ZORVAN_CLASS(AccountEntrance, Leaf)
 public:
@@ -20,7 +20,7 @@ public:
 
     AccountEntrance();
     static AccountEntrance* Get();
-    /// Also reads the accounts of this device.
+    /// Reads the file with the accounts of this device.
     void Construct() override;
 
     /// Signs in a user of the service, and calls onLoginSucceed when this has finished. Does nothing if an account is

@@ -50,7 +50,7 @@ private:
     std::optional<Account> currentAccount;
     bool loadedFlag = false;
 
-    /// Reads the Player file of the current account. Returns false if there is none.
+    /// Reads the Player file of the current account. Returns false if there is no such file.
     bool ReadPlayerFile();
     void InitNewPlayer(const Account& account, FProbe* probe);
 };

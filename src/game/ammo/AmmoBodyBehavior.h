@@ -25,10 +25,10 @@ public:
     void Clear(FProbe* probe = nullptr) override;
     bool IsCleared() const override { return isCleared; }
     void Play(FProbe* probe);
-    /// Begins the end of the ammo. A body with an animator first fades out. If there is no body, the effect from
-    /// SetAffector first finishes. If there is nothing to wait for, the ammo ends at once.
+    /// Begins the end of the ammo. A body with an animator first fades out. If there is no body, the effect that
+    /// was set with SetAffector first finishes. If there is nothing to wait for, the ammo ends at once.
     void Finish(FProbe* probe);
-    /// Returns the ammo to the pool. If `_ruinOnClear` is false, only clears the ammo.
+    /// Returns the ammo to the pool. If `_ruinOnClear` is false, only calls the ammo's Clear instead.
     void End();
 
     AmmoLeaf* GetAmmoRoot() const { return thisAmmoRoot; }

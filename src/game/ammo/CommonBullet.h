@@ -50,8 +50,8 @@ public:
     void Spawned(FProbe* probe) override;
     void Started(FProbe* probe) override;
     /// Begins the end of the bullet. If its animator has the state "Fade", the body fades out. If it has an animator
-    /// without that state, the animation plays to its end. Without an animator, the bullet ends at once, unless
-    /// `_ruinOnClear` is false.
+    /// without that state, the animation plays to its end. Without an animator, `_ruinOnClear` decides: if true, the
+    /// bullet ends at once; if false, other code must end it.
     void Finished(FProbe* probe) override;
     void Stop(FProbe* probe) override;
     void Enter(FProbe* probe) override;
@@ -88,7 +88,7 @@ public:
     AttackProcedureBehaviorLeaf* GetAttackProcedureBehavior() const { return attackProcedureBehaviorLeaf; }
     CommonFormulaLeaf* GetAmmoFormula() const { return ammoFormulaLeaf; }
     RandAccumulateExpressLeaf* GetDamagePlusAttribute() const { return damagePlusAttributeLeaf; }
-    /// Returns the position and rotation with which the bullet was spawned. Nothing reads it.
+    /// Returns the position and rotation with which the bullet was spawned.
     FTransformProbeContext* GetTransformContext() const { return transformProbeContext; }
     CommonBulletBranch* GetBulletObject() const;
     /// Returns the barrel that has fired the bullet.
@@ -152,7 +152,7 @@ private:
     FCommonAmmoSlotProperty _slots;
 };
 
-/// Adds settings for the animation of the body to the bullet branch `Base`. `L` is the class of the bullet's leaf.
+/// Extends the bullet branch `Base` with settings for the animation of the body. `L` is the class of the bullet's leaf.
 template<class Base, class L> class AuthoredBullet : public Concrete<Base, L> {
 public:
     void Construct() override {

@@ -7,7 +7,7 @@ namespace Zorvan::Game {
 class CommonRoleBranch;
 class RoleSlotAsset;
 
-/// How a companion follows its role, as content sets it.
+/// Settings that define how a companion follows its role.
 struct FFaceFollowMovementData {
     /// The companion's speed in units per second is speed + distanceAcceleration * distance. Here, distance is how far
     /// the companion is from its place beside the role, in units.

@@ -65,8 +65,8 @@ private:
     FProbe* GetAmmoProbe(FProbe* probe) const;
 };
 
-/// Notifies an ammo of the phases of its body. A bullet starts, finishes and stops together with its body. Any ammo
-/// ends when its body stops.
+/// Connects an ammo to its animated body. If the ammo is a bullet, it starts and finishes together with the body. Any
+/// ammo ends when the body stops.
 class FlipbookAmmoModelBehaviorLeaf : public ModelBehavior {
     ZORVAN_CLASS(FlipbookAmmoModelBehaviorLeaf, ModelBehavior)
 public:
@@ -144,7 +144,7 @@ private:
     void ConstructSpeeds();
 };
 
-/// Finds the components that show a body.
+/// Finds the component that draws a bullet or other ammo.
 class FFlipbookModelPrimitiveScriptLibrary {
 public:
     /// Returns the T on the node. If the node has none, returns the T on the first child that has one. Returns null if

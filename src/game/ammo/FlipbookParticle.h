@@ -49,7 +49,7 @@ public:
     void Init(FProbe* probe = nullptr) override;
     void Spawned(FProbe* probe = nullptr) override;
     bool IsCleared() const override { return leaf->IsCleared(); }
-    /// Returns the object to the pool.
+    /// Gives the effect's object back to the pool.
     void Ruin();
     FlipbookParticleLeaf* GetLeaf() const { return leaf; }
     FlipbookAmmoModelLeaf* GetBodyModel() const { return leaf->GetBodyBehavior()->GetModel(); }

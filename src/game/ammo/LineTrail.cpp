@@ -144,7 +144,7 @@ bool LineTrailBranch::RecordVertices(Vec2 position) {
         Append(position, distance);
         return true;
     }
-    // If the bullet has moved very far, skips the first of the new points. DropVertices would remove them at once.
+    // If the bullet has moved very far, omits the oldest new points, because DropVertices would remove them at once.
     const int count = static_cast<int>(distance / _pathRecordDistance);
     const Vec2 step = (position - last) * (_pathRecordDistance / distance);
     for (int i = std::max(count - GetMaxPathRecordCount(), 0) + 1; i <= count; ++i) {

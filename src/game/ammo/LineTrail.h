@@ -26,7 +26,7 @@ public:
         double time;
     };
 
-    /// The maximum length of the band, in units.
+    /// The maximum length of the trail, in units.
     float _trailLength = 5;
 
     void Construct() override;
@@ -57,12 +57,12 @@ private:
     float _trailStartWidth = 1, _trailEndWidth = 1;
     /// The length that the trail already has when it begins, in units.
     float _emitLength = 0;
-    /// Content may set it, but the trail does not use it.
+    /// Content can set this delay, but it has no effect.
     float _emitTrailDelay = 0;
     /// The minimum distance between two points, in units.
     float _pathRecordDistance = 0.2f;
-    /// Each point of the trail is removed after this many seconds. With 0.01 or less, the age of a point does not
-    /// matter.
+    /// Each point of the trail is removed after this many seconds. With 0.01 or less, points are only removed when the
+    /// trail is too long.
     float _pathFadeDuration = 0;
     /// If true, the distance between two points is always _pathRecordDistance, however fast the bullet flies.
     bool _fixedSegment = false;

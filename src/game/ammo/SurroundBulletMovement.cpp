@@ -18,7 +18,7 @@ ZORVAN_DESCRIBE(SurroundBulletMovementSourceBranch) {
 
 namespace {
 
-/// A ring stops when its centre is this close to the point that it follows, in units.
+/// A ring stops when its center is this close to the point that it follows, in units.
 constexpr float RingRestDistance = 0.1f;
 
 } // namespace

@@ -8,18 +8,18 @@ class BarrelLeaf;
 
 /// The ring on which bullets circle, as content sets it. A SurroundBulletBuilderLeaf can give its bullets another ring.
 struct FSurroundAmmoMovementDefine {
-    /// The distance from the centre of the ring to the bullet, in units.
+    /// The distance from the center of the ring to the bullet, in units.
     float _radius = 1;
-    /// The ring follows its barrel. Its speed in units per second is _followSpeed + _distanceAcceleration * distance.
+    /// The ring follows its barrel at a speed of _followSpeed + _distanceAcceleration * distance, in units per second.
     /// Here, distance is how far the ring is from its place at the barrel, in units.
     float _followSpeed = 1, _distanceAcceleration = 0;
     /// The rotation of the ring, in degrees per second. If the barrel sets an emit speed, the emit speed is used
     /// instead.
     float _rotateSpeed = 150;
     bool _invertRotation = false;
-    /// The angle of the first bullet on the ring, in degrees. 0 is to the right of the centre.
+    /// The angle of the first bullet on the ring, in degrees. 0 is to the right of the center.
     float _startAngle = 0;
-    /// The centre of the ring, relative to the barrel's node.
+    /// The center of the ring, relative to the barrel's node.
     Vec3 _centerOffset = Vec3(0);
     static void Describe(RecordBuilder<FSurroundAmmoMovementDefine>& record);
 };
@@ -30,7 +30,7 @@ struct FSurroundAmmoMovementDefine {
 class SurroundBulletMovementLeaf : public AmmoMovementLeaf {
     ZORVAN_CLASS(SurroundBulletMovementLeaf, AmmoMovementLeaf)
 public:
-    /// The distance from the centre of the ring to the bullet, in units.
+    /// The distance from the center of the ring to the bullet, in units.
     float radiusValue = 0;
     bool invertRotationValue = false;
     /// The speed with which the ring flies straight ahead, in units per second. If 0.01 or less, the ring follows its

@@ -6,8 +6,8 @@ namespace Zorvan::Game {
 
 class LineTrailBranch;
 
-/// A bullet that can have a trail. With a trail, the picture of the bullet disappears as soon as the bullet finishes.
-/// The bullet ends when the trail has ended.
+/// A bullet that can have a trail. If it has one, the bullet's picture disappears at the end of the flight, while
+/// the trail fades out.
 class TrailBulletLeaf : public CommonBulletLeaf {
     ZORVAN_CLASS(TrailBulletLeaf, CommonBulletLeaf)
 public:

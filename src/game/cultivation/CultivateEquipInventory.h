@@ -31,8 +31,8 @@ public:
 
     void SetWeapon(CultivateItemChunk* weapon, FProbe* probe = nullptr);
     CultivateItemChunk* GetArmor(const ArmorCategoryAsset* category) const;
-    /// Sets the piece of armor for a category, or removes it if `armor` is null. If `probe` is the context from
-    /// GetHolderContext, the caller must then call RefreshSuiteAffix. Otherwise this function calls it.
+    /// Sets the piece of armor for a category, or removes it if `armor` is null. Also calls RefreshSuiteAffix, unless
+    /// `probe` is the context from GetHolderContext. In that case the caller must call RefreshSuiteAffix afterwards.
     void SetArmor(const ArmorCategoryAsset* category, CultivateItemChunk* armor, FProbe* probe = nullptr);
     void AddArmor(CultivateItemChunk* armor, FProbe* probe = nullptr);
     void RemoveArmor(const ArmorCategoryAsset* category, FProbe* probe = nullptr) {

@@ -30,7 +30,8 @@ public:
 
     /// Loads the files Weapon, Armor and Craft of the current account.
     void LoadArchive(FProbe* probe = nullptr);
-    /// Saves the files Weapon, Armor and Craft, even if one of them fails. Returns true if all succeeded.
+    /// Saves the files Weapon, Armor and Craft. If one of them fails, the others are still saved. Returns true if all
+    /// three were saved.
     bool SaveArchive(FProbe* probe = nullptr);
     /// Call this after the player has paid for equipment with materials. Saves the equipment first, then the materials.
     void SavePurchase(FProbe* probe = nullptr);

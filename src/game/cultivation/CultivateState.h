@@ -32,7 +32,7 @@ public:
 
     /// Creates a HeroCultivationLeaf for each hero class. Called once, when the program starts.
     void PreConstruct();
-    /// Connects this object to the files Player and Cultivate. Called once, after PreConstruct.
+    /// Binds the save files Player and Cultivate to the records of this object. Called once, after PreConstruct.
     void Construct() override;
     /// Constructs the bags and the heroes' cultivations. Called at home and in the dungeon. Only the first call has an
     /// effect.

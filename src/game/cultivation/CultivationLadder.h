@@ -74,7 +74,7 @@ protected:
     /// Sets the main level and the sub-level, and limits both to the levels that exist. Then calculates the gains and
     /// costs.
     void SetLevels(int main, int sub);
-    /// Calculates the fields ending in DivineUp and Cost for the current level.
+    /// Calculates the gains and costs for the current level: all fields whose names end in DivineUp or Cost.
     void CalculateCultivationValue();
 };
 

@@ -46,8 +46,9 @@ public:
     int GetMainLevelMax() const { return static_cast<int>(mainLevels.size()); }
     /// Returns the number of sub-levels that have names.
     int GetSubLevelMax() const;
-    /// Returns the price of the step after the given level in divine points: 10 × round(C + D / (A × step + B)). A to D
-    /// are the coefficients above, and "step" is _mainLevelCoeff × mainLevel + subLevel + 1.
+    /// Returns how many divine points it costs to rise from the given level to the next one:
+    /// 10 × round(C + D / (A × n + B)). A to D are the coefficients above, and n is
+    /// _mainLevelCoeff × mainLevel + subLevel + 1.
     int GetDivineRequire(int mainLevel, int subLevel) const;
     float GetRealLevel(int mainLevel, int subLevel) const;
 

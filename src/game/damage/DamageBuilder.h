@@ -22,15 +22,16 @@ class FHeroDamageDefine : public FDamageDefineBase {
 public:
     /// The range of the damage, before anything raises it.
     float attack = 0, attackHigh = 0;
-    /// Fractions of the hero's attack that are added to the damage. The attack and the damage are ranges. _wandPower
-    /// adds a fraction of each end of the attack to the same end of the damage. wandPowerHigh adds a fraction of the
-    /// attack's upper end to both ends of the damage.
+    /// How much of the hero's attack is added to the damage. For an attack from `low` to `high`, the lower end of the
+    /// damage grows by _wandPower * low + wandPowerHigh * high, and the upper end by
+    /// _wandPower * high + wandPowerHigh * high.
     float _wandPower = 0, wandPowerHigh = 0;
     /// How far the hit pushes its target, in units.
     float _knockBackDistance = 0;
     std::vector<Ptr<DamageTagAsset>> _tags;
     EElemental _elemental = EElemental::None;
-    /// overriderList and attackerSourceBranch are set when the data of the attacker's source is loaded.
+    /// Content does not set overriderList and attackerSourceBranch. The HeroAttackerSourceBranch that owns this record
+    /// sets them when it is loaded.
     std::vector<Ptr<DamageOverriderSourceBranch>> overriderList;
     Ptr<HeroAttackerSourceBranch> attackerSourceBranch;
 
@@ -81,8 +82,8 @@ public:
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
 };
 
-/// Calculates the damage of a hit of an enemy or a turret: a random value from the range of the attacker's wand, times
-/// the attacker's attack scale.
+/// Calculates the damage that an enemy or a turret deals with a hit: a random value from the damage range of the
+/// attacker's wand, times the attacker's attack scale.
 class EnemyDamageBuilderLeaf : public BattleDamageBuilderLeaf {
     ZORVAN_CLASS(EnemyDamageBuilderLeaf, BattleDamageBuilderLeaf)
 public:

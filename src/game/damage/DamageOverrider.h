@@ -18,7 +18,7 @@ public:
     virtual bool CanOverride(FProbe* probe) { return false; }
 };
 
-/// A list of ticks of a barrel. The first tick is 0.
+/// Selects the ticks of a barrel on which the fired bullets get a different damage. The first tick is 0.
 struct FFrameFilterDefine {
     std::vector<int> frames;
 

@@ -33,8 +33,8 @@ public:
     /// Resets the record for the next hit. The builder, the target, the knock-back and the physical flag stay
     /// unchanged.
     void Init(FProbe* probe);
-    /// Returns the hit that `probe` describes, or null. If `probe` is the context of an ammo, returns the hit by which
-    /// this ammo was emitted.
+    /// Returns the hit that `probe` describes, or null. If `probe` is the context of an ammo, returns the hit that
+    /// triggered the emission of this ammo.
     static FAmmoTargetProbeContext* GetTargetContext(FProbe* probe);
 
     DamageBuilderLeaf* GetBuilder() const { return builderPtr; }

@@ -4,7 +4,7 @@
 
 namespace Zorvan::Game {
 
-/// The element of a hit. Content and saves contain these numbers.
+/// The element of a hit. Content refers to the elements by these names.
 enum class EElemental : int { None, Earth, Electric, Fire, Flower, Ice, Metal, Poison, Solar, Voidance, Wind, Count };
 
 } // namespace Zorvan::Game

@@ -79,8 +79,8 @@ void HeroAttackerLeaf::AffectTarget(FAmmoTargetProbeContext* target) {
     const float health = role->GetRoleState()->GetHealth();
     survive->Hurt(hit);
     if (!damage || damage->resultValue <= 0) return;
-    // If this hit has not killed the target, reports only an attack. The target can be dead all the same: a listener
-    // can have killed it with a further hit, which has then already reported the kill.
+    // Reports a kill only if this hit itself has killed the target. If a listener has killed the target with a further
+    // hit, that hit has already reported the kill.
     if (survive->aliveFlag || health - damage->resultValue >= 0.01f)
         hit->NotifyAttacked(this);
     else

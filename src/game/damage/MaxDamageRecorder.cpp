@@ -21,7 +21,7 @@ ZORVAN_DESCRIBE(MaxDamageRecorderSourceBranch) {
 
 namespace {
 
-/// Returns the recorder that a bullet has in its present life, or null.
+/// Returns the recorder that a bullet has got since it was last spawned, or null.
 MaxDamageAttributeLeaf* FindDamageRecorder(const CommonBulletBranch* bullet) {
     static const std::string symbol = MaxDamageAttributeLeaf::Symbol;
     return bullet ? bullet->GetLeaf()->GetAmmoFormula()->GetAttribute<MaxDamageAttributeLeaf>(symbol) : nullptr;

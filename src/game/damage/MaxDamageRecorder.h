@@ -40,10 +40,10 @@ struct FMaxDamageRecorderData {
     static void Describe(RecordBuilder<FMaxDamageRecorderData>& record);
 };
 
-/// Makes a bullet hurt the enemies that it touches. While the bullet touches enemies, the spell records the highest
-/// damage that other ammo does to them with one hit. It hurts each enemy for a fraction of this damage, but for at
-/// least 1. The spell must be in the hook of a HostileCollectorLeaf, which attaches the spell to the bullet and plays
-/// it for each enemy that the bullet touches.
+/// Makes a bullet repeat a part of the damage of other ammo. While the bullet touches enemies, the spell records the
+/// strongest hit of other ammo on any of them. The bullet then hurts each enemy that it touches for a fraction of the
+/// recorded damage, but for at least 1. The spell must be in the hook of a HostileCollectorLeaf, which attaches the
+/// spell to the bullet and plays it for each enemy that the bullet touches.
 class MaxDamageRecorderLeaf : public SpellLeaf,
                               public ISkillListener,
                               public IAttachmentPort,

@@ -26,7 +26,7 @@ void CameraShaker::Shake(const FCameraShakeData& data) {
 }
 
 void CameraShaker::OnLateFrame() {
-    // Radians per second. They differ, so that the view does not swing along a straight line.
+    // Radians per second. The two speeds differ, so that the view does not swing along a straight line.
     constexpr float Across = 82, Along = 63;
     if (auto* camera = Get<Camera>())
         camera->viewOffset = GetStrength() * Vec2(std::cos(Across * elapsed), std::sin(Along * elapsed));

@@ -46,8 +46,8 @@ private:
 
 using ParticleEmitDelegate = Callback<FlipbookParticleBranch*>;
 
-/// Plays the effects of its owner. It uses the emitter and the sounds of the player's controller. After a sound for a
-/// hit, it ignores other sounds for hits for a short time, the guard period. The same applies to sounds for skills.
+/// Plays the effects of its owner. It uses the emitter and the sounds of the player's controller. After the sound of a
+/// hit, it plays no other sound of a hit for a short time. The same applies to the sounds of skills.
 class FFlipbookEffectPlayerLeaf : public SkillLeaf {
     ZORVAN_CLASS(FFlipbookEffectPlayerLeaf, SkillLeaf)
 public:

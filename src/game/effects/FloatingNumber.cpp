@@ -132,7 +132,7 @@ void FloatingNumberEffectLeaf::UpdateShownTexts(const FloatingNumberParticleBran
 }
 
 Vec3 FloatingNumberEffectLeaf::FindFreePlace(Vec3 drawn, Vec2 size) {
-    // After the first tries, the search continues only while the text would cover another text.
+    // Tries FirstTries places. Then tries more, up to MostTries, while the text would still cover another text.
     constexpr int FirstTries = 5, MostTries = 32;
     // The best place is above the health bar and the debuffs. Covering another text costs much more than a greater
     // distance from the best place.

@@ -33,7 +33,7 @@ struct FFloatingMessageDefine : CultureText {
     static void Describe(RecordBuilder<FFloatingMessageDefine>& record);
 };
 
-/// Holds the looks of all floating texts: damage by its element, heals, and messages.
+/// Holds the looks of all floating texts: the damage of each element, heals, and messages.
 class FloatingNumberEffectGroupAsset : public DataAsset {
     ZORVAN_CLASS(FloatingNumberEffectGroupAsset, DataAsset)
 public:
@@ -91,7 +91,7 @@ private:
     };
 
     Ref<FFloatingNumberProbeContext> floatingNumberProbeContext = MakeRef<FFloatingNumberProbeContext>();
-    /// The newest texts, ordered from old to new.
+    /// The newest visible texts. The oldest of them comes first.
     std::vector<ShownText> shownTexts;
 
     /// Uses the colors and the particle of `look` for the next text. Returns false if `look` is null or incomplete.

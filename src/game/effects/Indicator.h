@@ -52,8 +52,8 @@ public:
     void Play(const FTransform& transform, Node* attachSlot, FProbe* probe);
     void EmitParticle(FlipbookParticleBranch* particle, FProbe* probe);
     void ParticleStopped(FProbe* probe);
-    /// Removes all current warnings. The announced bullets are not fired. The pose of a wand continues at its usual
-    /// speed.
+    /// Removes all current warnings. A barrel then does not fire the announced bullets. A wand continues its pose at
+    /// the usual speed.
     void Withdraw();
 
     FFlipbookProcedure* OnEmit() const { return emitProcedureLeaf; }
@@ -69,7 +69,7 @@ private:
     AmmoBranch* EmitShot(const Node& warning, FProbe* probe);
 };
 
-/// Describes the warning of a barrel or a wand, with hooks for its beginning and its end.
+/// Describes the warning before a barrel or a wand attacks, with hooks for the beginning and the end of the warning.
 class IndicatorEffectSourceBranch : public EffectSourceBranch {
     ZORVAN_CLASS(IndicatorEffectSourceBranch, EffectSourceBranch)
 public:

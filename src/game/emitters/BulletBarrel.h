@@ -46,7 +46,7 @@ public:
     void ChangeBarrel(FCommonBulletBarrelData* define, FProbe* probe);
     /// Replaces the muzzle for all further shots. Does nothing if `muzzleDefine` is already in use.
     void ChangeMuzzle(FMuzzleData* muzzleDefine, FProbe* probe);
-    /// Makes the barrel emit the ammo that the current settings name.
+    /// Selects the ammo for the next shots: the ammo that the current settings name.
     void InitBarrel();
     /// Sets the local muzzle to the muzzle that muzzleDefineData describes.
     void InitMuzzle(FProbe* probe);

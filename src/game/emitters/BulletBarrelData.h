@@ -28,9 +28,9 @@ public:
     /// Warns the player where a bullet will appear. If null, bullets appear without a warning.
     Ptr<IndicatorEffectSourceBranch> indicator;
     std::vector<FBattleModifierDefine> affixes;
-    /// The hook that plays once whenever the barrel is played.
+    /// The hook that plays each time Play is called for the barrel, before any bullet is fired.
     FFlipbookProcedureSourceData* playProcedure = New<FFlipbookProcedureSourceData>();
-    /// The hook that plays for each bullet.
+    /// The hook that plays each time a bullet is fired.
     FFlipbookProcedureSourceData* onEmit = New<FFlipbookProcedureSourceData>();
 
     // Content does not contain the fields below. They are set when the barrel's source is loaded.

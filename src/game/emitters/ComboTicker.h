@@ -11,7 +11,7 @@ class ComboAnimateTickerLeaf : public AnimateTickerNativeLeaf {
     ZORVAN_CLASS(ComboAnimateTickerLeaf, AnimateTickerNativeLeaf)
 public:
     std::vector<Ptr<AnimationClip>> comboAnimationList;
-    /// The length of the pause after which the combo starts again, in seconds.
+    /// After a pause of this many seconds, the combo starts again with its first clip.
     float comboResetDurationValue = 0.5f;
 
     void RefreshAnimation(FProbe* probe) override;

@@ -82,8 +82,8 @@ public:
     CommonFormulaLeaf* tickerFormulaPtr = nullptr;
 
     FProcedure* NewProcedure() override;
-    /// Adds `element`, for example a part of a rune. An affect builder adds its spells to the hooks of this ticker. An
-    /// attribute is added to the ticker's formula, if there is one.
+    /// Adds `element`, for example a part of a rune, to this ticker. If `element` is an affect builder, its spells are
+    /// added to the ticker's hooks. If it is an attribute, it is added to the ticker's formula, if there is one.
     void AddPortElement(SkillLeaf* element, FProbe* probe) override;
 
     CommonPeriodTickerPropertyLeaf* GetCommonProperty() const {
@@ -111,7 +111,8 @@ private:
     std::vector<FBattleModifierDefine> affixes;
 };
 
-/// Creates tickers for the lifetime of an ammo. Description texts refer to the ticks per second as "ammoFrequency".
+/// Creates the tickers that measure how long an ammo lives. Description texts refer to the ticks per second as
+/// "ammoFrequency".
 class AmmoTickerSourceBranch : public CommonPeriodTickerSourceBranch {
     ZORVAN_CLASS(AmmoTickerSourceBranch, CommonPeriodTickerSourceBranch)
 public:

@@ -19,7 +19,7 @@ public:
     void BuildEntity(SkillBranch* component, FProbe* probe) override;
     /// Calculates the damage of a hit and applies it to the role that `target` names.
     void Attack(FAmmoTargetProbeContext* target);
-    /// Calculates the damage of a hit and stores it in `target`. The barrel reuses one damage record for all its hits.
+    /// Calculates the damage of a hit and stores it in `target`. The barrel's next hit overwrites the stored damage.
     void CalculateDamage(FAmmoTargetProbeContext* target);
     EnemyDamageBuilderLeaf* GetDamageBuilder() const { return damageBuilderLeaf; }
 

@@ -9,7 +9,7 @@ class RoleSlotAsset;
 
 /// The upper limit for the random delay of an effect's particle. The lower limit is in FParticleBarrelData.
 struct FFlipbookParticleHighData {
-    /// The longest time until the particle appears, in seconds.
+    /// The particle appears after a random delay. This is the longest possible delay, in seconds.
     float emitDelay = 0;
     static void Describe(RecordBuilder<FFlipbookParticleHighData>& record);
 };

@@ -4,7 +4,8 @@
 
 namespace Zorvan::Game {
 
-/// Lets the shots begin at the nearest target that the radar of the muzzle's role has found.
+/// Lets the shots begin at the nearest target that the radar of the muzzle's role has found. If there is no target, the
+/// shots begin at the pivot.
 class RadarNearTargetMuzzleLeaf : public SlottedMuzzle<MuzzleLeaf> {
     ZORVAN_CLASS(RadarNearTargetMuzzleLeaf, SlottedMuzzle<MuzzleLeaf>)
 public:

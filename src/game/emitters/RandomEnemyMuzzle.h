@@ -8,7 +8,7 @@ namespace Zorvan::Game {
 
 class EnemyBranch;
 
-/// Points the shots at a random enemy, but never at the one that was hit.
+/// For shots that are fired when an enemy is hit: points them at another enemy, which is picked at random.
 class RandomEnemyMuzzleLeaf : public SlottedMuzzle<MuzzleLeaf> {
     ZORVAN_CLASS(RandomEnemyMuzzleLeaf, SlottedMuzzle<MuzzleLeaf>)
 public:

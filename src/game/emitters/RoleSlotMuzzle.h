@@ -31,8 +31,8 @@ template<class L> class RoleSlotMuzzleSource : public PlacementMuzzleSource<L> {
 protected:
     FRoleSlotMuzzleData muzzle;
     void Equip(L& leaf) override { leaf.muzzleData = muzzle; }
-    /// Lets content set the field `muzzle` under the given name. Content can also write the member `slot` of this field
-    /// directly, without the name.
+    /// Lets content set the field `muzzle` under the given name. Content can also set the field's member `slot` as if
+    /// it were a member of the component itself.
     template<class B> static void DescribeSlot(TypeBuilder<B>& type, const char* name) {
         type.Field(name, &B::muzzle).Main(name);
     }

@@ -6,7 +6,8 @@ namespace Zorvan::Game {
 
 /// The direction of shots that begin at the role that was hit.
 struct FTargetRoleMuzzleData {
-    /// If true, the shots point back at the object whose bullet has hit the role.
+    /// If true, the shots fly back towards the object that fired the bullet. If false, they fly in the direction of the
+    /// node at which they begin.
     bool rotateToNormal = false;
     static void Describe(RecordBuilder<FTargetRoleMuzzleData>& record);
 };

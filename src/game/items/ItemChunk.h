@@ -21,8 +21,8 @@ class HeroWandLeaf;
 class PassiveEquipBranch;
 class WidgetStream;
 
-/// The top component of an item or of its class. A class is a template that holds the data of one kind of item. The
-/// items are copies of the template `itemClass`, which several classes can share.
+/// The top component of an item or of its class. The class holds the data of one kind of item. New items are copies of
+/// `itemClass`, a template that several classes can share. If `itemClass` is null, they are copies of the class itself.
 class CommonItemChunk : public ItemSourceChunk {
     ZORVAN_CLASS(CommonItemChunk, ItemSourceChunk)
 public:

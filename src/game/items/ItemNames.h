@@ -7,8 +7,8 @@
 
 namespace Zorvan::Game {
 
-/// Logs an error if saves cannot identify a class of items: if it has no item name, or if another class has the same
-/// name. `sameName` is that other class, or null.
+/// Saved games identify a class of items by its item name. Logs an error if the class has no item name, or if another
+/// class has the same one. `sameName` is that other class, or null.
 void CheckItemName(const std::string& itemName, const Component& itemClass, const Component* sameName);
 
 /// Adds a class of items to the map. The key is the name by which saves refer to the class.

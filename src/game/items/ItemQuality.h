@@ -3,7 +3,7 @@
 namespace Zorvan::Game {
 
 /// The quality of an item. It also determines the color of a line in a description. Suite and Invalid are used only for
-/// such colors. Saves and content contain the numbers, so add new values at the end.
+/// such colors. Saves and content store a quality as its number, so add new values at the end.
 enum class ItemQuality { Normal, Advance, Rare, Epic, Legend, Apex, Suite, Invalid };
 
 /// Returns the entry of a table for a quality from Normal to Apex. For any other quality, returns `normal`.

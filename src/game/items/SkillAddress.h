@@ -24,14 +24,15 @@ struct FSkillAddressDefine {
     static void Describe(RecordBuilder<FSkillAddressDefine>& record);
 };
 
-/// Finds the skill for an address in the inventory of the current run.
+/// Finds the skill that an FSkillAddressDefine describes. Searches the hero's inventory in the current run.
 class SkillAddressLibrary {
 public:
     /// Returns the part of a skill to which the address refers, or null if the hero has no item with this skill. If the
     /// address contains neither a class nor a group, `ownerGroup` is used as the group.
     static IAttachmentPort* GetPort(const FSkillAddressDefine& address,
                                     EHeroItemGroupType ownerGroup = EHeroItemGroupType::None);
-    /// Returns the item whose skill is at the given address, or null. `ownerGroup` has the same meaning as in GetPort.
+    /// Returns the item whose skill is at the given address, or null if the hero has no such item. If the address
+    /// contains neither a class nor a group, `ownerGroup` is used as the group.
     static CommonItemChunk* GetItem(const FSkillAddressDefine& address,
                                     EHeroItemGroupType ownerGroup = EHeroItemGroupType::None);
 };

@@ -43,7 +43,7 @@ private:
     int interactiveButtonId = 0;
     /// The last frame in which the interaction button was held down.
     std::uint64_t heldFrame = 0;
-    /// True if a lesson or a window has already handled the current press of the interaction button.
+    /// True if a tutorial or a window has already handled the current press of the interaction button.
     bool isPressTaken = false;
 
     void UseInteractiveButton(FProbe* probe);

@@ -43,7 +43,7 @@ public:
     /// Adds the wands with which the hero class begins a run. Also adds the passive item to which runes for the hero
     /// himself are attached.
     void InitCareer(HeroSourceChunk* heroSource);
-    /// Picks the cards of a resumed run again.
+    /// If a saved run is resumed, picks its cards again.
     void Retrieve(FProbe* probe = nullptr);
     void RetrieveCard(const std::string& itemName, FProbe* probe = nullptr);
     /// Gives the hero all wands and cards of the inventory.
@@ -72,7 +72,7 @@ public:
     void RemoveWaiting(const FBuilderRuneEntity& rune);
     bool TryAttachWaiting(const FBuilderRuneEntity& rune);
 
-    /// Remembers a picked card, so that a resumed run can pick it again.
+    /// Remembers a picked card, so that the hero gets it back when the run is resumed.
     void Record(CommonItemChunk* cardItem);
     const std::vector<std::string>& GetCardArchives() const { return cardArchives; }
     void Serialize(FHeroInventoryArchive& archive, FProbe* probe = nullptr) const;
@@ -91,7 +91,7 @@ private:
     Ref<FProbeContext> thisContext = MakeRef<FProbeContext>();
     std::vector<FBuilderRuneEntity> waitingRunes;
     std::vector<std::string> cardArchives;
-    /// The cards that a resumed run has picked again. They are given to the hero as soon as he exists.
+    /// In a resumed run, holds the saved cards until the hero exists and can get them.
     std::vector<Ptr<CommonItemChunk>> pendingItems;
     bool isRetrieving = false;
 

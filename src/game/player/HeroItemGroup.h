@@ -23,7 +23,7 @@ class ItemGroupElementalBehaviorLeaf : public SkillLeaf, public IAttachmentPort 
     ZORVAN_CLASS(ItemGroupElementalBehaviorLeaf, SkillLeaf)
 public:
     EElemental elementalType = EElemental::None;
-    /// The card whose rune has given the element.
+    /// The card whose rune has given the element to the group.
     Ptr<CardBranch> cardBranch;
     std::vector<SkillBuilderLeaf*> builderList;
 
@@ -47,7 +47,7 @@ public:
     static ItemGroupElementalBehaviorLeaf* GetGroupElementalBehavior(SkillBranch* skillBranch);
 };
 
-/// Contains the items of one group: the main wand, which the group's button fires, and the cards that belong to it.
+/// Contains the items of one group: its main wand, which the group's button fires, and its cards.
 class HeroItemGroupLeaf : public SkillLeaf {
     ZORVAN_CLASS(HeroItemGroupLeaf, SkillLeaf)
 public:
@@ -58,7 +58,8 @@ public:
     /// together with the main wand.
     std::vector<CardWandLeaf*> concertWandList;
     std::vector<Ptr<CommonItemChunk>> itemList;
-    /// The element, such as fire, of the main wand and of all cards that do not fire together with the main wand.
+    /// The element of the main wand, such as fire. Cards that do not fire together with the main wand have the same
+    /// element.
     ItemGroupElementalBehaviorLeaf* const elementalBehavior = New<ItemGroupElementalBehaviorLeaf>();
     /// The element of the cards that fire together with the main wand.
     ItemGroupElementalBehaviorLeaf* const concertElementalBehavior = New<ItemGroupElementalBehaviorLeaf>();

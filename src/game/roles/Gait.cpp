@@ -21,7 +21,7 @@ void Gait::OnEnable() {
 
 void Gait::OnLateFrame() {
     if (!_walker || !_figure || !_legs || !_steps || _steps->GetPictures().empty()) return;
-    if (Time::GetUnscaledDelta() == 0) return; // the last frame is only drawn again
+    if (Time::GetUnscaledDelta() == 0) return; // no time has passed: this frame only draws the last one again
     // A role that is slower than LeastSpeed, in units per second, only pushes against an obstacle, so it is shown
     // standing. MostRoundsASecond limits the speed of the legs, which would otherwise be a blur during a dash.
     constexpr float LeastSpeed = 0.3f, MostRoundsASecond = 6;

@@ -16,7 +16,7 @@ class BattleWandLeaf;
 class PoseCacheBehaviorLeaf : public RoleBehaviorLeaf {
     ZORVAN_CLASS(PoseCacheBehaviorLeaf, RoleBehaviorLeaf)
 public:
-    /// `cacheDuration` is how long a wand stays stored, in seconds.
+    /// `cacheDuration` is how long a stored wand waits for the end of the current pose, in seconds.
     explicit PoseCacheBehaviorLeaf(float cacheDuration = 0.2f) : cacheDurationValue(cacheDuration) {}
 
     void Construct() override;

@@ -26,7 +26,7 @@ struct FFlashBodyEffectDefine {
     float _flashSpeed = 1;
     Color _flashColor;
     float _flashStrength = 1;
-    /// The material for particles that are made of this body's picture. May be null.
+    /// The material for particles that are made of this body's picture. If null, they keep their usual material.
     Ptr<Material> _brokenMaterial;
 
     static void Describe(RecordBuilder<FFlashBodyEffectDefine>& record);

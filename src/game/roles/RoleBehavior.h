@@ -59,7 +59,8 @@ public:
     bool IsControllable() const override;
     /// Sets whether the role can act. False also stops its walk.
     void SetControllable(bool value) override;
-    /// Adds or removes an attribute of a wand. While the value of any added attribute is above 0, the role cannot act.
+    /// If `on` is true, the role cannot act while the value of `state` is above 0. If `on` is false, `state` no longer
+    /// affects the role.
     void SetStagger(AttributeLeaf* state, bool on) { staggerContainer.Set(state, on); }
 
     BattleRoleLeaf* GetBattleRole() const { return battleRoleLeaf; }

@@ -35,9 +35,9 @@ public:
     static constexpr const char* runAnimationName = "CharacterRun";
 
     void Construct() override;
-    /// Removes all stuns from the role's previous life.
+    /// Removes all stuns that are left over from the role's previous life.
     void Init(FProbe* probe = nullptr) override;
-    /// Shows or hides the body with its shadow and its light.
+    /// Called when the visibility has changed. Shows or hides the body with its shadow and its light.
     virtual void RefreshVisibility();
 
     /// Called when something starts or stops moving the role, such as a walk. `state` identifies the cause. While there

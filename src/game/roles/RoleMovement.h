@@ -16,8 +16,8 @@ public:
     float GetValue(FProbe* probe = nullptr) override;
 };
 
-/// Moves a role, controlled by the player's stick or towards a destination, and plays the run animation of its body. A
-/// role that cannot act stands still.
+/// Moves a role in the direction of the player's stick or towards a destination. While the role moves, its body plays
+/// the run animation. A role that cannot act stands still.
 class FlipbookRoleMovementRootBranch : public KinematicMovement {
     ZORVAN_CLASS(FlipbookRoleMovementRootBranch, KinematicMovement)
 public:

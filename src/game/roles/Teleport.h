@@ -27,7 +27,7 @@ public:
     /// Moves the role to the position and plays the effect of its arrival. Calls `stopped` when the effect has ended.
     void FlyIn(Vec3 position, FProbe* probe, Callback<> stopped = {});
     /// Hides the role and plays the effect of its departure. Calls `stopped` when the effect has ended. Does nothing if
-    /// the role is already flying.
+    /// the role is already on the way to another room.
     void FlyOut(FProbe* probe, Callback<> stopped = {});
     void PlayFlyOutEffect(FProbe* probe);
     /// Stops the role's wands and the wands of its cards, and ends all bullets that are attached to the role.

@@ -20,7 +20,7 @@ public:
     bool policyAgreed = false;
 
     AccountArchiveFile();
-    /// Reads the file. If there is no file, writes a new file and returns false.
+    /// Reads the file, or writes a new one if there is none. Returns true if there was a file, even an unreadable one.
     bool Load();
     /// Writes the file. Returns false if this fails. If the existing file could not be read, keeps it and returns
     /// false.

@@ -59,7 +59,7 @@ public:
     void DeserializeArmor(FProbe* probe = nullptr);
 };
 
-/// Turns the bag of materials into saved amounts and back. The bag builds its stacks from the amounts.
+/// Turns the bag of materials into saved amounts, and fills the bag again from them.
 class CraftBagArchiveProcessorLeaf : public SkillLeaf {
     ZORVAN_CLASS(CraftBagArchiveProcessorLeaf, SkillLeaf)
 public:

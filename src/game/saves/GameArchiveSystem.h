@@ -38,7 +38,7 @@ public:
     // The functions below read and write the files of an account. If `account` is null, they do nothing. A save
     // function that returns false has saved nothing.
 
-    /// Loads the player. Returns false if the account has none yet.
+    /// Loads the saved player of `account`. Returns false if no player has been saved yet.
     bool LoadPlayer(const Account* account);
     bool HasPlayer(const Account* account);
     /// Saves the player. If the account has no Player file yet, writes the bags and the Cultivate file first. If this

@@ -12,7 +12,7 @@ class FLocalUserAccountArchiveContent : public GameArchiveStreamLeaf {
     ZORVAN_CLASS(FLocalUserAccountArchiveContent, GameArchiveStreamLeaf)
 public:
     std::string lastUserAccount;
-    /// The ids of the announcements that were read, each once.
+    /// The ids of the announcements that the player has read, without duplicates.
     std::vector<std::string> readAnnouncements;
 
     bool HasRead(const std::string& announcementId) const;

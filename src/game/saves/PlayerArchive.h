@@ -7,7 +7,7 @@
 
 namespace Zorvan::Game {
 
-/// Saves which hero the player has chosen.
+/// The part of a saved game that tells which hero the player has chosen.
 struct FPlayerHeroArchive {
     /// The role name of the hero that the player plays.
     std::string active;

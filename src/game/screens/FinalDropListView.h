@@ -26,7 +26,7 @@ public:
     FinalDropListView();
     ~FinalDropListView() override;
 
-    /// The owner must call this once. If the list is part of a DropItemWindow, `window` must be this window. Closing
+    /// The owner must call this once. If the list is part of a DropItemWindow, the owner must pass that window. Closing
     /// the list then also closes the window, except after a purchase in the shop.
     void Init(DropItemWindow* window = nullptr);
     /// Shows the items. After a purchase in the dungeon's shop, `probe` must be the shop's GetLeafContext. The shop
@@ -39,8 +39,8 @@ public:
     Routine ExecuteShowList();
     void CloseResult();
 
-    /// Returns an event for the closing of the list. It is only raised if the window that was passed to Init closes
-    /// too.
+    /// Returns the event that is raised when the list and its window (see Init) close together. The event is not
+    /// raised if only the list closes.
     VoidEvent& OnClose() { return onClose; }
 
 protected:

@@ -52,8 +52,8 @@ Event<>& InteractorDescribePanel::OnInteract() { return interactiveButton->GetBu
 void InteractorDescribePanel::SetInteractor(CommonInteractorLeaf* value) {
     if (value && value->IsCleared()) value = nullptr;
     if (!value) {
-        // An open panel slides out. A panel that is already sliding out continues. A closed panel is hidden at once,
-        // because the owner makes the panel visible before each call.
+        // An open panel slides out. A panel that is already sliding out continues. A closed panel must be hidden
+        // again, because the owner makes the panel visible before each call.
         if (std::exchange(isDescribing, false))
             PlaySlideOutEffect();
         else if (slidePlayer->GetFloat(ScreenAnimation::disappear) == 0)

@@ -20,7 +20,7 @@ void SaveFailureNotice::OnCreate() {
 
 void SaveFailureNotice::HearFailure() {
     if (std::exchange(hasFailed, true)) return;
-    Log::Info("The saves lie in ", Folders::GetPersistent()); // the errors contain only the names of the files
+    Log::Info("The saves lie in ", Folders::GetPersistent()); // the logged errors do not name the folder
     StartRoutine(TellFailure());
 }
 

@@ -4,8 +4,8 @@
 
 namespace Zorvan::Game {
 
-/// Shows a toast when saving a file has failed, but only once until the program ends. When damaged save files were
-/// copied, shows a toast with their names. This object belongs to the game instance.
+/// Shows a toast the first time that a file cannot be saved. When damaged save files were copied, shows a toast with
+/// their names. This object belongs to the game instance.
 class SaveFailureNotice : public Widget {
     ZORVAN_CLASS(SaveFailureNotice, Widget)
 public:

@@ -14,8 +14,8 @@ namespace Zorvan::Game {
 class SequenceAnimateWindow : public AnimateWindow {
     ZORVAN_CLASS(SequenceAnimateWindow, AnimateWindow)
 public:
-    /// The name of a clip that the animator's controller must have. Each clip of the list is played in place of this
-    /// clip.
+    /// The animator's controller must have a clip with this name. The window plays each of its own clips in place of
+    /// that clip.
     static constexpr std::string_view animationName = "Effect";
 
     void OnCreate() override;

@@ -7,8 +7,8 @@ namespace Zorvan::Game {
 
 class AnimationEffect;
 
-/// Opens and closes a panel inside a window, such as a question, with an animation. This component must be on the
-/// animated node. The panel takes no input until it is completely open.
+/// Opens and closes a panel with an animation, for example a question that appears inside a window. This component must
+/// be on the animated node. The panel takes no input until it is completely open.
 class WidgetAnimaionNotify : public AnimationNotifyOld {
     ZORVAN_CLASS(WidgetAnimaionNotify, AnimationNotifyOld)
 public:
@@ -27,7 +27,7 @@ private:
     VoidEvent _onClose; ///< Raised when the closing animation has ended.
     Ptr<Node> _content; ///< A second node that is hidden together with the panel. May be null.
     Ptr<CanvasGroup> canvasGroup;
-    Ptr<AnimationEffect> animationEffectCom; ///< If not null, determines the speed of the animation.
+    Ptr<AnimationEffect> animationEffectCom; ///< Determines the animation's speed. If null, the speed is 1.
     WindowMotion motion;
 
     float GetEffectSpeed() const;

@@ -42,7 +42,7 @@ private:
     bool isLeaving = false;
 };
 
-/// The game mode of the first scene. Its window loads the title automatically.
+/// The game mode of the first scene. The window of this scene loads the title screen by itself.
 class CoverGameModeBranch : public CommonGameModeBranch {
     ZORVAN_CLASS(CoverGameModeBranch, CommonGameModeBranch)
 private:

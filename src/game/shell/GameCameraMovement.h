@@ -20,7 +20,7 @@ public:
     void OnCreate() override;
     void OnStart() override;
     void PostFreeModeChanged() override;
-    /// Moves the camera back to its position in the first frame.
+    /// Moves the camera back to where it was when the scene started.
     void ResetPosition();
 
 private:

@@ -54,7 +54,7 @@ struct FDebugChestGroup {
 
 /// Debug settings for the dungeon.
 struct FDebugDungeonGroup {
-    int stageId = 1, arenaId = 1; ///< The room to which the console jumps.
+    int stageId = 1, arenaId = 1; ///< The room to which the console's command "open" takes the hero.
     /// The settings below have no effect.
     int mainLevel = 0, subLevel = 0;
     bool overrideDungeonLevel = false, autoArchiveExcellent = false, enableUserSeed = false;

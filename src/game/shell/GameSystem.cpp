@@ -39,7 +39,7 @@ void GameSystem::Edit() {
     GameInstanceRootBranch::Edit();
     cultivateSystemLeaf->SetObject(this);
     _assetRegistry.PreConstruct();
-    // If the device's two files do not exist yet, PreConstruct creates them with this version.
+    // The version for the files UserAccount and UserSetting, which PreConstruct creates if they do not exist yet.
     accountProcessorLeaf->localUserArchiveContent->version = gameConfig->archiveVersion;
     gameOptionLeaf->GetUserSettingArchive()->version = gameConfig->archiveVersion;
     archiveSystemLeaf->PreConstruct();

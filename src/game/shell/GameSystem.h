@@ -46,7 +46,7 @@ public:
     /// and is usually the caller's `this`. Several calls by the same holder count as one. When a new scene starts, all
     /// holders are removed.
     void Pause(const void* holder);
-    /// Ends the pause of one holder. Does nothing if this holder has not paused the game.
+    /// Ends the pause that `holder` has started, if any. The game continues unless another holder still pauses it.
     void Resume(const void* holder);
     bool IsPaused() const { return !pauseHolders.empty(); }
     /// Ends the program.

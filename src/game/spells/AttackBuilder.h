@@ -38,7 +38,7 @@ struct FAttackBuilderDefine {
     static void Describe(RecordBuilder<FAttackBuilderDefine>& record);
 };
 
-/// Creates builders that add spells to the hooks for hits.
+/// Creates builders that add spells to the hit hooks of new bullets and buffs.
 class AttackBuilderSourceBranch : public SkillBuilderSourceBranch, public IPropertyDescribable {
     ZORVAN_CLASS(AttackBuilderSourceBranch, SkillBuilderSourceBranch)
 public:

@@ -5,8 +5,8 @@
 
 namespace Zorvan::Game {
 
-/// A condition that a card can switch on by adding an attribute. It holds while the sum of its attributes is above
-/// 0.01.
+/// A condition that holds while the sum of its attributes is above 0.01. A card can make it true by adding an attribute
+/// to it.
 class AttributeSluiceLeaf : public WithProcedure<SpellConditionNativeLeaf, FFlipbookProcedure>, public IAttachmentPort {
     ZORVAN_CLASS(AttributeSluiceLeaf, WithProcedure<SpellConditionNativeLeaf, FFlipbookProcedure>)
 public:
@@ -25,7 +25,7 @@ struct FAttributeSluiceData {
     static void Describe(RecordBuilder<FAttributeSluiceData>& record);
 };
 
-/// Creates conditions that a card can switch on by adding an attribute.
+/// Creates conditions that a card can make true by adding an attribute to them.
 class AttributeSluiceSourceBranch : public CaseSpellConditionSourceBranch {
     ZORVAN_CLASS(AttributeSluiceSourceBranch, CaseSpellConditionSourceBranch)
 public:

@@ -18,7 +18,7 @@ struct FChanceConditionDefine {
     static void Describe(RecordBuilder<FChanceConditionDefine>& record);
 };
 
-/// A spell that plays its hook with a certain chance each time. Runes can raise the chance.
+/// A spell that plays its hook only with a certain chance. Runes can raise the chance.
 class ChanceConditionLeaf : public FlipbookSpell<SpellConditionLeaf>,
                             public IAttachmentPort,
                             public IPropertyDescribable {
@@ -39,8 +39,8 @@ private:
     AccumulateExpressLeaf* rateAttributeLeaf = New<AccumulateExpressLeaf>();
     CommonFormulaLeaf* formulaLeaf = New<CommonFormulaLeaf>();
     ItemAffixCollectorLeaf* itemAffixCollectorLeaf = New<ItemAffixCollectorLeaf>();
-    /// The game time at which the cooldown ends, in seconds. This is not a routine, because a routine would stop when
-    /// the owner is deactivated.
+    /// The game time at which the cooldown ends, in seconds. A routine cannot count the cooldown, because routines stop
+    /// when the owner is deactivated.
     double proceedGuard = 0;
 };
 

@@ -32,7 +32,7 @@ private:
     CommonAffectorLeaf* GetAffectorFor(SkillBranch& ammo);
 };
 
-/// The spells and effects that content adds to the start, tick, finish and stop hooks.
+/// The spells and effects that content adds to the start, tick, finish and stop hooks of an ammo or of a wand's pose.
 struct FCommonAffectBuilderData {
     FFlipbookProcedureSourceData* start = New<FFlipbookProcedureSourceData>();
     FFlipbookProcedureSourceData* tick = New<FFlipbookProcedureSourceData>();

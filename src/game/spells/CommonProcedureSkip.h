@@ -12,8 +12,8 @@ public:
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
 };
 
-/// Creates spells that do nothing a fixed number of times and then play their hook once. Description texts refer to
-/// this number as "emitCount".
+/// Creates spells that skip a fixed number of plays, then play their hook once, and then start again. Description texts
+/// refer to the number of skipped plays as "emitCount".
 class CommonProcedureSkipSourceBranch : public ProcedureSkipSourceBranch {
     ZORVAN_CLASS(CommonProcedureSkipSourceBranch, ProcedureSkipSourceBranch)
 public:

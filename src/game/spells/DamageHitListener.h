@@ -20,8 +20,7 @@ struct FDamageHitExcludeData {
 };
 
 /// A spell that plays when an enemy takes a hit with one of the listed tags. If buffFilterData lists buffs, the enemy
-/// must also have one of them. Hits that the hook itself causes are not reported to any listener; see
-/// EnemySurviveBehaviorLeaf.
+/// must also have one of them. A hit that one of these spells causes does not play any of them.
 class DamageHitListenerLeaf : public ItemListener<SkillListenerLeaf> {
     ZORVAN_CLASS(DamageHitListenerLeaf, ItemListener<SkillListenerLeaf>)
 public:

@@ -13,7 +13,7 @@ public:
     void Play(FProbe* probe) override;
 };
 
-/// Creates listeners that play their spells when a hit emits ammo, such as a buff.
+/// Creates listeners that play their spells when a hit emits a buff or other ammo.
 class CommonAmmoEmitListenerSourceBranch : public ListenerSource<AmmoEmitListenerSourceBranch> {
     ZORVAN_CLASS(CommonAmmoEmitListenerSourceBranch, ListenerSource<AmmoEmitListenerSourceBranch>)
 public:

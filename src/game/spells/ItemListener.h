@@ -6,7 +6,7 @@
 
 namespace Zorvan::Game {
 
-/// Base class for spells of items and runes that play when something happens in a fight, such as a hit or a death.
+/// Base class for the spells that an item or a rune plays when something happens in a fight, such as a hit or a death.
 template<class Base> class ItemListener : public Routable<FlipbookSpell<Base>>, public IPropertyDescribable {
 public:
     std::string DescribeProperty(const std::string& propertyName, const std::string& className,

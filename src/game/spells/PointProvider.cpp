@@ -18,7 +18,7 @@ ZORVAN_DESCRIBE(PointProviderSourceBranch) {
 
 namespace {
 
-/// The context of a hit without an attacker. It keeps the damage record alive, which normally the attacker does.
+/// The context of a hit without an attacker. In other hits the attacker owns the damage record; here the context does.
 class FProvidedHitContext : public FAmmoTargetProbeContext {
 public:
     Ref<FDungeonDamage> record = MakeRef<FDungeonDamage>();

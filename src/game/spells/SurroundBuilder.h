@@ -13,7 +13,7 @@ class SurroundBulletBuilderLeaf;
 struct FSurroundBulletDefine {
     /// The number of bullets in the ring.
     int muzzleCount = 6;
-    /// The distance from the centre to a bullet, in units.
+    /// The distance from the center to a bullet, in units.
     float _radius = 2;
     /// The speed with which the ring flies straight ahead, in units per second. If 0, the ring follows the role.
     float _forwardSpeed = 0;

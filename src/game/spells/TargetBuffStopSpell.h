@@ -7,8 +7,8 @@
 namespace Zorvan::Game {
 
 /// A spell that plays when a debuff ends. Attach is called when a hit makes a barrel emit an ammo. From then on, the
-/// spell watches the listed debuffs of the role that was hit. When one of these debuffs ends, the spell plays with the
-/// context of the ammo, if the ammo still exists.
+/// spell watches those debuffs of the hit role that `filterData` contains. When one of these debuffs ends, the spell
+/// plays with the context of the ammo, if the ammo still exists.
 class TargetBuffStopSpellLeaf : public FlipbookSpell<IntentSpellLeaf> {
     ZORVAN_CLASS(TargetBuffStopSpellLeaf, FlipbookSpell<IntentSpellLeaf>)
 public:

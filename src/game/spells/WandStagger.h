@@ -7,7 +7,7 @@ namespace Zorvan::Game {
 
 class BattleWandLeaf;
 
-/// Prevents the role of a wand from acting while the task runs. Has no effect if wandPtr is null.
+/// A task that prevents the owner of a wand from acting until the task ends. Has no effect if wandPtr is null.
 class WandStaggerLeaf : public TaskSpellLeaf {
     ZORVAN_CLASS(WandStaggerLeaf, TaskSpellLeaf)
 public:
@@ -20,8 +20,8 @@ private:
     FloatAttributeLeaf* attributeLeaf = New<FloatAttributeLeaf>(1.0f);
 };
 
-/// Creates tasks that prevent the owner of a wand from acting. A task has an effect only if the barrel of the wand
-/// requests it.
+/// Creates tasks that prevent the owner of a wand from acting. Only tasks that are created for the barrel of a wand
+/// have an effect.
 class WandStaggerSourceBranch : public TaskSpellSourceBranch {
     ZORVAN_CLASS(WandStaggerSourceBranch, TaskSpellSourceBranch)
 public:

@@ -5,13 +5,13 @@
 
 namespace Zorvan::Game {
 
-/// Base class for operands that make a hit stronger, for example with each stack of a buff. The value is a count, such
-/// as the number of stacks, times the power. Runes can raise the power. GetValue expects the damage record of the hit
-/// as its probe, and returns 0 for any other probe.
+/// Base class for operands that make a hit stronger, for example with each stack of a buff. Each operand has a power,
+/// which runes can raise. The operand's value is this power times a count, such as the number of stacks. GetValue
+/// expects the damage record of the hit as its probe, and returns 0 for any other probe.
 class AttackPowerLeaf : public CommonFormulaLeaf, public IFormulaCombinable {
     ZORVAN_CLASS(AttackPowerLeaf, CommonFormulaLeaf)
 public:
-    /// If `formula` is the attack formula of a hero, adds this operand to its wand power or magic power. Ignores all
+    /// If `formula` is the attack formula of a hero, adds this operand to the formula's power attribute. Ignores all
     /// other formulas.
     void AttachFormula(CommonFormulaLeaf* formula, FProbe* probe) override;
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;

@@ -48,7 +48,7 @@ struct FCommonAttributeDefine {
     Ptr<CommonAttributeSourceAsset> _asset;
     float value = 0, valueHigh = 0;
 
-    /// Returns true if the value replaces the default value.
+    /// Returns true if a value is set here. This value then replaces the default value of the asset.
     bool HasOverride() const { return value > 0.01f || valueHigh > 0.01f; }
     static void Describe(RecordBuilder<FCommonAttributeDefine>& record);
 };

@@ -60,7 +60,7 @@ struct FBattleAttributeSymbol {
     static constexpr const char* emitSpeedReduce = "emitSpeedReduce";
     static constexpr const char* stackMax = "stackMax";
 
-    // Conditions and providers
+    // Cooldowns, chances and stones
     static constexpr const char* cooldown = "cooldown";
     static constexpr const char* cooldownScale = "cooldownScale";
     static constexpr const char* cooldownReduce = "cooldownReduce";

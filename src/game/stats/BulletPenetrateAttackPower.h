@@ -9,8 +9,8 @@ class PenetrateCountObserver;
 /// The settings of an operand that makes a bullet stronger with each target that it has passed through.
 struct FBulletPenetrateAttackPowerData {
     float power = 0;
-    /// Rune modifiers with the symbol of this attribute raise the power. If null, modifiers with the symbol
-    /// "attackPower" raise it.
+    /// Rune modifiers with the symbol of this attribute raise `power`. If the attribute is null, modifiers with the
+    /// symbol "attackPower" raise `power`.
     Ptr<BattleAttributeSourceAsset> attribute;
 
     static void Describe(RecordBuilder<FBulletPenetrateAttackPowerData>& record);

@@ -19,8 +19,8 @@ public:
     const FBattleModifierDefine* modifierData = nullptr;
 
     void Construct() override;
-    /// Called each time a buff with this affix is emitted. Each call adds the affix to the hero's attribute once more,
-    /// so that the affix can count several times.
+    /// Called each time a buff with this affix is emitted. Each call makes the affix count once more for the attribute
+    /// that it raises.
     void Attach(FProbe* probe) override;
     /// Called when the affix's buff ends. Undoes one call of Attach.
     void Detach(FProbe* probe) override;
@@ -35,7 +35,7 @@ public:
 private:
     AccumulateExpressLeaf* powerAttributeLeaf = New<AccumulateExpressLeaf>();
 
-    /// Returns the leaf that adds up all affixes with the same data, or null.
+    /// Returns the leaf that adds up all affixes with the same data as this one. Returns null if there is none yet.
     DamageHitAttributeLeaf* FindAggregate(VesselBattleLeaf& vessel) const;
 };
 

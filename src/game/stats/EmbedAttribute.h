@@ -6,7 +6,7 @@
 
 namespace Zorvan::Game {
 
-/// A number with a symbol. When it is added to one of the hero's attributes, the attribute changes by this number.
+/// A number that can be added to one of the hero's attributes. The symbol names this attribute.
 class EmbedAttribueLeaf : public FloatAttributeLeaf {
     ZORVAN_CLASS(EmbedAttribueLeaf, FloatAttributeLeaf)
 public:

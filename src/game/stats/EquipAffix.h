@@ -27,8 +27,8 @@ public:
     FHeroItemDescribeDefine _description;
 };
 
-/// Adds the value of a piece of equipment to the battle attributes of its hero, until it is detached or the run is
-/// over.
+/// Adds the value of a piece of equipment to the battle attributes of the hero who wears it. The value is removed when
+/// this affix is detached or the run is over.
 class EquipAffixLeaf : public CommonAffixLeaf {
     ZORVAN_CLASS(EquipAffixLeaf, CommonAffixLeaf)
 public:

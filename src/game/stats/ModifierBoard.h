@@ -22,7 +22,7 @@ private:
     HeroItemWidgetStream* boardDescribeSerializer;
 };
 
-/// A part of an item that can carry modifiers.
+/// Interface for the parts of items to which runes can add modifiers.
 class IModifierBoardProperty {
 public:
     virtual ~IModifierBoardProperty() = default;

@@ -25,7 +25,7 @@ class SuiteAffixLeaf : public EquipAffixLeaf {
     ZORVAN_CLASS(SuiteAffixLeaf, EquipAffixLeaf)
 public:
     /// Returns a negative number if this affix comes before `other` in a list. Affixes that need fewer pieces come
-    /// first. If the number is the same, the order of the suites in their table decides.
+    /// first. If both need the same number of pieces, the order of the suites in their table decides.
     int CompareTo(const SuiteAffixLeaf& other) const;
     SuiteAffixSourceBranch* GetSource() const { return sourceBranch; }
     void SetSource(SuiteAffixSourceBranch* value);

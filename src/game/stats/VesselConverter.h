@@ -70,7 +70,7 @@ public:
     VesselBattleConverterLeaf* creatorLeaf = nullptr;
 
     float GetValue(FProbe* probe = nullptr) override;
-    /// Returns the symbol of the battle attribute.
+    /// Returns the symbol of the battle attribute that results from the conversion.
     std::string GetSymbol() const override;
     AttributeLeaf* GetBattleAttribute() const;
 };

@@ -8,7 +8,7 @@ namespace Zorvan::Game {
 class VesselBattleLeaf;
 class VesselPropertyAffixSourceBranch;
 
-/// The base of the affixes whose value depends on one of the hero's battle attributes.
+/// Base class for affixes whose value depends on one of the hero's battle attributes.
 class VesselPropertyAffixLeaf : public RandAttributeLeaf, public IFormulaCombinable {
     ZORVAN_CLASS(VesselPropertyAffixLeaf, RandAttributeLeaf)
 public:

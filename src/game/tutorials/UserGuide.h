@@ -20,7 +20,7 @@ public:
     bool HasJob(std::string_view name) const;
     /// Removes a finished tutorial from the list, and saves the player's progress.
     void FinishJob(std::string_view name);
-    /// Returns how many tutorials are left. Nothing reads it.
+    /// Returns how many tutorials are left. Nothing calls this function at present.
     int GetGuideCount() const { return static_cast<int>(jobList.size()); }
 
     void Serialize(PlayerArchiveContent& record, FProbe* probe = nullptr) const;

@@ -30,7 +30,7 @@ public:
     UserGuideMaskPanel* GetPanel() const { return panel; }
 
 private:
-    /// `panel` is currently shown, and `shownSource` is its template.
+    /// The panel that is shown now, and its template.
     Ptr<UserGuideMaskPanel> panel, shownSource;
     RoutineHandle heroWatch;
 

@@ -21,7 +21,8 @@ class FAmmoProbeContext : public FProbeContext {
     ZORVAN_CLASS(FAmmoProbeContext, FProbeContext)
 public:
     FProbe* GetCreator() const { return GetParent(); }
-    /// Stores a copy of the probe with which the barrel was called. Stores nothing if that probe cannot be copied.
+    /// Stores a copy of the probe with which the ammo's barrel was called. Stores nothing if that probe cannot be
+    /// copied.
     void CaptureCreatorParent();
     /// Returns the probe with which the barrel was called: the stored copy if there is one, otherwise the original.
     FProbe* GetCreatorParent() const;

@@ -4,7 +4,7 @@
 
 namespace Zorvan::Game {
 
-/// Controls how an ammo flies. The bullet calls Emit when it is spawned, Update every frame and Stop when it ends.
+/// Controls how a bullet flies. The bullet calls Emit when it is spawned, Update every frame and Stop when it ends.
 /// Speeds are in units per second.
 class AmmoMovementLeaf : public Leaf, public ISpellPlayable, public ITimePlayable {
     ZORVAN_CLASS(AmmoMovementLeaf, Leaf)
@@ -48,7 +48,7 @@ public:
     }
 };
 
-/// Moves an ammo straight ahead, along the axes of its own node.
+/// Moves an ammo straight ahead, in the direction in which its node points.
 class AmmoProjectileMovementLeaf : public AmmoMovementLeaf {
     ZORVAN_CLASS(AmmoProjectileMovementLeaf, AmmoMovementLeaf)
 public:

@@ -9,7 +9,7 @@ namespace Zorvan::Game {
 
 /// The upper limit for a bullet speed that is picked at random.
 struct FBulletMovementHighDefine {
-    float emitSpeed = 0; ///< In units per second. If 0, the lower limit is the speed of all bullets.
+    float emitSpeed = 0; ///< The highest speed, in units per second. If 0, all bullets have the lowest speed.
     static void Describe(RecordBuilder<FBulletMovementHighDefine>& record);
 };
 /// The speed with which bullets leave the barrel: either fixed, or picked at random between two limits.

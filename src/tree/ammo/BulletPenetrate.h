@@ -11,7 +11,7 @@ namespace Zorvan::Game {
 /// an upper limit is 0, the lower limit is always used.
 struct FBulletPenetrateHighDefine {
     int count = 0;
-    float stay = 0; ///< In seconds.
+    float stay = 0; ///< The upper limit for the stay in the last target, in seconds.
     static void Describe(RecordBuilder<FBulletPenetrateHighDefine>& record);
 };
 /// Says how many targets a bullet can hit, and how long it stays in the last target before it ends.
@@ -49,7 +49,7 @@ public:
 
     void Clear(FProbe* probe = nullptr) override;
     virtual void Enter(FProbe* probe);
-    /// Ends the bullet immediately, even while it stays in its last target.
+    /// Ends the bullet immediately, without waiting for the end of its stay in the last target.
     void CoroutineStopped(FProbe* probe);
     /// Returns how many targets the bullet has hit so far. Returns 0 if the bullet can hit any number of targets.
     int GetPenetrateNum() const { return penetrateNum; }

@@ -41,9 +41,9 @@ public:
     /// Creates a plain affector and passes it to SetAffector. No code calls this function.
     void CreateDefaultAffector();
 
-    /// Returns how many seconds the affector or timer has been running.
+    /// Returns how many seconds the particle's timer has been running. Without a timer, returns the affector's time.
     float GetTime() const;
-    /// Sets how many seconds the affector or timer has been running. Pass 0 to start the time of the particle again.
+    /// Sets the time that GetTime returns. With 0, the time starts again.
     void SetTime(float value);
     DelaySpellLeaf* GetTimer() const { return timerPointer; }
     bool IsAppearing() const { return GetAffectFlag() == EAffectFlag::appear; }

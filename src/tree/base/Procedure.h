@@ -25,14 +25,14 @@ public:
     /// If content writes a plain value for a hook instead of a record, the value is stored in the field with this name.
     static constexpr std::string_view ShortField = "spells";
 
-    Ptr<ObjectBase> thisObject;                    ///< The branch or chunk whose hook this is.
-    std::vector<Ptr<SpellLeaf>> initSpellLeafList; ///< The spells with which every life of the owner begins.
+    Ptr<ObjectBase> thisObject;                    ///< The branch or chunk that has this hook.
+    std::vector<Ptr<SpellLeaf>> initSpellLeafList; ///< Init copies these spells into spellLeafList.
     std::vector<Ptr<SpellLeaf>> spellLeafList;     ///< The spells that play in the owner's current life.
 
     virtual void Construct() {}
     virtual void Init(FProbe* probe = nullptr);
-    /// Until the next Init, this hook also does what `other` does. Only the spells in GetSpells of `other` and the
-    /// listeners in its NativeData and Native are left out.
+    /// Until the next Init, this hook also does what `other` does, except for the spells in GetSpells of `other` and
+    /// the listeners in its NativeData and Native.
     virtual void AddProcedure(FProcedure* other);
     /// Tells the spells of this hook that `parent` now plays them, too.
     virtual void Combined(FProcedure* parent);
@@ -61,7 +61,7 @@ public:
 
     /// Returns the first spell leaf that this hook plays in the owner's current life, or null.
     SpellLeaf* GetSpell() const { return spellLeafList.empty() ? nullptr : spellLeafList.front().Get(); }
-    /// Replaces the leaf that GetSpell returns, until the next Init. If there is none, adds `value`.
+    /// Replaces the first spell that this hook plays. If there is none, adds `value`. The next Init undoes this.
     void SetSpell(SpellLeaf* value);
     /// Adds a spell that stays until the next Init. If `leaf` is null, logs an error and adds nothing.
     void AddSpell(SpellLeaf* leaf);

@@ -6,8 +6,8 @@
 
 namespace Zorvan::Game {
 
-/// A leaf of a gameplay object. It can be updated every frame and can have hooks. Overrides of Construct and Init call
-/// the base first.
+/// A leaf of a gameplay object. It can be updated every frame and can have hooks. If a subclass overrides Construct or
+/// Init, the override must first call the function of the base class.
 class SkillLeaf : public Leaf {
     ZORVAN_CLASS(SkillLeaf, Leaf)
 public:

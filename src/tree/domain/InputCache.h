@@ -28,7 +28,8 @@ public:
     void Press(int buttonId);
     void Release(int buttonId);
     void ReleaseAll();
-    /// Called once per frame. Reports every button that is held. Reports a released button once, after the delay.
+    /// Called once per frame. Reports every button that is held. Reports the release of a button once, after the delay
+    /// that was passed to Set.
     void Update();
 
 private:

@@ -60,7 +60,7 @@ public:
     void BindJoystick(Runtime::Joystick& joystick);
 
 private:
-    Vec2 joystickAxis = Vec2(0); ///< The on-screen joystick. If not zero, it is used instead of the axes.
+    Vec2 joystickAxis = Vec2(0); ///< The on-screen joystick. If not zero, it replaces the axes of keyboard and gamepad.
     PlayerInputLeaf* inputLeaf = nullptr;
     InputCache* inputCache = New<InputCache>();
     Ref<FPlayerInputProbeContext> inputProbeContext = MakeRef<FPlayerInputProbeContext>();

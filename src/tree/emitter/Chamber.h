@@ -40,7 +40,8 @@ struct FRevolveChamberHighDefine {
     static void Describe(RecordBuilder<FRevolveChamberHighDefine>& record);
 };
 
-/// The settings of a volley. Each number is picked at random between the value here and its upper limit in `high`.
+/// The settings of a volley. Each volley picks its numbers at random, between the values here and the upper limits in
+/// the field `high`.
 class FRevolveChamberData : public PlainObject {
     ZORVAN_CLASS(FRevolveChamberData, PlainObject)
 public:

@@ -10,7 +10,7 @@ class RoleBranch;
 /// Returns the role (hero or enemy) to which the probe's object belongs, or null.
 RoleBranch* RoleOf(const FProbe& probe);
 
-/// A context that gives access to the role of its emitter.
+/// The context of an emitter. It gives access to the role, such as the hero, to which the emitter belongs.
 class FRoleProbeContext : public FProbeContext {
     ZORVAN_CLASS(FRoleProbeContext, FProbeContext)
 public:
@@ -52,8 +52,8 @@ protected:
     }
     virtual Root* GetRoot(Entity& spawned) const = 0;
     virtual void Remember(Context& context, Root* root) {}
-    /// Called for each new object, to decide which probe is passed to its function Spawned: the emitter's own context
-    /// (true) or the probe of the caller (false).
+    /// Decides which probe the function Spawned of each new object gets. If true, it gets the emitter's own context. If
+    /// false, it gets the probe with which the emitter was called.
     virtual bool HearsOwnContext() const { return false; }
 
 private:

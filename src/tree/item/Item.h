@@ -43,8 +43,8 @@ public:
     DescriptorLeaf* GetDescriptor(FProbe* probe) override;
 };
 
-/// The top component of an item: a wand, rune, card, piece of equipment or loot. If an ItemSourceChunk has spawned the
-/// item, GetObjectClass returns this ItemSourceChunk and not the template that was copied.
+/// The top component of an item: a wand, rune, card, piece of equipment or loot. If the item was spawned through an
+/// ItemSourceChunk, GetObjectClass returns this ItemSourceChunk instead of the item's template.
 class ItemAbility : public Ability, public ISkillEmitterEntity<ItemAbility> {
     ZORVAN_CLASS(ItemAbility, Ability)
 public:

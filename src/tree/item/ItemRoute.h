@@ -69,8 +69,8 @@ public:
     SkillLeaf* Get(const Type& sourceClass) const;
     /// Returns the leaf stored under `key` as a T. Returns null if there is none or if it is of another class.
     template<class T, class Key> T* Get(const Key& key) const { return Cast<T>(Get(key)); }
-    /// Returns the leaf that a source of the class `Source` has created, for example Get<WandSourceBranch>(). Ignores
-    /// leaves whose source has a parameter name.
+    /// Returns the leaf that a source of the class `Source` has created, for example Get<WandSourceBranch>(). Does
+    /// not find a leaf whose source has a name in content: use Get with this name instead.
     template<class Source> SkillLeaf* Get() const { return Get(TypeOf<Source>); }
     template<class Source, class T> T* Get() const { return Cast<T>(Get<Source>()); }
 
@@ -82,8 +82,8 @@ public:
     /// Returns all leaves in the directory. The list can contain the same leaf twice.
     std::vector<SkillLeaf*> GetEntities() const;
 
-    /// Returns the leaf of `source` for the item to which `leaf` belongs. The first call creates that leaf, and later
-    /// calls return it again. If `leaf` belongs to no item, every call creates a new leaf.
+    /// Each item has at most one leaf of `source`. Returns this leaf for the item to which `leaf` belongs, and creates
+    /// it on the first call. If `leaf` belongs to no item, every call creates a new leaf.
     template<class T, class Source> static T* GetOrCreateFor(Source& source, SkillLeaf* leaf, FProbe* probe,
                                                              T* (Source::*create)(SkillLeaf*, FProbe*)) {
         ItemRouteLeaf* route = IItemRoutable::GetRoute(leaf);

@@ -4,7 +4,7 @@
 
 namespace Zorvan::Game {
 
-/// Base class for recipes, items that describe what can be crafted.
+/// Base class for recipes. A recipe is an item that describes what can be crafted.
 class RecipeLeaf : public ItemLeaf {
     ZORVAN_CLASS(RecipeLeaf, ItemLeaf)
 };

@@ -20,7 +20,7 @@ public:
     void ExecuteCancel(FProbe* probe) { PerformProcedure(onCancel, probe); }
 };
 
-/// The root branch of a wand object. It gives its two hooks to the leaf, which a subclass or content supplies.
+/// The root branch of a wand object. It owns the hooks that its leaf plays. A subclass or content supplies the leaf.
 class WandBranch : public ItemBranch {
     ZORVAN_CLASS(WandBranch, ItemBranch)
 public:

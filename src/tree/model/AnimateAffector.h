@@ -28,7 +28,8 @@ private:
     AnimatorLeaf* animatorPointer = nullptr;
 };
 
-/// An AnimateAffectorLeaf that creates its own hooks, for code that listens to them.
+/// An AnimateAffectorLeaf whose hooks are not set by content. It creates them itself, so that other code can listen to
+/// them.
 class AnimateAffectorNativeLeaf : public AnimateAffectorLeaf {
     ZORVAN_CLASS(AnimateAffectorNativeLeaf, AnimateAffectorLeaf)
 protected:
@@ -43,7 +44,7 @@ public:
     /// Returns true if the clip already has an event exactly at its end. AddStopNotify must not be called for such a
     /// clip.
     static bool HasStopNotify(const AnimationClip& clip);
-    /// Adds a call to the end of the clip. The call stops all affectors that follow the clip.
+    /// Adds a call to the end of the clip. The call stops all affectors that play together with the clip.
     static void AddStopNotify(AnimationClip& clip);
 };
 /// An AnimateAffectorBranch that creates its own leaf. Content sets what the leaf's hooks play.

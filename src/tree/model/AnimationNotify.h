@@ -89,7 +89,7 @@ public:
     void UnbindStopTimer(ITimeStopPlayable* timer) { stops.Unbind(timer); }
     void BindTicker(ITickPlayable* ticker) { ticks.Bind(ticker); }
     void UnbindTicker(ITickPlayable* ticker) { ticks.Unbind(ticker); }
-    /// Lets the animation start, finish and stop `timer` from the next Init on.
+    /// Lets the animation start, finish and stop `timer`. This takes effect at the next Init.
     template<class Timer> void BindTimer(Timer* timer) {
         BindStartTimer(timer);
         BindFinishTimer(timer);

@@ -21,7 +21,7 @@ public:
 
     using MuzzleLeaf::GetTransform;
     FTransform GetTransform(const FTransform& pivot, Node* attachSlot, float band, float width, FProbe* probe) override;
-    /// Returns the direction of the shot with the index `band`, in degrees. 0 is the middle of the sector.
+    /// Returns the direction of the shot with the index `band`, in degrees from the middle of the sector.
     float CalculateScan(float band) const;
 };
 

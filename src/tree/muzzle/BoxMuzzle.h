@@ -35,7 +35,7 @@ class BoxMuzzleConcreteBranch : public Concrete<BoxMuzzleBranch, BoxMuzzleLeaf> 
 class BoxMuzzleFactoryAsset : public ShapeFactoryAsset<FBoxMuzzleShapeData, BoxMuzzleLeaf> {
     ZORVAN_CLASS(BoxMuzzleFactoryAsset, ShapeFactoryAsset<FBoxMuzzleShapeData, BoxMuzzleLeaf>)
 };
-/// A component that creates box muzzles for other leaves.
+/// A component that creates a box muzzle for each leaf that needs one.
 class BoxMuzzleSourceBranch : public ShapeSource<FBoxMuzzleShapeData> {
     ZORVAN_CLASS(BoxMuzzleSourceBranch, ShapeSource<FBoxMuzzleShapeData>)
 };

@@ -4,7 +4,7 @@
 
 namespace Zorvan::Game {
 
-/// Lets each shot begin at the node to which this shot is attached.
+/// If a shot is attached to a node, lets the shot begin at this node. Other shots begin at the pivot.
 class SnapAttachMuzzleLeaf : public MuzzleLeaf {
     ZORVAN_CLASS(SnapAttachMuzzleLeaf, MuzzleLeaf)
 public:

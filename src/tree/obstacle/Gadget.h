@@ -45,8 +45,8 @@ public:
     /// GadgetSourceChunk can return another one.
     virtual GadgetObstacle* GetClassChunk() const { return const_cast<GadgetObstacle*>(this); }
     virtual void SetClassChunk(GadgetObstacle* value) {}
-    /// Returns the template that has spawned this gadget. It can differ from the template that was copied: see
-    /// GadgetSourceChunk.
+    /// Returns the template that has spawned this gadget. If that template is a GadgetSourceChunk, the gadget can be a
+    /// copy of another template.
     virtual GadgetObstacle* GetSourceChunk() const;
     virtual void SetSourceChunk(GadgetObstacle* value) { gadgetSourceChunk = value; }
     GadgetBranch* GetGadgetRoot() const { return gadgetRootBranch; }

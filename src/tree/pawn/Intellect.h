@@ -33,7 +33,7 @@ public:
     IntellectLeaf* intellectPointer = nullptr;
 
     void Construct() override;
-    /// Called every frame. Overrides test the condition and call Transit if it holds.
+    /// Called every frame. Subclasses override this function to call Transit when it is time for the transition.
     virtual void Listen(float deltaTime, FProbe* probe = nullptr) {}
     void Transit(FProbe* probe = nullptr);
 };

@@ -28,7 +28,7 @@ class ActorPoolEntryLeaf : public ActorPoolEntryBaseLeaf {
 public:
     /// Adds the object to the pool. From now on the object counts as parked.
     void Mark();
-    /// Hides the object. The pool gives out an object only after it is hidden.
+    /// Hides the object. Only then can the pool give it out again.
     void Ruin();
     void Resume();
     Chunk* GetActor() const { return GetOwner(); }

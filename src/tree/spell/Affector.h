@@ -8,7 +8,7 @@ namespace Zorvan::Game {
 /// The phases of an affector, a spell that lasts for some time.
 enum class EAffectFlag : int { none = 0, appear = 1, idle = 2, fade = 3, stop = 4 };
 
-/// Interface for effects that an animation or an owner can start.
+/// Interface for effects that an animation or their owner can start.
 class ITimeStartPlayable {
 public:
     virtual ~ITimeStartPlayable() = default;
@@ -65,7 +65,7 @@ public:
     void ExecuteFinish(FProbe* probe) { PerformProcedure(onFinish, probe); }
 
 protected:
-    /// Creates the hooks of the four phases. Called by subclasses whose hooks content does not set.
+    /// Creates the hooks of the four phases. Called by subclasses whose hooks are not set by content.
     void MakeProcedures();
 
 private:

@@ -4,7 +4,7 @@
 
 namespace Zorvan::Game {
 
-/// Base class for components that attach a newly emitted object to the branch in `component`.
+/// Base class for components that attach each newly emitted object to the branch that content sets.
 class AttachBuilderBranch : public SkillBuilderBranch {
     ZORVAN_CLASS(AttachBuilderBranch, SkillBuilderBranch)
 

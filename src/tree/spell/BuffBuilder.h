@@ -46,7 +46,8 @@ protected:
     void Equip(BuffBuilderLeaf& builder, SkillLeaf* asking, FProbe* probe) override;
 };
 
-/// The affixes that a builder gives to a buff, and the spells that it adds to each hook. Content sets them.
+/// The affixes that a builder gives to a buff, and the spells that the builder adds to the buff's hooks. Content sets
+/// them.
 class FBuffBuilderDefine : public PlainObject {
     ZORVAN_CLASS(FBuffBuilderDefine, PlainObject)
 public:

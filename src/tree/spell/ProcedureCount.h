@@ -35,7 +35,7 @@ public:
     }
 
 protected:
-    /// Returns this spell's counter for the object whose hook is playing the spell now.
+    /// Returns the count for the object whose hook is playing this spell now.
     int& GetCurrentCount() {
         int* lent = FProcedure::FindCount(this);
         return lent ? *lent : executeCount;

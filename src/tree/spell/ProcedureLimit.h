@@ -9,7 +9,7 @@ class FProcedureLimitData : public FProcedureCountData {
     ZORVAN_CLASS(FProcedureLimitData, FProcedureCountData)
 };
 
-/// A spell that plays its hook only the first few times in each life of its owner.
+/// A spell that plays its hook only a limited number of times in each life of its owner.
 class ProcedureLimitLeaf : public ProcedureCountLeaf<FProcedureLimitData> {
     ZORVAN_CLASS(ProcedureLimitLeaf, ProcedureCountLeaf<FProcedureLimitData>)
 public:
@@ -20,7 +20,7 @@ class ProcedureLimitNativeLeaf : public NativeSpell<ProcedureLimitLeaf> {
     ZORVAN_CLASS(ProcedureLimitNativeLeaf, NativeSpell<ProcedureLimitLeaf>)
 };
 
-/// A component with a ProcedureLimitLeaf, a spell that plays its hook only the first few times.
+/// A component with a ProcedureLimitLeaf, a spell that plays its hook only a limited number of times.
 class ProcedureLimitBranch : public SpellConditionBranch {
     ZORVAN_CLASS(ProcedureLimitBranch, SpellConditionBranch)
 public:

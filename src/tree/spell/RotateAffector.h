@@ -55,7 +55,7 @@ private:
 class RotateAffectorSourceBranch : public SpellSourceBranch {
     ZORVAN_CLASS(RotateAffectorSourceBranch, SpellSourceBranch)
 public:
-    /// Creates a leaf without a node. The node must be set before the leaf is played.
+    /// Creates the affector. Before playing it, the caller must set its nodePtr, the node that it rotates.
     SpellLeaf* CreateSpell(SkillLeaf* leaf, FProbe* probe) override;
 
 private:

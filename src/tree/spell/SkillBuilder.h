@@ -24,7 +24,7 @@ public:
     SkillBuilderLeaf* GetLeaf() const { return LeafAs<SkillBuilderLeaf>(); }
 };
 
-/// Base class for components that create builders for other leaves.
+/// Base class for components that create builders. A builder prepares an object that an emitter has just created.
 class SkillBuilderSourceBranch : public SpellSourceBranch {
     ZORVAN_CLASS(SkillBuilderSourceBranch, SpellSourceBranch)
 public:

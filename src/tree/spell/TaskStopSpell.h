@@ -24,7 +24,7 @@ private:
     Ptr<TaskSpellBranch> task;
 };
 
-/// Creates spells that stop a task of the same item. `task` is the source that has created this task.
+/// Creates spells that stop a running task of an item. `task` is the source from which the item got this task.
 class TaskStopSpellSourceBranch : public SpellSourceBranch {
     ZORVAN_CLASS(TaskStopSpellSourceBranch, SpellSourceBranch)
 public:

@@ -11,7 +11,8 @@ namespace Zorvan::Game {
 class TimeAffectorLeaf : public AffectorLeaf {
     ZORVAN_CLASS(TimeAffectorLeaf, AffectorLeaf)
 public:
-    /// The duration in seconds, picked at random for each play. Only tests set it. In the game it is always 0.
+    /// The duration in seconds, picked at random for each play. Only tests set it. In the game it is always 0, which
+    /// means that there is no time limit.
     RandFloat durationRand;
     float playRateValue = 1;
 

@@ -17,7 +17,7 @@ public:
     virtual void SetValue(float value, FProbe* probe = nullptr) {}
     virtual float GetInitial() const { return 0; }
     virtual void SetInitial(float value) {}
-    /// Adds an operand, unless this attribute already contains it. Does nothing if this class has no operands.
+    /// Adds `attribute` as an operand, unless it already is one. Does nothing if this class has no operands.
     virtual void AddAttribute(AttributeLeaf* attribute, FProbe* probe = nullptr) {}
     /// Adds an operand, even if this attribute already contains it. Does nothing if this class has no operands.
     virtual void AddMultipleAttribute(AttributeLeaf* attribute, FProbe* probe = nullptr) {}

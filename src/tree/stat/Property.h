@@ -5,7 +5,7 @@
 
 namespace Zorvan::Game {
 
-/// The name of an attribute or a parameter. Description texts and formulas refer to it by its symbol.
+/// Names an attribute or a parameter. Description texts and formulas refer to it by the symbol of this asset.
 class PropertyAsset : public DataAsset {
     ZORVAN_CLASS(PropertyAsset, DataAsset)
 public:

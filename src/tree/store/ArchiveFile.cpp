@@ -78,7 +78,7 @@ bool WriteFiles(const std::vector<ArchiveFileLibrary::NewFile>& files) {
     return true;
 }
 
-/// Calls `keep` with the first free ".broken" name for the file. `keep` may throw.
+/// Calls `keep` with the first free ".broken" name for the file. Returns false if `keep` throws.
 template<class Keep> bool KeepAsBroken(const std::string& path, Keep keep) {
     SaveThread::Finish();
     try {

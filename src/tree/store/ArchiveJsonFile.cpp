@@ -23,12 +23,12 @@ CallbackList<const std::string&>& ArchiveJsonFileLeaf::OnCopyKept() {
 
 bool ArchiveJsonFileLeaf::SaveFile(SaveTime time) {
     if (!archive) return false;
-    // Waits for the thread, because the files that the thread could not write must be saved again now.
+    // Waits until the thread has written its files. Only then can ListUnsaved find those that could not be written.
     if (time == SaveTime::Now || !unsavedGains.empty()) SaveThread::Finish();
     std::vector<ArchiveJsonFileLeaf*> files;
     isSaved = false;
     ListUnsaved(files);
-    ZORVAN_ASSERT(files.back() == this); // this file comes last, after the files for which it pays
+    ZORVAN_ASSERT(files.back() == this); // ListUnsaved adds this file last
     // A single file may be written later. Several files depend on each other, so they are written together, and now.
     if (time == SaveTime::Soon && files.size() == 1 ? WriteSoon() : Write(files)) {
         for (ArchiveJsonFileLeaf* file : files) file->unsavedGains.clear();

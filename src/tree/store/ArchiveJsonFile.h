@@ -64,8 +64,8 @@ private:
 
     /// Returns the file's name without the account's id and the extension.
     std::string GetSlotName() const;
-    /// Does nothing if this file is already saved. Otherwise adds the unsaved files in unsavedGains to `files`, and
-    /// then this file. Marks each added file as saved.
+    /// If this file is not saved yet, adds it to `files`, after all files in unsavedGains that are not saved either.
+    /// Marks each added file as saved.
     void ListUnsaved(std::vector<ArchiveJsonFileLeaf*>& files);
     /// Returns the new content of the file. Returns nothing if the old file could not be rescued or the record could
     /// not be converted.

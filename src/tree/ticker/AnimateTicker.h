@@ -14,7 +14,7 @@ class AnimatorLeaf;
 
 /// The name of an animator's parameter or state, stored as a hash.
 struct AnimatorName {
-    int hash = 0; ///< If used as a state, 0 means the state that is playing now.
+    int hash = 0; ///< The hash of the name. For a state, 0 means the one that is playing now.
 
     /// Sets the hash from the name. An empty name gives 0.
     void Set(const std::string& name) { hash = name.empty() ? 0 : HashName(name); }
@@ -54,8 +54,8 @@ public:
     /// Connects the ticker to an animation. The connection remains when the pooled object is reused. If `notify` is
     /// null, only the animator is stored.
     void BindExecutor(AnimatorLeaf* animator, AnimationNotify* notify);
-    /// Connects the ticker to an animation until the object's current life ends. If `notify` is null, only the animator
-    /// is stored.
+    /// Connects the ticker to an animation. The connection ends when the pooled object is reused. If `notify` is null,
+    /// only the animator is stored.
     void SetExecutor(AnimatorLeaf* animator, AnimationNotify* notify);
     void ExecuteTick(FProbe* probe) { PerformProcedure(onTick, probe); }
 

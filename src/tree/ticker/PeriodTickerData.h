@@ -19,8 +19,8 @@ struct FPeriodTickerHighDefine {
     static void Describe(RecordBuilder<FPeriodTickerHighDefine>& record);
 };
 
-/// The settings of a ticker. If `high` contains an upper limit for one of the numbers, a random value between the
-/// number and its limit is used. Negative numbers are used as they are.
+/// The settings of a ticker. If `high` contains an upper limit for a setting, a random value between the setting and
+/// this limit is used. Negative settings are used as they are.
 class FPeriodTickerData : public PlainObject {
     ZORVAN_CLASS(FPeriodTickerData, PlainObject)
 public:
@@ -29,7 +29,7 @@ public:
     /// ticker finishes immediately.
     float duration = 0;
     float period = 0; ///< Seconds between ticks. 0 means no ticks.
-    float stay = 0;   ///< Seconds between the end of the ticks and the stop.
+    float stay = 0;   ///< Seconds from the end of the ticking until the ticker stops.
     int tickMax = 0;  ///< The maximum number of ticks. If below 1, there is no limit.
     FPeriodTickerHighDefine high;
     Ptr<PeriodTickerSourceBranch> sourceBranch; ///< The component that contains these settings, or null.
@@ -40,7 +40,7 @@ public:
     float RandStay() const { return RandFloat::GetRandOver(stay, high.stay, 0); }
     int RandTickMax() const { return RandInt::GetRandOver(tickMax, high.tickMax, 0); }
 
-    // Each function below returns the range from a number to its upper limit.
+    // The functions below return or set a number and its upper limit together, as a range.
 
     RandFloat GetDelayRand() const { return RandFloat::NewOver(delay, high.delay, 0); }
     void SetDelayRand(const RandFloat& value) { SetRange(delay, high.delay, value); }

@@ -9,7 +9,7 @@ class AdventureArenaLeaf : public DungeonArenaLeaf {
     ZORVAN_CLASS(AdventureArenaLeaf, DungeonArenaLeaf)
 };
 
-/// Identifies the kind of arena "adventure" in the settings of gates.
+/// Stands for the arena kind "adventure" in the settings of gates.
 class AdventureArenaMiscAsset : public DungeonArenaMiscAsset {
     ZORVAN_CLASS(AdventureArenaMiscAsset, DungeonArenaMiscAsset)
 };

@@ -35,8 +35,8 @@ class DungeonArenaSourceBranch : public MazeSourceBranch {
     ZORVAN_CLASS(DungeonArenaSourceBranch, MazeSourceBranch)
 public:
     FDungeonArenaData arena;
-    /// The name of the arena in saved games. It must be unique in all stages, because a resumed run uses it to find its
-    /// stage.
+    /// The name of the arena in saved games. Arenas of different stages must have different names, too, because a
+    /// resumed run finds its stage by the name of the arena.
     std::string mazeName;
 
     void OnFieldsRead() override;

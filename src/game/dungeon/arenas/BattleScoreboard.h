@@ -28,7 +28,8 @@ public:
     void Play(FProbe* probe) override;
     void Reset(FProbe* probe);
     void AddEnemyScore(EnemyPawnChunk* enemyPawn, FProbe* probe);
-    /// Increases the score that is required for an excellent fight.
+    /// Increases the score that is required for an excellent fight. `attribute` is the fraction by which it increases:
+    /// 0.25 means 25% more.
     void AddExcellentScale(AttributeLeaf* attribute, FProbe* probe);
 
     float GetScore() const { return scoreValue; }

@@ -42,7 +42,7 @@ public:
 
 private:
     Ptr<EnemyPawnChunk> bossPawnChunk;
-    /// True when the fight is over. The other bosses then die, too, and must not end the fight again.
+    /// True once the fight is over. The remaining bosses then die, too, but their deaths must not end the fight again.
     bool isOver = false;
 };
 

@@ -75,7 +75,7 @@ public:
     void DataLoaded() override;
 };
 
-/// A component with runes that only certain arenas can have.
+/// Holds additional runes for elite combats. Only the arenas that refer to this component can have them.
 class CombatEliteAffixSourceBranch : public MazeSourceBranch {
     ZORVAN_CLASS(CombatEliteAffixSourceBranch, MazeSourceBranch)
 public:

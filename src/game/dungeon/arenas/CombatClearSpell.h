@@ -7,7 +7,7 @@ namespace Zorvan::Game {
 class DungeonArenaLeaf;
 class InvincibleSpellLeaf;
 
-/// The settings of the bullet that ends a combat.
+/// The settings of the bullet that kills the remaining enemies at the end of a combat.
 struct FClearEnemyData {
     FCommonBulletBarrelData* barrel = New<FCommonBulletBarrelData>();
     static void Describe(RecordBuilder<FClearEnemyData>& record);

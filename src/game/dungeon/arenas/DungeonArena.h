@@ -55,7 +55,7 @@ public:
     /// Makes the hero appear, and then calls Started. If the start effect is enabled, both happen during this effect.
     virtual void Start(FProbe* probe);
     virtual void Started(FProbe* probe) {}
-    /// Ends the arena early.
+    /// Called by the debug command "clear", for example to end a fight early.
     virtual void Finish(FProbe* probe) {}
     virtual void Finished(FProbe* probe) {}
     virtual void Suspend(FProbe* probe) {}

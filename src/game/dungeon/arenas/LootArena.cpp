@@ -191,7 +191,7 @@ void LootArenaLeaf::GenerateNextByOrderTable(FProbe* probe) {
         return GenerateNextAffixes(probe);
     }
     if (stage.GetStageLevel() + 1 < table.GetOrderCount()) nextArenaList = {GenerateNextStage(probe), nullptr};
-    RecordNextArenas(probe); // at the end of a run, the empty list is recorded, too
+    RecordNextArenas(probe); // also at the end of a run, when the list is empty
 }
 
 LobbyArenaLeaf* LootArenaLeaf::GenerateNextStage(FProbe* probe, const std::vector<std::string>& savedSources) {

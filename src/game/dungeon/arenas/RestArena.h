@@ -4,8 +4,8 @@
 
 namespace Zorvan::Game {
 
-/// An arena with loot that does not follow a fight. Like a fight, it brings the hero one position further in the stage.
-/// A run can be resumed in it.
+/// An arena where the hero gets loot without a fight. Like a fight, it brings the hero one position further in the
+/// stage. A run can be resumed in it.
 class RestArenaLeaf : public LootArenaLeaf {
     ZORVAN_CLASS(RestArenaLeaf, LootArenaLeaf)
 public:
@@ -17,7 +17,7 @@ public:
     RewardArenaMiscAsset* GetRewardMisc() const override;
 };
 
-/// Describes the room of a rest.
+/// Describes a rest arena, where the hero gets loot without a fight.
 class RestArenaSourceBranch : public ShiftingArenaSource<LootArenaSourceBranch> {
     ZORVAN_CLASS(RestArenaSourceBranch, ShiftingArenaSource<LootArenaSourceBranch>)
 public:
@@ -38,7 +38,8 @@ class RestArenaMiscAsset : public DungeonArenaMiscAsset {
     ZORVAN_CLASS(RestArenaMiscAsset, DungeonArenaMiscAsset)
 public:
     FRestArenaMiscData rest;
-    /// Contains the prices of the services. If a run is resumed at a rest, this asset also limits the number of rounds.
+    /// Contains the prices of the services. Also limits the rounds of loot in a resumed run: once the limit is reached,
+    /// the rest offers no further round.
     Ptr<RewardArenaMiscAsset> reward;
 
     ChestClusterOrderTableAsset* GetOrder(int dungeonLevel) const { return rest.GetOrder(dungeonLevel); }

@@ -23,7 +23,7 @@ public:
     void GenerateChests(FProbe* probe) override;
     int GetLootCount(EChestClusterCategory clusterCategory, const ChestClusterOrderTableAsset* order) const override;
     RewardArenaMiscAsset* GetRewardMisc() const override;
-    /// Sets the prize from the save. If the hero comes from a combat, the combat sets its own prize afterwards.
+    /// Sets the prize from the save. If the hero comes from a combat, the combat then replaces this prize by its own.
     void Deserialize(const FDungeonArenaArchive& archive, FProbe* probe) override;
 
     bool IsExcellentAchieved() const { return arenaArchiveData.isExcellent; }
@@ -33,7 +33,7 @@ private:
     bool IsRewarded() const { return IsExcellentAchieved() && rewardAffixPointer; }
 };
 
-/// Describes the room to which every fight of a stage leads.
+/// Describes the reward arena that follows every fight of a stage.
 class RewardArenaSourceBranch : public ShiftingArenaSource<LootArenaSourceBranch> {
     ZORVAN_CLASS(RewardArenaSourceBranch, ShiftingArenaSource<LootArenaSourceBranch>)
 public:

@@ -52,15 +52,15 @@ public:
     ECareerCategory careerCategory{};
     EPremiumCategory premiumCategory{};
 
-    /// thisData, careerCategory and the route must be set before.
+    /// thisData, careerCategory and the route must be set before this call.
     void Construct() override;
     void AddDropNode(DropNodeLeaf* node);
     void RemoveDropNode(DropNodeLeaf* node);
     /// Returns true if at least `count` cards of the cluster can be offered now.
     bool CanDrop(FProbe* probe, int count = 1);
-    /// Returns `count` different cards for an offer. They are random, or the first ones of the list if the cluster is
-    /// stable. If there are too few cards, the supplement card fills the other places. The result is valid until the
-    /// next call.
+    /// Returns `count` different cards for an offer. A stable cluster offers the first cards of its list, and other
+    /// clusters pick cards at random. If there are too few cards, the supplement card fills the other places. The
+    /// result is valid until the next call.
     const CardClasses& RandDrop(int count, FProbe* probe);
 
 private:

@@ -22,8 +22,8 @@ public:
 
     /// Returns the offer of the shop. First creates a new offer if the old one is sold out or `reroll` is true.
     FGeneratedCardGroup& Generate(const CardClasses& cardClasses, bool reroll, FProbe* probe);
-    /// Returns the real card that a shop card sells. `probe` is the FGeneratedCardContent of the shop card. If no
-    /// cluster has a card left, returns the supplement card.
+    /// Creates the card that a shop card sells. It comes from a random cluster of `shopCategory`. If no cluster can
+    /// provide a card, creates the supplement card. `probe` is the FGeneratedCardContent of the shop card.
     Ref<FGeneratedCardContent> GenerateCard(EChestClusterCategory shopCategory, FProbe* probe);
     /// Returns a random cluster that still has cards and is not used in this offer yet. Returns null if there is none.
     CardClusterLeaf* RandCluster(EChestClusterCategory shopCategory);

@@ -29,7 +29,7 @@ struct FElementalDropConditionData {
     static void Describe(RecordBuilder<FElementalDropConditionData>& record);
 };
 
-/// The condition for a rune that gives an element to a wand. It can be offered only if the wand has no element yet.
+/// Lets a rune that gives an element to a wand be offered only if the wand has no element yet.
 class ElementalDropConditionLeaf : public DropConditionLeaf {
     ZORVAN_CLASS(ElementalDropConditionLeaf, DropConditionLeaf)
 public:
@@ -47,7 +47,8 @@ public:
     DropConditionLeaf* NewDropCondition() override;
 };
 
-/// A category of items that the player keeps after the run.
+/// A category of items that the player keeps after the run, such as weapons. Each premium chest offers only one
+/// category.
 struct FDropNodePremiumData {
     Ptr<PremiumCategoryAsset> category;
 

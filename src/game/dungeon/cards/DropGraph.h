@@ -112,7 +112,7 @@ public:
     void SpreadRoot(CardClusterLeaf* cluster, FProbe* probe);
 };
 
-/// The state of a node during a run.
+/// The state of a node of the drop graph during a run.
 class DropNodeLeaf : public DropGraphLeaf {
     ZORVAN_CLASS(DropNodeLeaf, DropGraphLeaf)
 public:
@@ -121,8 +121,8 @@ public:
 
     void Construct() override;
     bool CanDrop(CardClusterLeaf* cluster, FProbe* probe);
-    /// Called when the hero has taken the card. Adds the children to their clusters, so that they can be offered. If
-    /// the card has reached its last rank, removes it from its cluster.
+    /// Called when the hero has taken the card of this node. Adds the node's children to their clusters, so that their
+    /// cards can be offered. If the taken card has reached its last rank, removes this node from its cluster.
     void Pass(FProbe* probe);
     /// Adds each child to the cluster of its own category, so that it can be offered.
     void Spread(FProbe* probe);

@@ -55,7 +55,7 @@ public:
     ChestLeaf* CreateChest() override;
 };
 
-/// The kind of the extra chest with which the player can replace all other chests of a round.
+/// A kind of chest that the player can open, for a price, to replace all other chests of the round.
 class RegenChestSourceAsset : public ChestSourceAsset {
     ZORVAN_CLASS(RegenChestSourceAsset, ChestSourceAsset)
 public:

@@ -10,8 +10,8 @@ ZORVAN_REGISTER(DualChestAffixSourceAsset, MajorChestAffixSourceAsset);
 
 namespace {
 
-/// During an arena's first round, replaces the arena's iterator over the rounds. Puts the original iterator back when
-/// the second round begins.
+/// Base class for iterators that change an arena's first round of chests. Such an iterator replaces the arena's own
+/// iterator, and puts that one back when the second round begins.
 class WrappingClusters : public ChestClusterIterator {
 public:
     explicit WrappingClusters(LootArenaLeaf* arena) : arena(arena), wrapped(arena->clusterIterator.Get()) {}

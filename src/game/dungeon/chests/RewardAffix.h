@@ -47,7 +47,7 @@ private:
 class RewardAffixSourceAsset : public AffixSourceAsset {
     ZORVAN_CLASS(RewardAffixSourceAsset, AffixSourceAsset)
 public:
-    /// The name by which saves refer to the prize.
+    /// The name of the prize in saved games.
     std::string symbol;
     FRewardAffixData reward;
     FRewardAffixDescription description;

@@ -23,7 +23,7 @@ class RestArenaLeaf;
 class RewardArenaLeaf;
 class RoomAsyncLoaderLeaf;
 
-/// The kind and the room of an arena. Arenas for which both are equal can replace each other.
+/// The key by which an unused arena is found again: its kind and its room.
 struct FArenaRoomHash {
     const DungeonArenaMiscAsset* misc = nullptr;
     std::string roomAssetGUID;

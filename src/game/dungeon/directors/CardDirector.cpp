@@ -119,7 +119,7 @@ void CardDirectorLeaf::GenerateInternal(EChestCategory chest, EPremiumCategory p
     if (!cluster) return;
     cluster->premiumCategory = premium;
     randomizeSequencer->RandBegin();
-    // A reroll of a shop keeps the three shop cards, but each of them picks a new card to sell.
+    // A reroll of the shop draws the same three slots again, but each slot picks a new card to sell.
     GenerateInternal(chest, DrawCards(*cluster, reroll && chest != EChestCategory::Shop, probe), reroll, probe);
     randomizeSequencer->RandEnd();
 }

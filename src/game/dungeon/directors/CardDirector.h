@@ -70,7 +70,7 @@ public:
     void ExecutePickCard(FGeneratedCardContent* content, FProbe* probe);
     void RecordPicked(EChestCategory category);
     void FinishPick(FProbe* probe);
-    /// Ends the offer.
+    /// Ends the current offer of cards.
     void Finished(FProbe* probe);
     void Cancel(FProbe* probe) { Finished(probe); }
     /// Closes the shop at the end of a round of loot.

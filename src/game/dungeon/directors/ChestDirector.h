@@ -24,7 +24,7 @@ public:
     /// The current round of loot.
     ChestClusterLeaf* clusterPointer = nullptr;
 
-    /// Makes a round pick its chests: two for a major round, and `count` for all other rounds.
+    /// Creates the chests of a loot round: two for a major round, and `count` for all other rounds.
     void Generate(ChestClusterLeaf* chestCluster, int count, FProbe* probe);
     /// Creates a chest from each template in `chestClasses`, and places the chests in the room.
     void Generate(const Chests& chestClasses, RoomInteractorSlotMuzzleLeaf* muzzle, FProbe* probe);
@@ -42,8 +42,8 @@ public:
     void SaveLoot(FProbe* probe);
     void SkipLoot(FProbe* probe);
 
-    // The functions below manage the list of chests that later rounds in the same arena must not offer again. Saves
-    // contain the categories of these chests.
+    // The functions below manage the list of chests that later rounds in the same arena must not offer again. A saved
+    // run contains the categories of these chests.
     void RecordExcludeChests(const Chests& chests);
     void RetrieveExcludeChests(Chests& chests) const;
     void ClearExcludeChests() { chestArchiveData.excludes.clear(); }

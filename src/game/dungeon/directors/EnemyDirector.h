@@ -41,7 +41,7 @@ public:
     void Construct() override;
     void Init(FProbe* probe = nullptr) override;
 
-    /// Starts the waves. Before this call, legionPointer, spawnControlData and the field slot must be set.
+    /// Starts the waves. The caller must first set legionPointer and spawnControlData, and call SetFieldSlot.
     void Play(FProbe* probe);
     /// Ends the waves. The hero stops fighting.
     void Finish(FProbe* probe);

@@ -8,7 +8,8 @@ namespace Zorvan::Game {
 class BattleStateArchiveStreamLeaf;
 class HeroPawnChunk;
 
-/// Spawns the hero of a run. Also stores for the save how far the hero's health and mana are below their maximum.
+/// Spawns the hero of a run. Also records how far the hero's health and mana are below their maximum, so that a resumed
+/// run can restore them.
 class HeroDirectorLeaf : public CommonRoleDirectorLeaf {
     ZORVAN_CLASS(HeroDirectorLeaf, CommonRoleDirectorLeaf)
 public:

@@ -37,8 +37,8 @@ DungeonStageLeaf* StageDirectorLeaf::Generate(FProbe* probe) {
     return Generate(stageArchiveData.stageLevel, stageArchiveData.arenaLevel, probe, GetSavedSources());
 }
 
-/// Returns the names of the saved arenas that the stage of a resumed run must contain. These are the arenas behind the
-/// gates, without the lobby of the next stage. If there are none, returns the name of the last fight or rest.
+/// Returns the names of the arenas that the stage of a resumed run must contain. These are the arenas to which the
+/// saved gates lead, except the lobby of the next stage. If there are none, returns the name of the last fight or rest.
 std::vector<std::string> StageDirectorLeaf::GetSavedSources() const {
     const FDungeonStageCommonData& common = DungeonStageTableAsset::GetCommon();
     const auto isKnown = [&](const std::string& source) {

@@ -5,7 +5,7 @@
 
 namespace Zorvan::Game {
 
-/// The probe for ending ammo that has left the dungeon.
+/// The probe for an ammo that is ended because it has left the dungeon.
 class FAmmoDeadlineProbeContext : public FProbeContext {
     ZORVAN_CLASS(FAmmoDeadlineProbeContext, FProbeContext)
 };

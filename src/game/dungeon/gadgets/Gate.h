@@ -25,12 +25,12 @@ public:
     /// Returns true if the gate is in the given slot of its room.
     bool CheckGateSlot(const Node* slot) const;
 
-    /// Returns the position from which the new room slides to `position`. The room comes from the left or right if the
-    /// gate is there, otherwise from above. `gate` may be null.
+    /// Returns the position from which the new room slides to `position`. If the gate is on the left or right side, the
+    /// room comes from this side, otherwise from above. `gate` may be null.
     static Vec3 CalculateSlideIn(const GateLeaf* gate, Vec3 position) {
         return CalculateSlidePosition(gate, true, position);
     }
-    /// Returns the position to which the old room slides from `position`.
+    /// The old room, which the hero is leaving, is at `position`. Returns the position to which it slides.
     static Vec3 CalculateSlideOut(const GateLeaf* gate, Vec3 position) {
         return CalculateSlidePosition(gate, false, position);
     }

@@ -13,7 +13,7 @@ class CommonInteractorBranch;
 class FlipbookInteractorModelLeaf;
 class InteractorDescriptorLeaf;
 
-/// The nodes of an interactor that other code needs.
+/// The nodes with a special purpose in an interactor, such as its body.
 struct FInteractorSlotData {
     /// `body` has the renderer, and is hidden together with the interactor. The camera looks at `pivot`. Shots begin at
     /// `arm`. `figure` has an additional animation.
@@ -56,7 +56,7 @@ public:
     bool IsVisible() const { return visibleValue; }
     void SetVisible(bool value);
     CommonInteractorBranch* GetObjectRoot() const;
-    /// Sets the effects and the animation speeds from an asset. `asset` may be null.
+    /// Takes the effects and the animation speeds from `asset`. If `asset` is null, changes nothing.
     void SetModelAsset(FlipbookInteractorModelAsset* asset);
     const FInteractorEffectData* GetEffect() const { return effectData; }
     const FFlipbookInteractorArgument* GetBodyArgument() const { return bodyArgumentData; }

@@ -23,7 +23,7 @@ public:
     void Clear(FProbe* probe = nullptr) override;
 
     void PlayRise(FProbe* probe);
-    /// Called by the animation of the effect with which the interactor appears. Shows the body.
+    /// Shows the interactor's body. Called during the effect with which the interactor appears.
     void Tick(FProbe* probe) override;
     void PlayFall(FProbe* probe);
     /// Called at the end of the effect with which the interactor disappears. Ends the interactor.

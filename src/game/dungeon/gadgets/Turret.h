@@ -25,7 +25,7 @@ public:
     void DataLoaded() override;
 };
 
-/// A turret that fires at the hero in some elite combats. It uses the wand of an enemy. The rune of the combat charges
+/// A turret that fires at the hero in some elite combats. It uses the wand of an enemy. An affix of the combat charges
 /// the turret and makes it fire.
 class TurretLeaf : public CommonInteractorLeaf {
     ZORVAN_CLASS(TurretLeaf, CommonInteractorLeaf)
@@ -35,7 +35,7 @@ public:
     void Construct() override;
     void Init(FProbe* probe = nullptr) override;
     void Clear(FProbe* probe = nullptr) override;
-    /// While the wand fires, reduces the displayed energy.
+    /// Called every frame. While the turret fires, lowers the energy that it shows.
     void Update(float deltaTime, FProbe* probe) override;
 
     void StartAttack(FProbe* probe);
@@ -80,8 +80,7 @@ public:
     TurretSourceChunk* GetSourceClass() const;
 };
 
-/// The template for a kind of turret, with the turret's wand. Turrets of this kind are copies of turretClass. Several
-/// kinds can use the same turretClass.
+/// Defines a kind of turret by a template, `turretClass`, and a wand. Several kinds can share one template.
 class TurretSourceChunk : public TurretChunk {
     ZORVAN_CLASS(TurretSourceChunk, TurretChunk)
 public:

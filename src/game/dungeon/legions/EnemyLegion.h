@@ -15,7 +15,7 @@ class DungeonStageLeaf;
 class EnemyGradeAsset;
 struct FEnemyGradeData;
 
-/// A kind of enemy in a legion. `count` is its weight relative to the other kinds.
+/// A kind of enemy in a legion. The higher its `count`, the more enemies of this kind appear.
 struct FEnemyLegionDepotData {
     Ptr<EnemyGradeAsset> enemy;
     int count = 0;
@@ -41,13 +41,12 @@ struct FEnemyLegionData {
 /// One kind of enemy during a fight.
 struct FEnemyLegionDepotObject {
     FEnemyLegionDepotData data;
-    /// How many more living enemies of this kind there should be.
+    /// The weight with which this kind is picked as the next enemy. See EnemyLegionLeaf.
     float stack = 0;
 };
 
-/// Picks each new enemy of a fight at random. The weight of each kind of enemy is its `stack`. The stack falls by 1
-/// when an enemy of this kind appears, and rises by 1 when one vanishes. At first, the enemy director's budget is
-/// divided among the stacks in proportion to the `count` that content sets for each kind.
+/// Picks each new enemy of a fight at random. Each kind of enemy has a weight, its `stack`. This weight falls by 1 when
+/// an enemy of the kind appears, and rises by 1 when one vanishes.
 class EnemyLegionLeaf : public SkillLeaf {
     ZORVAN_CLASS(EnemyLegionLeaf, SkillLeaf)
 public:
@@ -59,8 +58,8 @@ public:
     void Update(float deltaTime, FProbe* probe) override;
     virtual void Generate(DungeonStageLeaf* stage, FProbe* probe);
     virtual void Remove(const FEnemyGradeData* grade);
-    /// Replaces the kinds of enemies, and calculates the stack of each kind, which is its weight in the random choice.
-    /// If a kind was already in the list, its old stack is subtracted from its new one.
+    /// Replaces the kinds of enemies. Divides the enemy director's budget among their stacks, in proportion to their
+    /// counts. If a kind was already in the list, its old stack is subtracted from its new one.
     void ChangeDepots(const std::vector<FEnemyLegionDepotData>& depots);
     /// Picks the kind of the next enemy at random. The weight of each kind is its `stack`. Returns null if there are no
     /// kinds.

@@ -22,7 +22,7 @@ struct FLegionRuneData {
 
 /// The description of a rune.
 struct FLegionRuneDescription {
-    /// The warning at the gate. Its placeholders are replaced by values of the rune's affixes.
+    /// The warning at the gate to a fight with this rune. Values of the rune's affixes replace its placeholders.
     CultureText article;
     static void Describe(RecordBuilder<FLegionRuneDescription>& record);
 };

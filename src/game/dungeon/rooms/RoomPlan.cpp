@@ -220,7 +220,7 @@ void RoomPlan::CloseGaps(Node& drawing, const Obstacles& obstacles) const {
             } else {
                 continue;
             }
-            size[axis] = 0; // along this axis, the collider only fills the space between the two centers
+            size[axis] = 0; // along this axis, the collider is as long as the distance between the two centers
             auto& gap = gaps.Add<BoxCollider>();
             gap.SetOffset((obstacle.place + end) / 2.0f);
             gap.SetSize(glm::max(glm::abs(end - obstacle.place), size));

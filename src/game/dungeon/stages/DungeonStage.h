@@ -33,7 +33,7 @@ public:
     void Init(FProbe* probe = nullptr) override;
     void Update(float deltaTime, FProbe* probe) override;
 
-    /// Creates at most `count` arenas for the next position, and adds them to `arenas` in random order.
+    /// Creates the arenas to which the next gates lead, at most `count`. Adds them to `arenas` in random order.
     void GenerateNextArenas(std::vector<DungeonArenaLeaf*>& arenas, int count, FProbe* probe);
     /// Creates an arena from the data of a save. `reward` and `elite` may be null.
     DungeonArenaLeaf* GenerateArena(DungeonArenaSourceBranch* arenaSource, DungeonArenaMiscAsset* misc,

@@ -37,7 +37,7 @@ void FDungeonStageCommonData::LoadChests() {
         chestClusterCategoryDict[source->cluster.GetCategory()] = source;
         for (const FChestPriority& chest : source->cluster.chests)
             if (chest.chestClass) chestClassDict[chest.chestClass->GetCategory()] = chest.chestClass;
-        // Adds the pinned chests, too, because saves can contain their categories.
+        // Adds the pinned chests, too, because a saved run can refer to them by their categories.
         for (ChestChunk* chest : source->cluster.pinChests)
             if (chest) chestClassDict.try_emplace(chest->GetCategory(), chest);
     }

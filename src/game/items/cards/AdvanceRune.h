@@ -17,10 +17,10 @@ public:
     /// The value for each rank. If _valueHighRanks is not empty, each value is a range: _valueRanks contains the lower
     /// ends, and _valueHighRanks the upper ends.
     std::vector<float> _valueRanks, _valueHighRanks;
-    /// When the hero gets the first rank of this rune, the rune of this card is mounted as well. May be null.
+    /// Another card, or null. When the hero gets the first rank of this rune, the rune of that card is mounted as well.
     Ptr<PieceChunk> piece;
-    /// If the rune of `piece` creates a skill at this address, the modifier is attached there. Otherwise it is attached
-    /// at _attachment.
+    /// If the rune of the card `piece` has created a skill at this address, the modifier is attached to that skill.
+    /// Otherwise the modifier is attached at _attachment.
     FSkillAddressDefine pieceAttachment;
 
     int GetRankMax() const { return static_cast<int>(_valueRanks.size()); }

@@ -31,7 +31,8 @@ struct FBuilderSkillData {
 /// The source fills in the other fields when it is loaded.
 struct FBuilderRuneDefine {
     Ptr<HeroWandGroupAsset> _group;
-    /// The part of the hero's body to which the rune's item is attached, and where the item's shots begin. May be null.
+    /// The part of the hero's body to which the rune's item is attached, and where the item's shots begin. If null, the
+    /// item is not attached to the body.
     Ptr<RoleSlotAsset> _mountSlot;
     HeroItemTags _tags;
     Ptr<CommonRuneSourceBranch> sourceBranch;
@@ -56,8 +57,8 @@ struct FBuilderRuneEntity {
     }
 };
 
-/// A mounted rune. It adds its builders and attributes to the hero's skills. Other runes can find the rune's own
-/// builders through its route.
+/// A mounted rune. It adds its builders and attributes to the hero's skills. It also has a route, through which other
+/// runes can find its builders.
 class BuilderRuneLeaf : public Routable<RuneLeaf>, public IPropertyDescribable {
     ZORVAN_CLASS(BuilderRuneLeaf, Routable<RuneLeaf>)
 public:
@@ -67,9 +68,8 @@ public:
     void Init(FProbe* probe = nullptr) override;
     void Mount(FProbe* probe) override;
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
-    /// Returns the port to which the builder in `entity` must be added. This port belongs to one of the hero's skills.
-    /// If the hero does not have this skill, returns the port in `probe`, or null if `probe` is not an
-    /// FAttachmentProbeContext.
+    /// `entity` contains a builder and names the skill that the builder changes. Returns the port of this skill. If the
+    /// hero does not have the skill, returns the port in `probe`, or null if `probe` is not an FAttachmentProbeContext.
     IAttachmentPort* GetAttachmentPort(const FBuilderRuneEntity& entity, FProbe* probe) const;
     CardBranch* GetCard() const;
 
@@ -99,8 +99,8 @@ protected:
     virtual ObjectBase* CreateOwner(SkillBranch* parent, FProbe* probe) { return parent; }
 };
 
-/// The settings of a rune that adds builders to skills. If no chest offers the rune's card (see PieceChunk), the rune
-/// gets an item of its own in the hero's inventory.
+/// The settings of a rune that adds builders to skills. If the rune's card is a PieceChunk, which no chest offers,
+/// mounting the rune also adds this card to the hero's inventory.
 class BuilderRuneSourceBranch : public PortRuneSourceBranch {
     ZORVAN_CLASS(BuilderRuneSourceBranch, PortRuneSourceBranch)
 public:

@@ -45,7 +45,8 @@ struct FCardData {
     Ptr<DropGraphSourceBranch> dropGraphSource;
     HeroItemTags tagList;
 
-    /// Copies the quality, the chest and the description of another card, so that this card looks like the other one.
+    /// Copies the quality, the kind of chest and the description of another card, so that this card looks like the
+    /// other one.
     void SetDescribe(const FCardData& other);
     /// Returns the item group of the card's wand. If the card has no wand, returns the group of its rune.
     HeroWandGroupAsset* GetGroupAsset() const;
@@ -89,8 +90,7 @@ class CardHolderChunk : public HeroItemChunk {
     ZORVAN_CLASS(CardHolderChunk, HeroItemChunk)
 public:
     void DataLoaded() override;
-    /// Returns the settings of the card. If this is a copy that the hero owns, returns the settings of the card's
-    /// class.
+    /// Returns the settings of the card. A copy that the hero owns uses the settings of its class.
     CardSourceBranch* GetCardSource() const override { return GetDefining(*this)._cardSource; }
     HeroWandGroupAsset* GetGroupAsset() const override;
 
@@ -103,8 +103,8 @@ class CardChunk : public CardHolderChunk {
     ZORVAN_CLASS(CardChunk, CardHolderChunk)
 };
 
-/// The template of a card that no chest offers. Runes can refer to it. When such a rune is mounted, the rune of this
-/// card is mounted, too.
+/// The template of a card that no chest offers. The rune of another card can refer to it. Mounting that rune then also
+/// mounts the rune of this card.
 class PieceChunk : public CardHolderChunk {
     ZORVAN_CLASS(PieceChunk, CardHolderChunk)
 public:

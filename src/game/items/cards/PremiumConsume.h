@@ -63,16 +63,16 @@ public:
     void CostCurrency(FProbe* probe = nullptr) override;
     void Picked(FProbe* probe = nullptr) override;
     void DescribePrice(HeroItemWidgetStream* widgetStream, FProbe* probe = nullptr) override;
-    /// Goes through the relic's list of drops once, and adds the items that drop to the player's bags.
+    /// Goes through itemList once. Each entry has a chance to add one random item to the player's bags.
     void DropPremium(FProbe* probe = nullptr);
-    /// Shows the items that the relic has dropped, and saves the player's bags.
+    /// Shows the items that DropPremium has added to the player's bags, and saves the bags.
     void DropPremiumEnded(FProbe* probe = nullptr);
 
 private:
     std::vector<Ref<FCultivateDescribeContext>> describeList;
 };
 
-/// Creates the consumable of a relic, which is a card that gives the player items to keep after the run.
+/// Creates the consumable of a relic. A relic is a card that gives the player items to keep after the run.
 class PremiumConsumeSourceBranch : public CommonConsumeSourceBranch {
     ZORVAN_CLASS(PremiumConsumeSourceBranch, CommonConsumeSourceBranch)
 public:

@@ -67,7 +67,7 @@ private:
     FGeneratedCardContent* GetShopEntry() const;
 };
 
-/// Creates the consumable of a slot in the shop.
+/// Creates a ShopConsumeLeaf for a card that represents a slot in the shop.
 class ShopConsumeSourceBranch : public CommonConsumeSourceBranch {
     ZORVAN_CLASS(ShopConsumeSourceBranch, CommonConsumeSourceBranch)
 public:

@@ -42,13 +42,14 @@ public:
     /// Derives an item name from the name of the template to which `source` belongs. Does nothing if that name has no
     /// underscore, as in templates that are only bases for others.
     static void FillItemName(std::string& itemName, const std::string& header, const Component& source);
-    /// Sets the text ids of a description. Does nothing if it already has a title or if the name has no underscore.
+    /// Sets the text ids of a description. Does nothing if the description already has a title, or if `name` has no
+    /// underscore.
     template<class Define>
     static void FillUntitled(Define& define, const std::string& header, const std::string& name) {
         if (!define._title.IsValid() && GetBodyString(name)) AutoFill(define, header, name);
     }
-    /// Sets the item name of a class of items. If its description has no title yet, also sets the description's text
-    /// ids.
+    /// Sets the item name of a class of items. Also sets the text ids of the class's description, unless the
+    /// description already has a title.
     template<class Define>
     static void FillNames(std::string& itemName, Define& define, const std::string& header, const Component& source) {
         FillItemName(itemName, header, source);

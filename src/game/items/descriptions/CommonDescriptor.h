@@ -47,8 +47,8 @@ public:
     /// attribute table. Returns this entry. If there is none, logs an error and returns null.
     static CommonAttributeSourceAsset* FillAttribute(CommonAttributeSerializer* serializer, AttributeLeaf* attribute,
                                                      const std::string& symbol);
-    /// Writes the title and the value of the attribute in `serializer` as texts, and stores them in `serializer`, too.
-    /// A range is written as "low-high".
+    /// Stores two texts in `serializer`: the title and the value of the serializer's attribute. A range is written as
+    /// "low-high".
     static void FillAttributeDescription(CommonAttributeSerializer* serializer,
                                          CommonAttributeSourceAsset* sourceAsset);
     /// Returns `value` as a percentage or as a whole number, depending on `sourceAsset`.

@@ -44,7 +44,7 @@ struct FHeroItemDescribeDefine : FCommonItemDescribeDefineBase {
     static void Describe(RecordBuilder<FHeroItemDescribeDefine>& record);
 };
 
-// The descriptions of these kinds of items have the same fields as a record above.
+// These kinds of items have no description record of their own. Each of them uses one of the records above.
 using FArmorDescribeDefine = FCommonItemDescribeDefineBase;
 using FSuiteDescribeDefine = FCommonItemDescribeDefineBase;
 using FHeroCraftDescribeData = FCommonItemDescribeDefineBase;

@@ -30,8 +30,8 @@ public:
     void FillInfo(HeroCultivationWidgetStream* stream, FProbe* probe = nullptr);
     void FillVesselSummaryAttributes(HeroCultivationWidgetStream* stream, FProbe* probe = nullptr);
     void FillSuiteAffixes(HeroCultivationWidgetStream* stream, FProbe* probe = nullptr);
-    /// Writes the details of one attribute. `symbol` identifies a primary attribute or a battle attribute. If no battle
-    /// attribute belongs to `symbol`, logs an error and leaves the stream empty.
+    /// Writes the details of the attribute with the given symbol. It is either a battle attribute or a primary
+    /// attribute that raises one. For any other symbol, logs an error and leaves the stream empty.
     void FillAttribute(VesselAttributeWidgetStream* stream, const std::string& symbol, FProbe* probe = nullptr);
     /// Writes how much of a battle attribute each point of a primary attribute gives.
     static void FillConvert(VesselAttributeWidgetStream* stream, VesselAttributeSourceAsset* sourceAsset);

@@ -66,7 +66,7 @@ public:
     std::set<std::string> keywordList;
     /// The sum of the ranks of all runes that were added to the item.
     int affixCount = 0;
-    /// True if the screen offers a page with the hero's attributes.
+    /// True if the item's description has a button that shows the hero's attributes.
     bool hasDetail = false;
     EPickCostType cardCostType = EPickCostType::None;
     /// The price, in the currency of `cardCostType`.

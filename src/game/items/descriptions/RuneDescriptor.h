@@ -34,7 +34,7 @@ public:
     void DescribeLoot(HeroItemWidgetStream* stream, FProbe* probe);
     /// Writes one line about the mounted rune. The line is shown in the description of the item that the rune changes.
     void DescribeAffix(HeroItemWidgetStream* stream, FProbe* probe);
-    /// Returns the sentence of the rune. If the rune has none, returns the sentence of the attribute that the rune
+    /// Returns the text that describes the rune. If the rune has none, returns the text of the attribute that the rune
     /// changes.
     std::string GetArticle() const;
     static Color GetParentTitleColor() { return GetPropertyTextColor(); }

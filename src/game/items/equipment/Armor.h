@@ -60,8 +60,7 @@ private:
     ArmorAttributeGeneratorSourceBranch* GetGenerator() const;
 };
 
-/// The settings of a kind of armor. The item name and the text id of the title are derived from the name of the
-/// template.
+/// The settings of a kind of armor. Its item name is derived from the name of its template.
 class ArmorSourceBranch : public CultivateEquipSourceBranch {
     ZORVAN_CLASS(ArmorSourceBranch, CultivateEquipSourceBranch)
 public:

@@ -13,8 +13,7 @@ class CultivateCraftSourceBranch;
 class CultivateItemArchiveSerializer;
 class CultivateItemDescriptorLeaf;
 
-/// The kinds of materials. The player owns an amount of each material. Substances are also displayed as stacks in the
-/// player's bag.
+/// The kinds of materials. The player's bag displays substances as stacks, but does not display currencies.
 enum class ECraftCategory { Currency, Substance };
 
 /// The data of one material. Content sets the quality, the category and the maximum amount. The other fields are filled
@@ -54,7 +53,7 @@ private:
     CultivateItemDescriptorLeaf* itemDescriptorLeaf = nullptr;
 };
 
-/// The settings of a material. The item name and the text id of the title are derived from the name of the template.
+/// The settings of a material. Its item name is derived from the name of its template.
 class CultivateCraftSourceBranch : public CraftSourceBranch {
     ZORVAN_CLASS(CultivateCraftSourceBranch, CraftSourceBranch)
 public:

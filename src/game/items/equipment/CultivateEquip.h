@@ -112,12 +112,12 @@ struct FCharmDefine {};
 /// The settings of a jewel. There are none at present.
 struct FJewelDefine {};
 
-/// A charm: a kind of equipment that adds nothing of its own.
+/// A charm: a kind of equipment. It adds nothing to the base class.
 class CharmLeaf : public CultivateEquipLeaf {
     ZORVAN_CLASS(CharmLeaf, CultivateEquipLeaf)
 };
 
-/// A jewel: a kind of equipment that adds nothing of its own.
+/// A jewel: a kind of equipment. It adds nothing to the base class.
 class JewelLeaf : public CultivateEquipLeaf {
     ZORVAN_CLASS(JewelLeaf, CultivateEquipLeaf)
 };

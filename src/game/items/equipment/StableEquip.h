@@ -35,7 +35,7 @@ public:
     void Deserialize(CultivateItemArchiveSerializer* serializer, FProbe* probe = nullptr) override;
     void AddPortElement(SkillLeaf* element, FProbe* probe) override;
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
-    /// Creates the attributes of the piece. Their values depend on its current main level and sub-level.
+    /// Creates the attributes of this equipment. Their values depend on its current main level and sub-level.
     void CreateAttribute(FProbe* probe = nullptr);
     float GetMainRank() const { return static_cast<float>(GetMainLevel()); }
     float GetSubRank() const { return static_cast<float>(GetSubLevel()); }

@@ -45,7 +45,7 @@ public:
 
     void OnFieldsRead() override;
     void DataLoaded() override;
-    /// Creates the affixes of the suite for the player's armor bag.
+    /// Creates a leaf that contains the affixes of this suite. Called by the player's armor bag.
     SuiteLeaf* CreateSuite(FProbe* probe = nullptr);
     /// Compares the positions of two suites in the armor table. Returns a negative number if this suite comes first,
     /// and 0 if both suites are the same.

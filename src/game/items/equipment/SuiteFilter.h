@@ -38,7 +38,7 @@ public:
     Sprite* GetIcon() const override;
 };
 
-/// A filter entry that sorts the list of items by an attribute.
+/// An entry that the player selects to sort the list of items by an attribute.
 class AffixSuiteFilterItem : public SuiteFilterItem {
     ZORVAN_CLASS(AffixSuiteFilterItem, SuiteFilterItem)
 public:

@@ -177,7 +177,7 @@ void BattleWandLeaf::PoseFinished(FProbe* probe) { PerformPoseHook(&AffectBuilde
 
 void BattleWandLeaf::PoseStopped(FProbe* probe) {
     if (poseTickerPtr->IsCleared()) return;
-    currentWeightValue = GetInitWeight(); // the tick "Fade" may have reduced it
+    currentWeightValue = GetInitWeight(); // PoseTicked may have reduced the weight
     if (const BattleRoleBranch* role = GetBattleRole()) role->GetPoseCache()->UnsetWand(this, probe);
     PerformPoseHook(&AffectBuilderLeaf::OnStop, probe);
 }

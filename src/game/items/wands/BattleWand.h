@@ -137,7 +137,7 @@ public:
     /// Returns the speed at which the body plays the pose; 1 is normal.
     float GetPoseSpeed() const;
     void SetPoseSpeed(float value);
-    /// Returns the weight of the wand at the start of a pose, an EWandWeightLevel as a number.
+    /// Returns the weight that the wand has when its pose starts. The number stands for an EWandWeightLevel.
     int GetInitWeight() const;
     /// Returns the wand's barrel, or its spell if it has no barrel. Returns null if it has neither.
     SpellLeaf* GetSpellLeaf() const;

@@ -57,8 +57,8 @@ private:
     Ptr<HeroWandSourceBranch> _wandSource;
 };
 
-/// Base class for the wands of heroes. Separate behaviours handle the attack speed, the cooldown and the mana cost. If
-/// the wand's statistic contains no value for one of them, its behaviour is null.
+/// Base class for the wands of heroes. Separate behaviours handle the attack speed, the cooldown and the mana cost. A
+/// behaviour is null if the wand's statistic contains no value for it.
 class HeroWandLeafBase : public BattleWandLeaf, public IPropertyDescribable {
     ZORVAN_CLASS(HeroWandLeafBase, BattleWandLeaf)
 public:

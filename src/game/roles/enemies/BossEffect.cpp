@@ -67,7 +67,7 @@ void BossDeadEffectLeaf::Play(FProbe* probe) {
     PlaySound(GetBossObject()->GetRole()->GetDeadEffectPlayer());
     darkBoardEffectLeaf->Play(probe);
     cameraLookEffectLeaf->Play(probe);
-    GameSystem::Get()->Pause(this); // before the timer starts, since its duration may be 0
+    GameSystem::Get()->Pause(this); // before Invoke, which resumes the game immediately if the duration is 0
     const auto stop = [this, kept = Ref<FProbe>(probe)] { Stopped(kept); };
     ComponentExtension::Invoke(*GetObject(), stop, bossDeadEffectData->pauseDuration, true);
 }

@@ -15,7 +15,7 @@ public:
 
     Vec2 GetInputDirection() const override { return aimDirectionVector; }
     void SetInputDirection(Vec2 value) override { aimDirectionVector = value; }
-    /// Returns the hero, even if the hero is dead or the enemy cannot see it. Returns null if there is no hero.
+    /// Returns the hero, even if he is dead or out of the enemy's sight. Returns null if there is no hero.
     CommonRoleBranch* GetTarget() const override;
     bool IsTargetInSight() const { return targetInSight; }
 

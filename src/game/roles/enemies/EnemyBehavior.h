@@ -17,8 +17,8 @@ public:
     void Update(float deltaTime, FProbe* probe) override;
     void Started(FProbe* probe) override;
     void Finished(FProbe* probe) override;
-    /// Returns the physics layers that stop an enemy while it is thrown back. Unlike in a dash, gaps in the floor stop
-    /// it, too.
+    /// Returns the physics layers that stop an enemy while it dashes or is thrown back. Unlike other roles, an enemy is
+    /// also stopped by gaps in the floor.
     int GetDashLayerMask() const override { return GapLayer | ObstacleLayers; }
 
     EnemyIntellectLeaf* GetIntellect() const { return intellectPointer; }

@@ -27,7 +27,7 @@ public:
 /// The artificial intelligence of an ordinary beast. It is paused while the beast cannot act. Its states are:
 ///
 ///     patrol  -- sees the hero, or is hurt -->  chase  -- comes within range -->  fight
-///             <-- has lost it for 5 s --------         <-- it gets out of range --
+///             <-- has lost the hero for 5 s --         <-- gets out of range ---
 ///
 /// If the hero dies, both the chase and the fight change to the patrol.
 class WarriorEnemyIntellectLeaf : public EnemyIntellectLeaf {

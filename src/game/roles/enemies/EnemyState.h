@@ -8,7 +8,7 @@ namespace Zorvan::Game {
 
 class FEnemyStatisticDefine;
 
-/// The health, the strength and the poise of an enemy. They are calculated again at each birth.
+/// The health, the strength and the poise of an enemy. They are set anew whenever the enemy is spawned.
 class EnemyRoleStateLeaf : public BattleRoleStateLeaf {
     ZORVAN_CLASS(EnemyRoleStateLeaf, BattleRoleStateLeaf)
 public:

@@ -11,8 +11,8 @@ class FlipbookRoleMovementRootBranch;
 
 /// Returns the enemy to which a state or a transition belongs.
 EnemyBranch& GetEnemyOf(const Leaf& leaf);
-/// Returns the shortest and the longest cooldown of a wand in seconds. If `wand` is null or has no statistic, returns
-/// an endless cooldown.
+/// Returns the shortest and the longest cooldown of a wand in seconds. If `wand` is null or content has not set its
+/// stats, returns an endless cooldown.
 RandFloat GetCooldownOf(const EnemyWandLeaf* wand);
 
 /// A timer that advances only when its owner calls Update. So it pauses while the enemy cannot act.

@@ -28,7 +28,7 @@ private:
 class SixFireCoreDeadEffectLeaf : public BossDeadEffectLeaf {
     ZORVAN_CLASS(SixFireCoreDeadEffectLeaf, BossDeadEffectLeaf)
 public:
-    /// Sets the boss to the stage Dead when the animation stops.
+    /// Sets the boss to the stage Dead when the animation of its collapse ends.
     class FModelReceiver : public FRoleEffectReceiver, public ITimeStopPlayable {
         ZORVAN_CLASS(FModelReceiver, FRoleEffectReceiver)
     public:

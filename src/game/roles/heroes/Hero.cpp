@@ -48,7 +48,7 @@ void HeroLeaf::Construct() {
     cultivationDescriptorLeaf->cultivationLeaf = cultivationLeaf;
     ConstructLeaf(cultivationDescriptorLeaf);
 
-    ConstructLeaf(stateLeaf); // must follow the cultivation, which provides the maximum values
+    ConstructLeaf(stateLeaf); // constructed after the cultivation, which provides its maximum values
     widgetStreamLeaf->heroPtr = this;
     ConstructLeaf(heroBehaviorLeaf);
 }

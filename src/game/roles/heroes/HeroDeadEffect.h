@@ -24,7 +24,7 @@ class HitShakeEffectLeaf;
 class HeroDeadEffectLeaf : public TaskSpellLeaf {
     ZORVAN_CLASS(HeroDeadEffectLeaf, TaskSpellLeaf)
 public:
-    /// Waits until the animation of the slash stops, and then lets the hero's body fall.
+    /// Waits until the slash across the dying hero has ended, and then lets the hero's body fall.
     class FParticleReceiver : public FRoleEffectReceiver, public ITimeStopPlayable {
         ZORVAN_CLASS(FParticleReceiver, FRoleEffectReceiver)
     public:

@@ -13,8 +13,7 @@ public:
     float healthDelta = 0, manaDelta = 0;
 
     void Construct() override;
-    /// Sets health and mana to their maximum, then adds healthDelta and manaDelta. So a resumed run continues with the
-    /// saved values.
+    /// Sets health and mana to their maximum. In a resumed run, subtracts what was missing when the run was saved.
     void Fill() override;
 
     // These functions keep health and mana between 0 and their maximum, and return the change that was made.

@@ -24,7 +24,7 @@ public:
     void Construct() override;
     void Refresh() override;
     /// Each of these functions refreshes one part of the panel. If null is passed, the part is hidden. There are two
-    /// exceptions: RefreshArenaId never hides the number, and RefreshBoss does nothing while the boss appears.
+    /// exceptions: RefreshArenaId never hides the arena's number, and RefreshBoss does nothing while the boss appears.
     void RefreshCombat(CombatArenaLeaf* arena);
     void RefreshBoss(BossArenaLeaf* arena);
     void RefreshTimer(BattleTimerLeaf* timer);
@@ -32,7 +32,7 @@ public:
 
     /// Shows the boss's health bar, and fills it gradually while the boss appears.
     void PlayBossBornEffect(EnemyBranch* bossObject);
-    /// Fills the boss's health bar at once.
+    /// Ends the gradual filling of the boss's health bar. The bar is then full.
     void StopBossBornEffect(EnemyBranch* bossObject);
 
     void AnnotateArenaClear(const std::string& message, FProbe* probe = nullptr);

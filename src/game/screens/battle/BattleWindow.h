@@ -41,7 +41,8 @@ public:
     /// Returns the object near the hero that he can use, or null.
     CommonInteractorLeaf* GetInteractor() const;
     void SetInteractor(CommonInteractorLeaf* value);
-    /// These functions set the distance of the controls from the edge of the screen. The default level is 2.
+    /// These functions set the distance of the controls from the edge of the screen. The default level is 2, and each
+    /// further level adds 10 units.
     void SetLeftMargin(int marginLevel);
     void SetRightMargin(int marginLevel);
 

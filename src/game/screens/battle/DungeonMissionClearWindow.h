@@ -47,8 +47,8 @@ class DungeonMissionClearWindow : public AnimateWindow {
 public:
     void Construct() override;
     using AnimateWindow::Open;
-    /// Shows whether the run was won, and closes the pause menu. After a victory in the last stage, also saves the best
-    /// levels.
+    /// Shows whether the run was won, and closes the pause menu. After a victory in the last stage, also calls
+    /// SaveBestDungeon.
     void Open(bool succeed);
 
     std::vector<CommonItemChunk*> GetEquipItems() const;

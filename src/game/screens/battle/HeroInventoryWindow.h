@@ -93,13 +93,14 @@ public:
     void SetInteractable(bool value);
 
 protected:
-    /// Shows the contents of a slot in the description panel.
+    /// Shows in the description panel what `slot` contains: an item or the hero.
     virtual void DescribeSlot(SkillSlot& slot);
 
     Ptr<SkillSlot> _roleSlot, _weaponSlot, _mainSlot, _subSlot, _dashSlot, _magicSlot;
     Ptr<ItemView> _skillView, _equipView;
     Ptr<Button> _skillButton, _equipButton;
-    /// Changes the page. The state "Effect" moves from the page with wands to the page with equipment.
+    /// Changes the page. Its state "Effect" slides from the page with wands to the page with equipment. Played
+    /// backwards, it slides back to the wands.
     Ptr<Animator> _scrollAnimator;
     Ptr<AudioClip> _flipScrollSound;
     bool isShowingSkill = true;

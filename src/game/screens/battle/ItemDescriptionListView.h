@@ -27,7 +27,7 @@ protected:
     Ptr<ItemDescriptionText> _keywordSource;
     Ptr<ItemColorDefinition> _textColorDefinition;
 
-    /// Adds a line in the color of its quality.
+    /// Adds `line` to the list. If `isMain` is true, uses the template for the first line.
     void AddLine(const PropertyText& line, bool isMain);
 
 private:

@@ -14,7 +14,7 @@ class VesselSummaryPanel;
 class ItemDescriptionPanel : public Widget {
     ZORVAN_CLASS(ItemDescriptionPanel, Widget)
 public:
-    /// Prepares the part of the panel that shows the hero. If the panel has this part, its owner must call this once.
+    /// Prepares the part of the panel that shows the hero. The owner of a panel with this part must call this once.
     void Construct() override;
     /// If the panel shows only items, its owner must call this once instead of Construct.
     virtual void Init() { RefreshRoot(); }

@@ -52,7 +52,7 @@ class FateStoreWindow : public AnimateWindow {
     ZORVAN_CLASS(FateStoreWindow, AnimateWindow)
 public:
     void Construct() override;
-    /// Called when the player was loaded. Fills the store.
+    /// Called when the player's progress has been loaded. Fills the store with its articles.
     void Init(FProbe* probe);
     void Open() override;
     void Close() override;

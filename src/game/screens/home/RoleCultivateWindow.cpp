@@ -41,7 +41,7 @@ ZORVAN_DESCRIBE(RoleCultivateWindow) {
 
 namespace {
 
-/// Returns the material that colors the figure of a hero's lord, or null.
+/// `hero` is the node of a lord. Returns the material that colors the lord's figure, or null if there is no figure.
 Material* FindHeroDye(const Node& hero) {
     for (const Animator* animator : hero.GetAllBelow<Animator>())
         if (const auto* figure = animator->Get<SpriteRenderer>()) return figure->GetSharedMaterial();

@@ -99,8 +99,8 @@ protected:
     void Commit();
 
 private:
-    /// Contains the class of the hero who wears the chosen item, or null. In exchange for the item, this hero gets the
-    /// selected hero's old item.
+    /// When the selected hero takes an item from another hero, the other hero gets the old item in exchange. This
+    /// context contains the class of the other hero.
     Ref<FHeroPawnProbeContext> holderClassProbeContext;
 
     void ReplaceItemChunk();
@@ -136,7 +136,7 @@ protected:
     ArmorCategoryAsset* GetArmorCategory(const WareSlot* slot) const;
 };
 
-/// A page where the player can equip the selected hero only with a weapon.
+/// A page where the player equips the selected hero with a weapon. It has no slots for armor.
 class RoleSkillWareView : public RoleWareView {
     ZORVAN_CLASS(RoleSkillWareView, RoleWareView)
 public:

@@ -20,7 +20,7 @@ class PropertyTextList;
 class RoleCultivationLevelData;
 class SelectDungeonWindow;
 
-/// An entry of a dial, which shows a level.
+/// Shows one level of the dungeon as an entry of a dial.
 class DungeonLevelText : public Runtime::Widget {
     ZORVAN_CLASS(DungeonLevelText, Runtime::Widget)
 public:
@@ -102,7 +102,7 @@ protected:
 
     /// Opens the window with the given levels selected.
     void OpenAt(int mainLevel, int subLevel);
-    /// Stores the chosen levels and starts the run. Called only once.
+    /// Stores the chosen levels and starts the run. Called once, when the player presses the start button.
     virtual void EnterDungeon(int mainLevel, int subLevel);
 
 private:

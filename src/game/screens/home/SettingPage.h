@@ -101,7 +101,7 @@ private:
     Ptr<SettingHandleBar> _leftMarginBar, _rightMarginBar;
 };
 
-/// Shows all settings. It is used in the title, at home and in the pause menu.
+/// Shows all settings. It is used on the title screen, at home and in the pause menu.
 class SettingPage : public Runtime::Widget {
     ZORVAN_CLASS(SettingPage, Runtime::Widget)
 public:

@@ -60,8 +60,8 @@ void AnnouncementDialog::CheckFenceAnnouncement() {
 
 void AnnouncementDialog::Open() {
     AnimateWindow::Open();
-    // StartFetch can call FinishFetch at once, which shows the announcements if the error message is visible. The
-    // message is hidden first, so that the announcements are shown only once.
+    // The error message must be hidden before StartFetch, which can call FinishFetch at once. If the message was still
+    // visible, FinishFetch would show the announcements, and ShowAnnouncements below would show them again.
     Widgets::Hide(fenceContentBlock, errorMessageLayout);
     AnnouncementReceiverLeaf& receiver = *AnnouncementReceiverLeaf::Get();
     if (receiver.GetListState() == AnnouncementReceiverLeaf::ListState::Missing) receiver.StartFetch();

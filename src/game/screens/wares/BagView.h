@@ -29,8 +29,8 @@ public:
     bool annotationMode = false;
     int _space = 0;    ///< The maximum number of items, or 0 for no limit.
     int _fillLine = 0; ///< If not 0, there are at least this many rows. Ignored if `_slotCount` is set.
-    /// The minimum number of slots, as set by content. If there are more items than that, this is the number of slots
-    /// in one row instead.
+    /// The view adds empty slots until it has this many. If there are more items, it only completes the last row, and
+    /// this is the number of slots in a row.
     int currentSlotCount = 0;
 
     void Init() { Refresh(); }
@@ -82,7 +82,7 @@ protected:
     void RefreshLabel(std::size_t count);
     /// Destroys all child nodes of _bag that are not in _keepSlots, and resets the selection.
     void ClearSlots();
-    /// Makes the slot the current slot. Selects it if it contains an item, and deselects all other slots.
+    /// Makes `slot` the current slot and deselects all others. `slot` itself is selected only if it contains an item.
     void MarkSlot(WareSlot* slot);
     int CountShown(std::size_t count) const;
 };

@@ -33,7 +33,7 @@ public:
     void RefreshRoot();
     void Refresh() override { RefreshRoot(); }
 
-    // The setters below refresh the widget.
+    // Functions for the item and for its view model. Both setters also refresh the widget.
 
     CultivateItemWidgetStream* GetSerializer() const { return serializerHandle; }
     void SetSerializer(CultivateItemWidgetStream* value);

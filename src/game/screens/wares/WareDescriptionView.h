@@ -19,8 +19,8 @@ class SuiteDescriptionText;
 class WareDescriptionSlot;
 class WareQualityColorDefinition;
 
-/// The main part of an item's details. Shows a line for each attribute, each affix and each bonus of its suite. A
-/// section without lines is hidden together with its header.
+/// The main part of an item's details. Shows a line for each attribute and each affix of the item, and for each bonus
+/// of the item's suite. A section without lines is hidden together with its header.
 class WareDescriptionView : public Runtime::Widget {
     ZORVAN_CLASS(WareDescriptionView, Runtime::Widget)
 public:

@@ -75,7 +75,7 @@ protected:
     Ptr<Toggle> _compareButton;
     Ptr<Button> _instructionButton;
     Ptr<Button> _closeButton; ///< The close button of a panel that is shown next to a bag.
-    /// If not null, Open and Close open and close _parentView instead of the panel itself.
+    /// The view that Open shows and Close hides. If null, they show and hide the panel itself.
     Ptr<Runtime::FloatingView> _parentView;
     Ptr<WareQualityColorDefinition> _qualityTextColorDefinition;
 
