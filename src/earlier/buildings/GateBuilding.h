@@ -30,8 +30,8 @@ private:
     void ShowStructure(bool isShown);
 };
 
-/// Receives an event at the end of the clip that makes a pillar of a gate appear. It lies on the same node as the
-/// animator.
+/// Receives an event at the end of the clip that makes a pillar of a gate appear. This component lies on the same node
+/// as the animator.
 class GateAppearAnimationEvent : public ActorComponent {
     ZORVAN_CLASS(GateAppearAnimationEvent, ActorComponent)
 public:

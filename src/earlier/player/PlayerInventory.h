@@ -119,8 +119,8 @@ public:
 
     /// Returns the player's weapon from this source, or null.
     WeaponWare* GetWeapon(const WareSource* source) const;
-    /// Adds `value` to the promotion rank of the player's weapon from this source. Creates the weapon if the player
-    /// doesn't have it. Returns null if the source isn't for weapons.
+    /// Promotes the player's weapon that belongs to `source`: adds `value` to its promotion rank. Creates the weapon if
+    /// the player doesn't have it. Returns null if the source isn't for weapons.
     WeaponWare* Promote(WareSource& source, int value);
     /// Call it after a change of the weapon's promotion rank. Destroys the weapon if the rank is 0.
     void RegisterPromo(WeaponWare& ware);

@@ -18,8 +18,8 @@ enum class PropertyOp {
     /// raise the stat by 30 percent.
     scaleAdd = 2,
     highAdd = 3, ///< For a stat that is a range: adds the property's value to the upper end.
-    /// For a stat that is a range: raises the upper end by this percentage. The percentage is taken from the upper end
-    /// before scaleAdd changes the range.
+    /// For a stat that is a range: raises the upper end by this percentage of the value that it had before scaleAdd
+    /// changed the range.
     highScaleAdd = 4,
     replace = 5, ///< Replaces the stat's base value by the property's value.
 };

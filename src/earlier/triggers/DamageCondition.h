@@ -74,7 +74,7 @@ private:
     std::vector<DamageFlag> _damageFlags;
 };
 
-/// A condition on the categories of a hit. Counts how many of the categories in _category the hit has.
+/// A condition on the categories of a hit. Counts how many of the hit's categories are in _category.
 class CategoryDamageCondition : public DamageCondition {
     ZORVAN_CLASS(CategoryDamageCondition, DamageCondition)
 public:

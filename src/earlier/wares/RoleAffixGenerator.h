@@ -67,7 +67,7 @@ private:
     std::vector<int> _subCount;
 };
 
-/// The number and the lists of bonuses for armor of one quality. Nothing uses this class.
+/// How many bonuses armor of one quality gets, and from which lists. Nothing uses this class.
 class SuiteRoleAffixGenerateQuality : public SourceComponent {
     ZORVAN_CLASS(SuiteRoleAffixGenerateQuality, SourceComponent)
 public:

@@ -87,8 +87,8 @@ Gap MeasureGap(const Outline& a, Vec2 shift, const Outline& b) {
 }
 
 // Moves `a` in steps until it touches `b`. The length of each step assumes that the gap goes on closing as fast as now.
-// Such a step never goes too far, because the gap between two convex shapes closes more and more slowly along a
-// straight line. For the same reason, a gap that is not closing now never will.
+// Such a step never goes too far: while a convex shape moves along a straight line, its gap to another one closes more
+// and more slowly. For the same reason, a gap that is not closing now will never close.
 bool Sweep(const Outline& a, Vec2 direction, float distance, const Outline& b, float& way, Gap& touch) {
     way = 0;
     touch = MeasureGap(a, Vec2(0), b);

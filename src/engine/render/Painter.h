@@ -102,7 +102,7 @@ private:
 
     // The state that applies to all following shapes.
     LookKey state;
-    /// The index in `looks` of the look for the present state, or -1 if FindLook must be called first.
+    /// The index in `looks` for the present state, or -1 if FindLook must be called first.
     int look = -1;
     /// True if the material moves or repeats its texture, or covers the texture with another one. The shader then needs
     /// the position of the whole texture in Pages.

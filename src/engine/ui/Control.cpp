@@ -47,7 +47,7 @@ void Control::OnDisable() {
 void Control::OnLateFrame() { ShowState(std::min(Time::GetUnscaledDelta() / 0.05f, 1.0f)); }
 
 void Control::ShowState(float share) {
-    // A control that only a canvas group disables does not look disabled. Otherwise all controls of a window would
+    // A control does not look disabled if only a canvas group disables it. Otherwise all controls of a window would
     // change their look while the window opens or closes.
     const Look& look = !isInteractable ? disabled : isPressed ? pressed : isHovered ? hovered : normal;
     shownColor = Lerp(shownColor, look.color, share);

@@ -19,8 +19,8 @@ void HeroInputLeaf::Use(FPlayerInputProbeContext* context) {
     // A click on a menu during a pause must not start an attack after the pause.
     if (Time::GetScale() == 0) return;
     if (Veil::IsAnyShown()) return Cancel(context);
-    // Turns the hero before the attack. Otherwise a dash right after a pause would go where the hero was aiming before
-    // the pause.
+    // Turns the hero first. Otherwise, if the player dashes immediately after a pause, the hero would dash to where he
+    // aimed before the pause.
     const Vec2 stick = context->inputAxisVector;
     if (GetHero()->GetCommonRoleBehavior()->IsControllable() && !SamePlace(stick, Vec2(0)))
         GetHero()->GetAim()->SetInputDirection(Normalized(stick));

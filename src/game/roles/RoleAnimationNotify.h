@@ -17,8 +17,8 @@ public:
     void Act(int value) { NotifyTickIndex(value); }
     void NotifyInt(int value) { NotifyTickIndex(value); }
     void Appear() { NotifyStart(); }
-    /// Called when the essential part of a pose is over. From then on, another wand of the same weight can interrupt
-    /// the pose.
+    /// Called when the essential part of a wand's pose is over. From then on, another wand with the same
+    /// EWandWeightLevel can interrupt the pose.
     void Fade() { NotifyTickName(fadeCommand); }
     void End() { NotifyFinish(); }
     void DeadFinished() { NotifyTickName(deadCommand); }

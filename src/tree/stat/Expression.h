@@ -72,7 +72,8 @@ private:
     float initValueData;
 };
 
-/// Base class for attributes whose operands change a scale instead of the value itself. The scale starts at 0.
+/// Base class for attributes that consist of an initial value and a scale. Operands change only the scale, which starts
+/// at 0. Subclasses calculate the value from both.
 class ScaledExpressLeaf : public ExpressLeaf {
     ZORVAN_CLASS(ScaledExpressLeaf, ExpressLeaf)
 public:

@@ -35,9 +35,10 @@ class CommonArenaLeaf : public ArenaLeaf {
 
 /// An arena is a room of a run and what happens in it, such as a fight. The arena is created together with the gate
 /// that leads to it. The room is created when the hero uses the gate. After the hero has left, the arena and the room
-/// are kept and reused. These functions are called one after another:
+/// are kept and reused. When the hero uses a gate, the rooms slide past the camera. The functions are called in this
+/// order:
 ///
-///     RoomVisibled ─ the slide ─ GenerateNext ─ Start ─ Started ─ ... ─ Finished ─ Stopped ─ the next slide ─ Ruin
+///     RoomVisibled ─ (slide) ─ GenerateNext ─ Start ─ Started ─ ... ─ Finished ─ Stopped ─ (next slide) ─ Ruin
 class DungeonArenaLeaf : public CommonArenaLeaf {
     ZORVAN_CLASS(DungeonArenaLeaf, CommonArenaLeaf)
 public:

@@ -150,7 +150,7 @@ public:
     const std::vector<BattleWandBehaviorLeaf*>& GetBehaviors() const { return behaviorList; }
 
 protected:
-    /// The clip of a pose replaces the clip with this name in the body's AnimatorController.
+    /// The name of a clip in the body's AnimatorController. Each pose replaces this clip with its own.
     static constexpr const char* AttackClipName = "CharacterAttack";
 
     AnimateTickerLeaf* poseTickerPtr = nullptr;

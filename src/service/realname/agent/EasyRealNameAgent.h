@@ -173,7 +173,7 @@ public:
     /// PendingRequestInterval minutes ago.
     static Task<> SolvePending();
     /// Called when the server can't decide on a verification at once. Counts how often this happens while the player
-    /// may not play. When the count reaches MaxPendingCount, the player has to quit.
+    /// isn't allowed to play. When the count reaches MaxPendingCount, the player has to quit.
     static void SolveMaxPendingEvent();
     /// Updates the number of times that a minor can still change personal details, in case RealNameConfig has changed.
     /// Does nothing for adults.
