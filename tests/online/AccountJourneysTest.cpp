@@ -144,6 +144,8 @@ TEST_F(AccountJourneyTest, EachPlayerFindsExactlyTheirOwnSavesAfterARestart) {
 
     // With a service the title makes no local accounts, so this one stems from before.
     Game::AccountEntrance::Get()->NewAccount(local, SecondPassword);
+    Restart();
+    ReachTitle();
     EnterLocally(local, SecondPassword);
     earn(local, 300'000);
     LogOutInTheSettings();

@@ -32,8 +32,12 @@ TEST_F(OnlineServiceTest, TheServiceSpeaksTheLanguageOfTheGame) {
     }
 }
 
-TEST_F(OnlineServiceTest, ADeadServerLeavesTheLocalLoginAndOnlyAFailedBootBringsBackTheRest) {
+TEST_F(OnlineServiceTest, ADeadServerLeavesTheLoginOfLocalAccountsAndOnlyAFailedBootBringsBackTheRest) {
     backend.Stop();
+    ReachTitle();
+    EXPECT_EQ(ListEntries(), "Log In,") << "there is no local account, and none can be made";
+    Game::AccountEntrance::Get()->NewAccount("12345678901", "ember1234");
+    Restart();
     ReachTitle();
     EXPECT_EQ(ListEntries(), "Log In,Local Login,");
     EXPECT_THAT(TakeErrors(), testing::HasSubstr("Error making api request")) << "the news";

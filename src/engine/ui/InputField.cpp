@@ -155,6 +155,7 @@ void InputField::OnEnable() {
     if (label) label->SetReadsTags(false);
     caret = text.size();
     awaitsFocus = autoFocus;
+    isRefocusing = false;
     Show();
 }
 
@@ -165,9 +166,11 @@ void InputField::OnDisable() {
 
 void InputField::OnLateFrame() {
     Control::OnLateFrame();
-    if (awaitsFocus && IsReachable()) {
+    if ((awaitsFocus || isRefocusing) && IsReachable()) {
         awaitsFocus = false;
-        if (autoFocus && !Keyboard::IsTyping()) Focus();
+        const bool isWanted = std::exchange(isRefocusing, false) || autoFocus;
+        if (isWanted && !Keyboard::IsTyping()) Focus();
+        if (isPassword) SelectAll();
     }
     if (IsFocused() && label) ShowCaret();
 }

@@ -40,6 +40,9 @@ public:
 
     /// Takes the keyboard focus, unless the field is disabled or read-only.
     void Focus();
+    /// Takes the keyboard focus again as soon as the player could click the field, unless another field has the focus
+    /// then. The text of a password is selected, because the player cannot see what to correct.
+    void Refocus() { isRefocusing = true; }
     /// Selects the whole text, so that the next letter replaces it. Selects nothing without keyboard focus.
     void SelectAll();
     bool IsFocused() const { return Keyboard::GetFocus() == this; }
@@ -58,7 +61,8 @@ private:
     Ptr<AnyLabel> label;
     Ptr<Graphic> placeholder; ///< Visible while the text is empty.
     bool isPassword = false;
-    bool awaitsFocus = false;
+    bool awaitsFocus = false;  ///< True from the moment the field appears until the player could click it.
+    bool isRefocusing = false; ///< True from a call of Refocus until the player could click the field.
     bool isAllSelected = false;
     std::size_t caret = 0;  ///< The index of the byte at which the next letter is inserted.
     Ptr<Graphic> caretLine; ///< The line that blinks at the caret, or that covers the selected text.

@@ -49,9 +49,11 @@ void Keyboard::Type(std::string_view text) {
 bool Keyboard::Press(Key key) {
     if (key == Key::Tab || key == Key::ShiftTab) return FocusNextField(key == Key::ShiftTab);
     const bool wasTyping = IsTyping();
+    const Ptr<InputField> field = Cast<InputField>(focus.Get());
     TellFocus("OnKey", [&](KeyHandler& handler) { handler.OnKey(key); });
-    if (key == Key::Enter && !IsTyping() && ClickByKey(Button::FindMain())) return true;
-    return wasTyping;
+    if (key != Key::Enter || IsTyping() || !ClickByKey(Button::FindMain())) return wasTyping;
+    if (field) field->Refocus();
+    return true;
 }
 
 void Keyboard::PressBack() {

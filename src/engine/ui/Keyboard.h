@@ -27,6 +27,7 @@ public:
     static void Type(std::string_view text);
     /// Handles a pressed key. Returns true if the user interface has used the key. Tab and Shift+Tab move the focus to
     /// the next or previous input field. Enter ends typing and clicks the frontmost button with Button::isMain.
+    /// If the form then stays open, the field gets the focus back, so that the player can correct the text.
     static bool Press(Key key);
     /// Handles the back key of a phone or the Escape key. Ends typing. Then closes the open drop-down, or else clicks
     /// the frontmost button with Button::isBack, or else calls onBack.

@@ -62,6 +62,7 @@ public:
     static constexpr std::int64_t userBaseUidNumber = 100'000'000;
 
     void SetInnerAccounts(const std::vector<FInnerAccountDefine>& table);
+    bool IsEmpty() const { return _accounts.empty() && innerAccounts.empty(); }
     Account* GetAccountById(std::int64_t uid);
     /// Returns the local account whose save folder has the given name, or null.
     Account* GetAccountByUidString(const std::string& uidString);

@@ -1,4 +1,5 @@
 #include "UiTest.h"
+#include "engine/scene/FrameLoop.h"
 #include "engine/ui/DropDown.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/Label.h"
@@ -185,6 +186,40 @@ TEST_F(InputFieldTest, OnlyEnterSubmitsAndAListenerMayKeepItFromTheMainButton) {
     field.Focus();
     Keyboard::Press(Key::Enter);
     EXPECT_EQ(Hear(), "enter ");
+}
+
+TEST_F(InputFieldTest, AFormThatRefusesEnterAndStaysOpenGivesTheFocusBack) {
+    Button& send = MakeButton("Send", {0, -100}, {50, 50});
+    send.isMain = true;
+    const auto enter = [this](const std::string& typed) {
+        Keyboard::Type(typed);
+        Keyboard::Press(Key::Enter);
+        FrameLoop::Step(0.1f);
+    };
+    field.Focus();
+    enter("ad");
+    enter("a");
+    EXPECT_EQ(field.GetText(), "ada");
+    field.SetPassword(true);
+    enter("");
+    enter("secret");
+    EXPECT_EQ(field.GetText(), "secret") << "nobody can correct a text that he cannot see";
+
+    const Ptr<Node> veil = &MakeImage("Please wait", *canvas, {0, 0}, {800, 600}).GetNode();
+    veil->SetActive(false);
+    send.onClick.AddListener([&] { veil->SetActive(true); });
+    enter("");
+    EXPECT_FALSE(Keyboard::IsTyping());
+    veil->SetActive(false);
+    FrameLoop::Step(0.1f);
+    EXPECT_TRUE(field.IsFocused());
+
+    send.onClick.AddListener([this] { field.GetNode().SetActive(false); });
+    enter("");
+    field.GetNode().SetActive(true);
+    veil->SetActive(false);
+    FrameLoop::Step(0.1f);
+    EXPECT_FALSE(field.IsFocused()) << "the form was closed and opened again";
 }
 
 TEST_F(InputFieldTest, OnePressOfTheBackKeyEndsTypingAndGoesBack) {

@@ -97,7 +97,8 @@ void TitleWindow::RefreshEntries() {
     const bool isLocal = !hasService || service.HasBootFailed();
     Widgets::SetShown(_quickStartButton, isLocal && Ptr(GameConfigAsset::Get())->quickStart);
     Widgets::SetShown(_openRegisterButton, isLocal);
-    Widgets::SetShown(_openLocalLoginButton, hasService);
+    const bool hasLocalAccount = !AccountEntrance::Get()->GetAccountDataTable().IsEmpty();
+    Widgets::SetShown(_openLocalLoginButton, hasService && (isLocal || hasLocalAccount));
     Widgets::SetShown(_accountInfoButton, hasService);
 }
 

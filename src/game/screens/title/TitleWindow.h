@@ -83,7 +83,7 @@ private:
     Ptr<AnnouncementDialog> _announcementDialog;
     Ptr<Button> _openLoginButton, _startLoginButton, _closeLoginButton;
     /// Opens the login for local accounts. Hidden if there is no service, because _openLoginButton then opens the same
-    /// login.
+    /// login, and if no local account exists or can be created.
     Ptr<Button> _openLocalLoginButton;
     Ptr<Button> _openRegisterButton, _startRegisterButton, _closeRegisterButton;
     Ptr<InputField> _userAccountField, _userPasswordField;

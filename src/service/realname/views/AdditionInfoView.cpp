@@ -134,6 +134,8 @@ void AdditionInfoView::OnFrame() {
 void AdditionInfoView::RefleshData() {
     DecribeText->SetText(DescribePlayer());
     RefreshVerifyButton(*ReVerifyRealNameBtn);
+    // An empty row would leave a gap.
+    ReVerifyRealNameBtn->GetNode().GetParent()->SetActive(PlayerBirthNameData::CanChangeRealName());
 }
 
 void AdditionInfoView::ReVerify() {
