@@ -1,6 +1,7 @@
 #include "CastTest.h"
 #include "earlier/buffs/BuffHandler.h"
 #include "earlier/bullets/Bullet.h"
+#include "earlier/bullets/BulletMovement.h"
 #include "earlier/emitters/Emitter.h"
 #include "earlier/groups/SkillGroup.h"
 #include "earlier/monsters/Servant.h"
@@ -211,6 +212,14 @@ TEST_F(ItemPromiseTest, EachItemDoesWhatItSays) {
         EXPECT_GT(with, without) << tried.item << ", case " << &tried - cases.data();
         EXPECT_EQ(TakeErrors(), "") << tried.item;
     }
+}
+
+TEST_F(ItemPromiseTest, TheHourglassLetsThreeFlamesCircleTheHero) {
+    Begin();
+    Spawn("monsters/dummy", {3, 0});
+    Give("items/treasures/hourglass");
+    Play(1);
+    EXPECT_EQ(Scenes::FindAll<BulletFollowOwnerTargetRotateMovement>().size(), 3u);
 }
 
 TEST_F(ItemPromiseTest, WhatWatchesASlotTurnsToItsNextSpell) {
