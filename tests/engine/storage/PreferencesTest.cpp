@@ -21,6 +21,7 @@ TEST(Preferences, KeepTheirValuesAndKindsOverARestart) {
         preferences.SetFloat("float", 0.1f);
         preferences.SetText("text", "中文 \"x\"\n");
         preferences.SetText("broken", "a\xFFz");
+        preferences.SetText("digits", "9223372036854775806");
         preferences.SetInt("gone", 1);
         preferences.Delete("gone");
         preferences.Flush();
@@ -32,6 +33,7 @@ TEST(Preferences, KeepTheirValuesAndKindsOverARestart) {
     EXPECT_EQ(preferences.GetFloat("float"), 0.1f);
     EXPECT_EQ(preferences.GetText("text"), "中文 \"x\"\n");
     EXPECT_EQ(preferences.GetText("broken"), "a\uFFFDz") << "one bad text must not cost the others";
+    EXPECT_EQ(preferences.GetText("digits"), "9223372036854775806") << "a text stays a text";
     EXPECT_FALSE(preferences.Has("gone"));
 
     EXPECT_EQ(preferences.GetInt("text", 5), 5) << "another kind of value";

@@ -163,6 +163,23 @@ TEST_F(CardTest, TheShopSellsOtherCardsEachTimeAndOnlyForEnoughStones) {
     }
 }
 
+TEST_F(CardTest, WhoLooksAtTheShopAgainFindsTheSameGoodsAndStillGetsOthersForAReroll) {
+    CardDirectorLeaf* director = CardDirectorLeaf::Get();
+    const auto listGoods = [&] {
+        std::vector<CommonItemChunk*> goods;
+        for (const auto& place : director->GetShop()->GetShopCardGroup().GetCardItems())
+            goods.push_back(
+                Cast<ShopConsumeLeaf>(place->GetCard()->GetConsume())->GetCardItem()->GetCommonItemSource());
+        return goods;
+    };
+    director->Generate(EChestCategory::Shop, nullptr);
+    const auto first = listGoods();
+    director->Generate(EChestCategory::Shop, nullptr);
+    EXPECT_EQ(listGoods(), first);
+    director->Regenerate(EChestCategory::Shop, nullptr);
+    EXPECT_NE(listGoods(), first);
+}
+
 TEST_F(CardTest, ARuneThatTheShopHasSoldAtItsLastRankStillReadsAsItWasBought) {
     CardDirectorLeaf* director = CardDirectorLeaf::Get();
     director->Generate(EChestCategory::Shop, nullptr);

@@ -117,6 +117,10 @@ void CardDirectorLeaf::Regenerate(EChestCategory chest, FProbe* probe) {
 void CardDirectorLeaf::GenerateInternal(EChestCategory chest, EPremiumCategory premium, bool reroll, FProbe* probe) {
     CardClusterLeaf* cluster = GetCluster(chest);
     if (!cluster) return;
+    // The shop keeps its offer until it is sold out. Showing it again must not rewind the random numbers, or a reroll
+    // would sell the same cards once more.
+    if (chest == EChestCategory::Shop && !reroll && !cardShopLeaf->GetShopCardGroup().IsSoldOut())
+        return GenerateInternal(chest, CardClasses(), false, probe);
     cluster->premiumCategory = premium;
     randomizeSequencer->RandBegin();
     // A reroll of the shop draws the same three slots again, but each slot picks a new card to sell.
