@@ -17,7 +17,8 @@ struct ClipSource {
     /// The clip if the file describes it by fields such as "frames". Null if the file gives a text instead.
     Ptr<AnimationClip> clip;
 
-    /// If the source is only the name of an empty clip, returns this name. Otherwise returns an empty text.
+    /// If the source consists only of a name, the clip is empty, and this function returns the name. Otherwise returns
+    /// an empty text.
     std::string_view GetPlainName() const;
     /// Loads the clip if it has a file of its own. Otherwise creates the clip with the path `file`/`name`, such as
     /// "rat.json/Idle". `file` is the path of the controller.

@@ -418,7 +418,7 @@ public:
 };
 
 /// Handles references to records that derive from Counted. In a file, the member "type" names the class of the record.
-/// All copies of a template refer to the same record.
+/// If an object with such a reference is copied, the copy refers to the same record.
 template<class T> class RefKind final : public KindBase<Ref<T>> {
 public:
     void Read(const Data& from, void* to, ReadContext& context) const override {

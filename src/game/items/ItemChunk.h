@@ -74,7 +74,7 @@ protected:
     }
 
 private:
-    /// Returns the item's class. Returns null if this object is a class itself.
+    /// Returns the template from which this item was copied. Returns null if this item is a template itself.
     CommonItemChunk* GetOtherSource() const;
 };
 

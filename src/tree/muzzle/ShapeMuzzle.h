@@ -85,8 +85,8 @@ public:
     /// Picks the extent for the next volley at random.
     void Pick() { current = range.Get(); }
     /// Returns how far a shot is from the middle of the volley. `band` is the index of the shot and `width` the number
-    /// of shots. If the extent is an angle, pass the angle of a whole circle as `full`. Then the first and the last
-    /// shot of a whole circle are not in the same place.
+    /// of shots. If the extent is an angle, pass the angle of a full circle as `full`. This keeps the last shot from
+    /// landing on the first if the volley goes all the way round.
     float GetOffset(float band, float width, float full = std::numeric_limits<float>::infinity()) const;
 
 private:
