@@ -1,10 +1,9 @@
 #pragma once
 
-#include <algorithm>
 #include <cmath>
 #include <cstdint>
-#include <limits>
 
+#include "framework/basics/NumberExtention.h"
 #include "framework/basics/RandRange.h"
 #include "tree/base/Names.h"
 
@@ -12,15 +11,8 @@
 /// whole one. A range is converted to a number by picking a random one within the range.
 namespace Zorvan::Game::Earlier::PropertyValue {
 
-/// Converts a whole number to an int. A number that an int can't hold becomes the nearest one that it can. Damaged
-/// saves contain such numbers.
-template<class Number> int Fit(Number value) {
-    using Limits = std::numeric_limits<int>;
-    return static_cast<int>(std::clamp<Number>(value, Limits::min(), Limits::max()));
-}
-
 inline int ToInt(int value) { return value; }
-inline int ToInt(float value) { return Fit<double>(std::floor(value)); }
+inline int ToInt(float value) { return NumberExtention::Fit<double>(std::floor(value)); }
 template<class Number> int ToInt(const RandRange<Number>& range) { return ToInt(range.Get()); }
 
 inline float ToFloat(int value) { return static_cast<float>(value); }
@@ -38,7 +30,7 @@ inline RandFloat ToRandFloat(const RandInt& range) { return {ToFloat(range.GetLo
 inline RandFloat ToRandFloat(const RandFloat& range) { return range; }
 
 /// Returns the sum of two values. Whole numbers stay within the range of an int.
-inline int Add(int a, int b) { return Fit(std::int64_t(a) + b); }
+inline int Add(int a, int b) { return NumberExtention::Fit(std::int64_t(a) + b); }
 inline float Add(float a, float b) { return a + b; }
 template<class Number> RandRange<Number> Add(const RandRange<Number>& a, const RandRange<Number>& b) {
     return {Add(a.GetLow(), b.GetLow()), Add(a.GetHigh(), b.GetHigh())};
