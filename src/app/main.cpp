@@ -132,6 +132,14 @@ void Play(float seconds, const std::function<void()>& beforeEachFrame) {
     }
 }
 
+bool isStarting = false; ///< True while the host opens the window.
+
+/// Runs when the program ends. Without a graphics driver the window system's library ends it while the window opens,
+/// and no exception tells of that.
+void TellIfStarting() {
+    if (isStarting) ShowMessageBox("Zorvan cannot open a window. Is a driver for the graphics card installed?");
+}
+
 } // namespace
 
 int main(int count, char** arguments) {
@@ -163,7 +171,10 @@ int main(int count, char** arguments) {
     std::optional<std::string> failure;
     try {
         if (!options.serviceSettings.empty()) ServiceSettings::LoadOverrides(options.serviceSettings);
+        std::atexit(&TellIfStarting);
+        isStarting = true;
         Host::Start({.isOffscreen = options.isOffscreen, .runsInBackground = !options.shown.empty()});
+        isStarting = false;
         CheckFirstFile(options);
         if (!options.serviceSettings.empty()) ServiceSettings::CheckOverrides(options.serviceSettings);
         Analytics::SetOutput(&Game::TelemetrixClientLeaf::Post);
@@ -192,6 +203,7 @@ int main(int count, char** arguments) {
             std::cout << "Picture: " << options.picture << "\n";
         }
     } catch (const std::exception& error) {
+        isStarting = false;
         Log::Error(error.what());
         failure = error.what();
     }
