@@ -28,6 +28,8 @@ TEST(Ranges, ReadPrintAndCalculate) {
              {RandInt(-3, -1) / 2.0f, -2, -1, "-2--1"},
              {RandInt(3, 1) + 2, 5, 5, "5"}, // counts with the high end as it reads
              {RandInt(1, 2) + RandInt(3, 1), 4, 5, "4-5"},
+             {RandInt(INT_MAX - 1, INT_MAX) + 2, INT_MAX, INT_MAX, "2147483647"},
+             {RandInt(INT_MAX / 2, INT_MAX) * 2.5f, INT_MAX, INT_MAX, "2147483647"},
              {RandFloat(2.5f, 3.5f).ToRandInt(), 2, 4, "2-4"},
              {RandInt::RoundAdd({1, 2}, {0.5f, 1.5f}), 1, 4, "1-4"},
              {RandInt::NewOver(1, 5, 2), 1, 1, "1"},

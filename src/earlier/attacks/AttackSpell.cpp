@@ -8,6 +8,7 @@
 #include "earlier/effects/EffectHandler.h"
 #include "earlier/procedures/ProcedureNode.h"
 #include "earlier/spells/Gather.h"
+#include "earlier/stats/PropertyValue.h"
 #include "engine/core/Describe.h"
 #include "framework/basics/NumberExtention.h"
 
@@ -199,7 +200,7 @@ void DamageAffectSpell::AffectDamage(Damage& damage) {
     const RandInt own = baseAttack->GetRandInt();
     const int highShare = NumberExtention::MulPercent(damage.baseValue.GetHigh(), attackHighScale->GetFloat());
     if (_plusDamage) {
-        damage.valuePlus = {own.GetLow(), own.GetHigh() + highShare};
+        damage.valuePlus = {own.GetLow(), PropertyValue::Add(own.GetHigh(), highShare)};
         return;
     }
     RandInt added = own + highShare;

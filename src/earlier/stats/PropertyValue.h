@@ -12,7 +12,7 @@
 namespace Zorvan::Game::Earlier::PropertyValue {
 
 inline int ToInt(int value) { return value; }
-inline int ToInt(float value) { return NumberExtention::Fit<double>(std::floor(value)); }
+inline int ToInt(float value) { return FitInt(std::floor(value)); }
 template<class Number> int ToInt(const RandRange<Number>& range) { return ToInt(range.Get()); }
 
 inline float ToFloat(int value) { return static_cast<float>(value); }
@@ -30,11 +30,9 @@ inline RandFloat ToRandFloat(const RandInt& range) { return {ToFloat(range.GetLo
 inline RandFloat ToRandFloat(const RandFloat& range) { return range; }
 
 /// Returns the sum of two values. Whole numbers stay within the range of an int.
-inline int Add(int a, int b) { return NumberExtention::Fit(std::int64_t(a) + b); }
+inline int Add(int a, int b) { return FitInt(std::int64_t(a) + b); }
 inline float Add(float a, float b) { return a + b; }
-template<class Number> RandRange<Number> Add(const RandRange<Number>& a, const RandRange<Number>& b) {
-    return {Add(a.GetLow(), b.GetLow()), Add(a.GetHigh(), b.GetHigh())};
-}
+template<class Number> RandRange<Number> Add(const RandRange<Number>& a, const RandRange<Number>& b) { return a + b; }
 
 /// Returns the value of a PropertyNode or a Property, converted to the type `Value`.
 template<class Value, class Source> Value Read(Source& source) {

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <algorithm>
+#include <climits>
 #include <cmath>
 #include <cstdint>
 #include <limits>
@@ -95,5 +97,9 @@ Vec3 ToEuler(const Quat& rotation);
 
 /// Rounds to the nearest integer. Halves are rounded to the even neighbour.
 inline int RoundToInt(double value) { return static_cast<int>(std::nearbyint(value)); }
+/// Converts a whole number to an int. A number that an int can't hold becomes the nearest one that it can. Damaged
+/// saves contain such numbers.
+inline int FitInt(double value) { return static_cast<int>(std::clamp<double>(value, INT_MIN, INT_MAX)); }
+inline int FitInt(std::int64_t value) { return static_cast<int>(std::clamp<std::int64_t>(value, INT_MIN, INT_MAX)); }
 
 } // namespace Zorvan

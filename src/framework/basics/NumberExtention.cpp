@@ -9,7 +9,7 @@
 namespace Zorvan::Runtime {
 
 int NumberExtention::MulPercent(int n, float percent) {
-    return Fit<double>(std::floor(static_cast<float>(n) * percent * 0.01f));
+    return FitInt(std::floor(static_cast<float>(n) * percent * 0.01f));
 }
 
 bool NumberExtention::RandRate(float chance) { return Utility::Rand(0.0f, 1.0f) < chance || chance >= 1; }

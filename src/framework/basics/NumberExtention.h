@@ -13,13 +13,6 @@
 /// Functions for percentages, probabilities, comparisons and the texts of numbers. In percentages, 100 is the whole.
 namespace Zorvan::Runtime::NumberExtention {
 
-/// Converts a whole number to an int. A number that an int can't hold becomes the nearest one that it can. Damaged
-/// saves contain such numbers.
-template<class Number> int Fit(Number value) {
-    using Limits = std::numeric_limits<int>;
-    return static_cast<int>(std::clamp<Number>(value, Limits::min(), Limits::max()));
-}
-
 /// Returns `percent` percent of n, rounded down. The result stays within the range of an int.
 int MulPercent(int n, float percent);
 inline float MulPercent(float n, float percent) { return n * percent * 0.01f; }

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <cstdint>
 #include <string>
 #include <type_traits>
 
@@ -40,12 +41,15 @@ public:
     std::string ToString() const;
 
     bool operator==(const RandRange&) const = default;
-    RandRange operator+(Number n) const { return {low + n, GetHigh() + n}; }
-    RandRange operator-(Number n) const { return {low - n, GetHigh() - n}; }
-    RandRange operator*(Number n) const { return {low * n, GetHigh() * n}; }
-    RandRange operator/(Number n) const { return {low / n, GetHigh() / n}; }
-    RandRange operator+(const RandRange& r) const { return {low + r.low, GetHigh() + r.GetHigh()}; }
-    RandRange operator-(const RandRange& r) const { return {low - r.low, GetHigh() - r.GetHigh()}; }
+
+    // Whole numbers that an int can't hold become the nearest one that it can.
+
+    RandRange operator+(Number n) const { return Fit(Wide(low) + n, Wide(GetHigh()) + n); }
+    RandRange operator-(Number n) const { return Fit(Wide(low) - n, Wide(GetHigh()) - n); }
+    RandRange operator*(Number n) const { return Fit(Wide(low) * n, Wide(GetHigh()) * n); }
+    RandRange operator/(Number n) const { return Fit(Wide(low) / n, Wide(GetHigh()) / n); }
+    RandRange operator+(const RandRange& r) const { return Fit(Wide(low) + r.low, Wide(GetHigh()) + r.GetHigh()); }
+    RandRange operator-(const RandRange& r) const { return Fit(Wide(low) - r.low, Wide(GetHigh()) - r.GetHigh()); }
 
     // Available only for ranges of real numbers.
 
@@ -56,18 +60,24 @@ public:
 
     // Available only for ranges of whole numbers. Multiplication and division round both ends down.
 
-    RandRange operator*(float f) const requires IsWhole { return Floor(low * f, GetHigh() * f); }
-    RandRange operator/(float f) const requires IsWhole { return Floor(low / f, GetHigh() / f); }
+    RandRange operator*(float f) const requires IsWhole { return Fit(std::floor(low * f), std::floor(GetHigh() * f)); }
+    RandRange operator/(float f) const requires IsWhole { return Fit(std::floor(low / f), std::floor(GetHigh() / f)); }
     static RandRange Round(const RandRange<float>& r);
     static RandRange RoundAdd(const RandRange& a, const RandRange<float>& b);
 
     static void Describe(RecordBuilder<RandRange>& record);
 
 private:
+    /// Holds the result of each operation on two of our numbers.
+    using Wide = std::conditional_t<IsWhole, std::int64_t, Number>;
+
     Number low = 0, high = 0;
 
-    static RandRange Floor(float low, float high) {
-        return {static_cast<Number>(std::floor(low)), static_cast<Number>(std::floor(high))};
+    template<class Result> static RandRange Fit(Result low, Result high) {
+        if constexpr (IsWhole)
+            return {FitInt(low), FitInt(high)};
+        else
+            return {low, high};
     }
 };
 
