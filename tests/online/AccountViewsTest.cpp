@@ -104,7 +104,10 @@ TEST_F(AccountViewsTest, TheFormsCanBeWorkedByKeysAndKeepClicksFromTheTitle) {
     ASSERT_FALSE(IsShown("window_dialog"));
 
     Click("RegisteViewBtn");
+    Driver::Step(2);
+    Driver::Type("secret456");
     EXPECT_EQ(Read("RegisteEmailInputField"), "nobody@example.org");
+    EXPECT_EQ(Read("RegistePasswordInputField"), "secret456");
     Escape();
     EXPECT_EQ(Read("LoginPasswordInputField"), "secret123");
     Escape();
@@ -190,8 +193,8 @@ TEST_F(AccountViewsTest, UsedAccountsAreOfferedLatestFirstAlsoAfterARestart) {
 
     Fill("LoginEmailInputField", "typed");
     Click("Arrow");
+    EXPECT_EQ(Read("LoginEmailInputField"), "d@example.org") << "the account that the list shows";
     Click("d@example.org");
-    EXPECT_EQ(Read("LoginEmailInputField"), "d@example.org") << "the entry that was chosen before is taken again";
 
     Click("Arrow");
     Ptr(At("List/Viewport/Content/d@example.org").GetBelow<Accounts::Sdk::UI::DropDownItemRemove>())

@@ -22,7 +22,8 @@ public:
 
     const std::vector<std::string>& GetOptions() const { return options; }
     void SetOptions(std::vector<std::string> value);
-    /// Sets the index of the option that is shown.
+    /// Returns the index of the option that is shown.
+    int GetValue() const { return value; }
     void SetValue(int newValue);
     void SetValueSilently(int newValue);
 

@@ -169,8 +169,10 @@ void InputField::OnLateFrame() {
     if ((awaitsFocus || isRefocusing) && IsReachable()) {
         awaitsFocus = false;
         const bool isWanted = std::exchange(isRefocusing, false) || autoFocus;
-        if (isWanted && !Keyboard::IsTyping()) Focus();
-        if (isPassword) SelectAll();
+        if (isWanted && !Keyboard::IsTyping()) {
+            Focus();
+            if (isPassword) SelectAll();
+        }
     }
     if (IsFocused() && label) ShowCaret();
 }

@@ -15,13 +15,17 @@ public:
     /// Returns the device's ids and its language code as one line for the log.
     virtual std::string ToString() const;
 
-    virtual std::string GetDeviceId() const { return "default_device_id"; }
+    virtual std::string GetDeviceId() const { return deviceId; }
+    /// Sets what GetDeviceId returns. The game never calls this.
+    void SetDeviceId(std::string value) { deviceId = std::move(value); }
     /// Returns the channel's name and the device's id, joined by "_". Records that belong to the device are stored
     /// under this key.
     virtual std::string GetChannelName_DeviceId() const { return channelNameDeviceId; }
     /// Sets what GetChannelName_DeviceId returns. The game never calls this.
     void SetChannelName_DeviceId(std::string value) { channelNameDeviceId = std::move(value); }
-    virtual std::optional<std::string> GetLanguageCode() const { return std::nullopt; }
+    virtual std::optional<std::string> GetLanguageCode() const { return languageCode; }
+    /// Sets what GetLanguageCode returns. The game never calls this.
+    void SetLanguageCode(std::string value) { languageCode = std::move(value); }
     virtual bool IsNetworkReachability() const;
 
     static CommonWrapper& GetWrapper();
@@ -30,7 +34,8 @@ public:
     static void SetWrapper(std::shared_ptr<CommonWrapper> t, bool force);
 
 private:
-    std::string channelNameDeviceId;
+    std::string deviceId = "default_device_id", channelNameDeviceId;
+    std::optional<std::string> languageCode;
 };
 
 } // namespace Quorlimend::Common

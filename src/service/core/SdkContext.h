@@ -26,6 +26,8 @@ public:
     /// Returns the client whose headers this context keeps up to date. Null until PrepareHttpClient is called. The game
     /// never calls this.
     const std::shared_ptr<Zorvan::HttpClient>& GetHttpClient() const { return httpClient; }
+    /// Sets that client without writing any headers into it. The game never calls this.
+    void SetHttpClient(std::shared_ptr<Zorvan::HttpClient> client) { httpClient = std::move(client); }
 
     const std::string& GetDistroId() const { return distroId; }
     void SetDistroId(std::string value) { Store(distroId, "x-distro-id", std::move(value)); }

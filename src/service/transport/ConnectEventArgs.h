@@ -19,6 +19,8 @@ public:
 
     /// Prepares a new attempt, which can be cancelled through the token.
     void Initialize(Zorvan::CancellationToken token);
+    /// Forgets the token that was passed to Initialize. The game never calls this.
+    void Clear() { cancellationToken = {}; }
     /// Connects to the host. Blocks the calling thread until the connection is open, and throws if that fails.
     void Connect();
     /// Ends the attempt. A null error means success.

@@ -4,7 +4,6 @@
 #include <stdexcept>
 #include <thread>
 
-#include "engine/core/Assert.h"
 #include "engine/core/Log.h"
 #include "engine/core/Text.h"
 #include "engine/platform/Java.h"
@@ -95,7 +94,6 @@ bool AndroidHttpDnsHelper::TryAttachToJvm() {
 }
 
 AddressList AndroidHttpDnsHelper::getIPsV4ByHost(const std::string& hostName) {
-    ZORVAN_ASSERT(std::this_thread::get_id() != mainThread); // Java waits for the network
     const bool isAttached = TryAttachToJvm();
     AddressList list;
     try {

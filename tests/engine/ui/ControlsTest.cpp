@@ -214,6 +214,15 @@ TEST_F(InputFieldTest, AFormThatRefusesEnterAndStaysOpenGivesTheFocusBack) {
     FrameLoop::Step(0.1f);
     EXPECT_TRUE(field.IsFocused());
 
+    enter("");
+    field.Focus();
+    field.SelectAll();
+    Keyboard::Type("em");
+    veil->SetActive(false);
+    FrameLoop::Step(0.1f);
+    Keyboard::Type("ber");
+    EXPECT_EQ(field.GetText(), "ember") << "a form may focus its field while the player still waits";
+
     send.onClick.AddListener([this] { field.GetNode().SetActive(false); });
     enter("");
     field.GetNode().SetActive(true);

@@ -165,12 +165,12 @@ TEST_F(LinksAndAdaptersTest, AdaptersSetParametersRaiseEventsAndHoldPlaces) {
     EXPECT_EQ(node.GetLocalScale().x, 2);
 }
 
-TEST_F(LinksAndAdaptersTest, BothSidesTakeTheLandscapeScaleAndBothEndsThePortraitOne) {
+TEST_F(LinksAndAdaptersTest, AtTheStartOnlyLeftIsLandscapeAndLaterOnlyUprightIsPortrait) {
     using enum ScreenOrientation;
     Screen::SetOrientation(LandscapeRight);
     const Node& node = MakeFrom(R"({"ScreenAdaptComponent": {"scaleOfLandScape": [2, 2], "scaleOfPortrait": [3, 3]}})");
     for (const auto& [orientation, scale] :
-         {std::pair{LandscapeRight, 2}, {PortraitUpsideDown, 3}, {LandscapeLeft, 2}, {Portrait, 3}}) {
+         {std::pair{LandscapeRight, 3}, {PortraitUpsideDown, 2}, {Portrait, 3}, {LandscapeRight, 2}}) {
         Screen::SetOrientation(orientation);
         Driver::Step();
         EXPECT_EQ(node.GetLocalScale().x, scale);

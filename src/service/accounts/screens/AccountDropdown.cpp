@@ -25,7 +25,6 @@ AccountDropdown* AccountDropdown::Bind(const Node& parent, InputField* target) {
 void AccountDropdown::InitView() {
     accountsDropdown = Get<Zorvan::DropDown>();
     accountsDropdown->onValueChanged.AddListener(this, &AccountDropdown::OnDropdownValueChanged);
-    accountsDropdown->onSelected.AddListener(this, &AccountDropdown::OnSelect);
     ViewLoadAccounts();
     Listen(SdkEvents::LoginResultAction, &AccountDropdown::LoginResult);
     Node& removeButton = *FindWidget(GetNode(), "Template/Viewport/Content/Item/Button");
@@ -70,9 +69,9 @@ void AccountDropdown::OnDropdownValueChanged(int index) {
     if (OnValueChange) OnValueChange(accountsDropdown->GetOptions().at(static_cast<std::size_t>(index)));
 }
 
-void AccountDropdown::OnSelect(int index) {
+void AccountDropdown::OnPointerClick(const Zorvan::PointerEvent&) {
     const std::vector<std::string>& options = accountsDropdown->GetOptions();
-    if (TargetInputField && !options.empty()) TargetInputField->SetText(options.at(static_cast<std::size_t>(index)));
+    if (!options.empty()) TargetInputField->SetText(options.at(static_cast<std::size_t>(accountsDropdown->GetValue())));
 }
 
 void AccountDropdown::LoginResult(const AccountEventResult& result) {

@@ -7,8 +7,8 @@
 namespace Quorlimend::Services::Accounts::Sdk::UI {
 
 /// A drop-down list in the login forms with the accounts that were used on this device, latest first. Choosing an
-/// account fills in the account field.
-class AccountDropdown final : public AccountView {
+/// account fills in the account field. A click on the drop-down itself fills in the account that it shows.
+class AccountDropdown final : public AccountView, public Zorvan::ClickHandler {
     ZORVAN_CLASS(AccountDropdown, AccountView)
 public:
     /// Called with the account that was chosen.
@@ -20,6 +20,7 @@ public:
     static AccountDropdown* Bind(const Node& parent, InputField* target);
 
     void InitView() override;
+    void OnPointerClick(const Zorvan::PointerEvent&) override;
 
     /// Puts the account at the top of the list of used accounts, and stores the list on the device.
     void AddAccounts(const std::string& account);
@@ -33,7 +34,6 @@ private:
     Ptr<Zorvan::DropDown> accountsDropdown;
 
     void OnDropdownValueChanged(int index);
-    void OnSelect(int index);
     void LoginResult(const AccountEventResult& result);
     void SaveAccounts();
 };

@@ -43,6 +43,7 @@ void EmailLoginRegisteView::BindRegistePanel(Node& content) {
 
     const Node& emailRow = *FindWidget(panel, "RegisteEmailContent");
     RegisteEmailInputField = BindField(emailRow, "RegisteEmailInputField", "cloudsave/email");
+    StartInPasswordWhenFilled(*RegisteEmailInputField);
     ExplainText = FindWidget<AnyLabel>(emailRow, "Explain");
     SetShown(ExplainText, false);
     Utils::UI::UiUtil::GetOrAddComponent<Utils::UI::LongTouch>(*FindWidget(emailRow, "infoBtn")).onLongTouch =

@@ -17,10 +17,12 @@ void LoginViewBase::BindExitButton() {
 
 void LoginViewBase::AddUsedAccounts(const std::string& account) { accountDropdown->AddAccounts(account); }
 
+void LoginViewBase::StartInPasswordWhenFilled(InputField& account) {
+    account.onValueChanged.AddListener([&account](const std::string& text) { account.autoFocus = text.empty(); });
+}
+
 void LoginViewBase::InitView() {
-    // The cursor starts in the password field, unless the account is still missing.
-    AccountInputField->onValueChanged.AddListener(
-        [field = AccountInputField](const std::string& account) { field->autoFocus = account.empty(); });
+    StartInPasswordWhenFilled(*AccountInputField);
     accountDropdown->Get<Zorvan::DropDown>()->onSelected.AddListener([this](int) { PasswordInputField->Focus(); });
     AccountView::InitView();
 }

@@ -28,6 +28,9 @@ protected:
     Ptr<PasswordFields> password;
     Ptr<ConsentBox> consent;
 
+    /// Lets a form with this account field start with the cursor in the field for the password, unless the account is
+    /// still missing. Both fields need "autoFocus": true in the content.
+    static void StartInPasswordWhenFilled(InputField& account);
     /// Finds the close button. Hides the button if the game can't be played without a login.
     void BindExitButton();
     /// Prepares the input fields. Called each time the view is shown.

@@ -224,7 +224,7 @@ public:
     /// month. Doesn't wait for the answer.
     static void ReportPlayedTime(DateTime now = {});
     /// Calls ReportPlayedTime for a minor, if the interval in RealNameConfig has passed since the last regular report.
-    static void ReportPlayTimeWhenDue();
+    static void ReportPlayTimeWhenDue(DateTime now);
     static Task<PlayedTimeReport> GetPlayedTime(ErrorCallback expCallback = nullptr);
     /// Asks the server how long a minor has played and how much they have spent on all devices. If the server's values
     /// are higher than the values on this device, stores the server's values.

@@ -152,10 +152,9 @@ void EasyRealNameAgent::ReportPlayedTime(DateTime now) {
         .Forget();
 }
 
-void EasyRealNameAgent::ReportPlayTimeWhenDue() {
+void EasyRealNameAgent::ReportPlayTimeWhenDue(DateTime now) {
     using Minors = Children20210901Strategy;
     if (!ReportsPlayTime()) return;
-    const DateTime now = RealNameSundry::GetNow();
     const std::int64_t time = TimeUtil::Unix(now);
     const std::int64_t interval = RealNameConfig::GetConfig().ChildrenAdditionUploadData.intervalMinute;
     const std::int64_t latestDue = time - interval * 60;

@@ -97,7 +97,7 @@ PlayAnswer Children20210901Strategy::CanPlay(DateTime now) const {
         return {false, Text("realname/pending_cannot_play", "当前实名中，请耐心等待实名结果后再进入游戏。"),
                 window.secondsLeft};
     }
-    EasyRealNameAgent::ReportPlayTimeWhenDue();
+    EasyRealNameAgent::ReportPlayTimeWhenDue(now);
 
     if (RealNameSundry::GetUseStricMode() && RealNameSundry::CacheServerTime == DateTime())
         return {false, Text("realname/waiting_for_server_time", "获取服务器数据中，请耐心等待。"), window.secondsLeft};

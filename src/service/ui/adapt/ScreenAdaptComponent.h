@@ -7,7 +7,9 @@
 
 namespace Quorlimend::ScreenAdapt {
 
-/// Gives its node one scale in landscape and another in portrait orientation. The game never uses this class.
+/// Gives its node one scale in landscape and another in portrait orientation. At the start everything but LandscapeLeft
+/// counts as portrait. When the screen is turned later, everything but Portrait counts as landscape. The game never
+/// uses this class.
 class ScreenAdaptComponent final : public Zorvan::Component {
     ZORVAN_CLASS(ScreenAdaptComponent, Zorvan::Component)
 public:
@@ -20,13 +22,13 @@ public:
     Zorvan::ScreenOrientation GetScreenOrientation() const { return mCurrentScreenOrientation; }
 
     void OnCreate() override { mCurrentScreenOrientation = Zorvan::Screen::GetOrientation(); }
-    void OnStart() override { ApplyScale(); }
+    void OnStart() override;
     void OnFrame() override;
 
 private:
     Zorvan::ScreenOrientation mCurrentScreenOrientation = Zorvan::ScreenOrientation::LandscapeLeft;
 
-    void ApplyScale();
+    void ApplyScale(const Zorvan::Vec3& scale);
 };
 
 } // namespace Quorlimend::ScreenAdapt
