@@ -267,11 +267,12 @@ void TreeReader::FillAsset(const Data& data, Asset& asset) {
 Node& TreeReader::MakeNode(const Data& data, Node* parent, const std::string& name) {
     Node* node = nullptr;
     const Data& from = data["from"];
-    if (from.IsText() && Reading::IsBeingFilled(from.AsText())) {
+    const bool isPath = from.IsText() && !from.AsText().empty() && !from.AsText().starts_with('#');
+    if (isPath && Reading::IsBeingFilled(from.AsText())) {
         Report(from.AsText() + " cannot be copied here, since one of its own fields leads here; move what both have " +
                    "in common to a template of its own",
                from.GetLine());
-    } else if (from.IsText()) {
+    } else if (isPath) {
         const Assets::Named original = Assets::LoadBase(from.AsText());
         if (!original.problem.empty()) Report(original.problem, from.GetLine());
         if (original.object) node = &CopyTree(static_cast<const Node&>(*original.object), scene, parent);

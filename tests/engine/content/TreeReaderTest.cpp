@@ -324,6 +324,7 @@ TEST_F(ContentTest, EachMistakeIsOneLineThatSaysHowToMendIt) {
         {R"({"Key": {"spare": []}})", "there is no such field; there are: teeth, metal, enabled, key, spares\n"},
         {R"({"Key": {"_key": null}})", "bad.KeySourceBranch._key: expected a record"},
         {R"({"Door": {"next": {"from": "bad.json"}}})", "bad.json cannot be copied here, since one of its own fields"},
+        {R"({"type": "Purse", "keeper": {"from": "#Elsewhere"}})", "expected the path of a template, found the"},
         {R"({"Door": null})", "there is no Door to take away\n"},
         {R"({"children": {"Leaf": null}})", "there is no child \"Leaf\" to take away\n"},
         {R"({"Key": {"metal": "tin"}})", "expected one of iron, coldSteel, gold, found the text \"tin\"\n"},
