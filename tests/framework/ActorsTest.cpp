@@ -163,6 +163,15 @@ protected:
 
 } // namespace
 
+TEST_F(QueueTest, AStateThatIsOverMayRunInAnotherQueue) {
+    queue.Push(hit);
+    hit.Detach();
+    ControlStateQueue other;
+    other.Construct(Node::Make("heir").Add<ActorComponent>());
+    EXPECT_TRUE(other.Push(hit));
+    EXPECT_TRUE(queue.Push(cast));
+}
+
 TEST_F(QueueTest, WhatCannotRunNowWaitsAsLongAsItMay) {
     EXPECT_TRUE(queue.Push(hit));
     EXPECT_FALSE(queue.Push(late));

@@ -96,6 +96,18 @@ TEST_F(GameModeTest, TheGameStartsOnceAndEachSceneBringsItsMode) {
     EXPECT_EQ(log.GetErrors(), "");
 }
 
+TEST_F(GameModeTest, TwoModesWithOneBranchShareItsController) {
+    content.Write("scenes/twins.json", R"({"children": [
+        {"name": "Mode", "components": [{"type": "GameModeChunk"},
+            {"type": "TestMode", "playerControllerClass": "controller.json"}]},
+        {"name": "Twin", "components": [{"type": "GameModeChunk", "gameMode": "#Mode"}]}
+    ]})");
+    LogCapture log;
+    Scenes::LoadNow("twins");
+    EXPECT_EQ(Scenes::FindAll<TestController>().size(), 1u);
+    EXPECT_EQ(log.GetErrors(), "/Mode: this branch belongs to another game mode, too\n");
+}
+
 TEST_F(GameModeTest, ThePossessedPawnHearsButtonsAndSticks) {
     TestInput& input = PossessHero();
     auto frames = [&](int count) {

@@ -137,6 +137,16 @@ TEST_F(TreeTest, AnObjectKeepsItsSizeInEachOfItsLives) {
     EXPECT_EQ(SpawnEntity(&original, FTransform(), nullptr, nullptr)->GetNode().GetWorldScale(), Vec3(1));
 }
 
+TEST_F(TreeTest, WhatIsPushedTwiceIsHandedOutOnce) {
+    Node& node = MakeTemplate("spark");
+    Spark& original = node.Add<Spark>();
+    node.Add<ActorPoolEntry>();
+    Spark* spark = SpawnEntity(&original, FTransform(), nullptr, nullptr);
+    for (int i = 0; i < 2; ++i) pool->PushInstance(spark->GetNode().Get<ActorPoolEntry>()->GetLeaf());
+    EXPECT_EQ(pool->PopInstance(&original), spark);
+    EXPECT_EQ(pool->PopInstance(&original), nullptr);
+}
+
 TEST_F(TreeTest, APartMayBeGoneBeforeItsObject) {
     Node& node = MakeTemplate("spark");
     Spark& original = node.Add<Spark>();

@@ -15,7 +15,6 @@
 #include "earlier/skills/Magic.h"
 #include "earlier/skills/SkillExtention.h"
 #include "earlier/stats/CharacterPropertyHandler.h"
-#include "engine/core/Assert.h"
 #include "engine/core/Describe.h"
 #include "framework/basics/NumberExtention.h"
 
@@ -254,9 +253,10 @@ void ServantProxySkill::AttachSlot() {
 }
 
 Node* ServantProxySkill::GetSlot() const {
-    if (_index < 0 || !_master) return nullptr;
-    ZORVAN_ASSERT(_index < _master->characterSlot->GetServantMax());
-    return _master->characterSlot->servantSlots[_index].slot;
+    // The master may have changed since AttachSlot, and the new one may have fewer places.
+    const auto* places = _master ? _master->characterSlot.Get() : nullptr;
+    return places && _index >= 0 && _index < places->GetServantMax() ? places->servantSlots[_index].slot.Get()
+                                                                     : nullptr;
 }
 
 } // namespace Zorvan::Game::Earlier

@@ -1,7 +1,6 @@
 #include "earlier/buffs/BuffHandler.h"
 
 #include "earlier/buffs/Buff.h"
-#include "engine/core/Assert.h"
 #include "framework/basics/CollectionExtention.h"
 
 namespace Zorvan::Game::Earlier {
@@ -13,10 +12,7 @@ std::vector<Ptr<Buff>>& BuffHandler::Purge() const {
     return _buffs;
 }
 
-void BuffHandler::Add(Buff& buff) {
-    ZORVAN_ASSERT(skill == buff.GetAttachTarget());
-    CollectionExtention::AddUnique(Purge(), &buff);
-}
+void BuffHandler::Add(Buff& buff) { CollectionExtention::AddUnique(Purge(), &buff); }
 void BuffHandler::Remove(const Buff& buff) { std::erase(_buffs, &buff); }
 
 int BuffHandler::RemoveAll(const Predicate& predicate) {

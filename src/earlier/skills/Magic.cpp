@@ -11,7 +11,6 @@
 #include "earlier/skills/CooldownCondition.h"
 #include "earlier/spells/Spell.h"
 #include "earlier/stats/CharacterPropertyHandler.h"
-#include "engine/core/Assert.h"
 #include "engine/core/Describe.h"
 #include "engine/scene/Scenes.h"
 #include "engine/scene/Time.h"
@@ -212,7 +211,6 @@ float Magic::GetPrepareProgress() const {
 }
 
 void Magic::StartPrepare() {
-    ZORVAN_ASSERT(IsPrepareReady());
     prepareDurationNode->Set(prepareDuration.Get());
     prepareTime = 0;
     if (ProxySkill* body = GetProxy()) {

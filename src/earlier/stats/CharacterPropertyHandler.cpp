@@ -8,7 +8,6 @@
 #include "earlier/groups/SkillGroup.h"
 #include "earlier/heroes/Hero.h"
 #include "earlier/skills/Weapon.h"
-#include "engine/core/Assert.h"
 #include "engine/core/Describe.h"
 #include "engine/core/Log.h"
 #include "framework/basics/NumberExtention.h"
@@ -50,7 +49,7 @@ void HeroPropertyHandler::Init(Skill& newSkill) {
                 stoneAcquireScale, servantAttackPower, servantAttackSpeed, vulner);
 
     const auto* body = newSkill.As<HeroProxySkill>();
-    ZORVAN_ASSERT(body);
+    if (!body) return Log::Error(newSkill.GetNode().GetPath(), ": expected a HeroProxySkill for a hero's stats");
     if (body->vigorBuffSource) {
         vigorBuff = body->vigorBuffSource->Spawn(&body->GetNode()).As<Buff>();
         vigorBuff->maxStack = 9999;
@@ -86,7 +85,7 @@ void MonsterPropertyHandler::Init(Skill& newSkill) {
     ZORVAN_EACH(Key, weapon, attackScale, vulner, mainVulner, subVulner, magicVulner, amuletVulner, waveVulner,
                 swordVulner, armor, criticalHurtRate, directHurtRate);
     const auto* body = newSkill.As<MonsterProxySkill>();
-    ZORVAN_ASSERT(body);
+    if (!body) return Log::Error(newSkill.GetNode().GetPath(), ": expected a MonsterProxySkill for a monster's stats");
     weapon->Set(body->attack);
 }
 

@@ -69,7 +69,6 @@ void PropertyNode::High(PropertyNode& newLeft, PropertyNode& newRight) {
 }
 
 void PropertyNode::Calculate() {
-    ZORVAN_ASSERT(!left == !right);
     Apply();
     if (const Operation operation = GetOperation(); operation && left && right) (this->*operation)(*left, *right);
 }

@@ -1,6 +1,5 @@
 #include "framework/actors/ControlStateQueue.h"
 
-#include "engine/core/Assert.h"
 #include "engine/core/Describe.h"
 #include "framework/animation/NameHash.h"
 #include "framework/basics/CollectionExtention.h"
@@ -68,7 +67,6 @@ void ControlState::Expire() {
 }
 
 bool ControlStateQueue::Push(ControlState& state) {
-    ZORVAN_ASSERT(!state.stateQueue || state.stateQueue == this); // a state can be in one queue only
     state.SetQueue(this);
     if (state.CanExecute()) return Run(state);
     if (state.CanCache()) {

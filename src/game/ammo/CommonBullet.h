@@ -88,7 +88,7 @@ public:
     AttackProcedureBehaviorLeaf* GetAttackProcedureBehavior() const { return attackProcedureBehaviorLeaf; }
     CommonFormulaLeaf* GetAmmoFormula() const { return ammoFormulaLeaf; }
     RandAccumulateExpressLeaf* GetDamagePlusAttribute() const { return damagePlusAttributeLeaf; }
-    /// Returns the position and rotation with which the bullet was spawned.
+    /// Returns the position and rotation with which the bullet was spawned. Nothing reads it.
     FTransformProbeContext* GetTransformContext() const { return transformProbeContext; }
     CommonBulletBranch* GetBulletObject() const;
     /// Returns the barrel that has fired the bullet.

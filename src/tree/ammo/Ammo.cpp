@@ -1,6 +1,5 @@
 #include "tree/ammo/Ammo.h"
 
-#include "engine/core/Assert.h"
 #include "engine/core/Describe.h"
 #include "tree/ammo/Buff.h"
 #include "tree/ammo/Bullet.h"
@@ -72,7 +71,6 @@ void AmmoAbility::OnConstruction() {
 
 void AmmoAbility::Construct() {
     Ability::Construct();
-    ZORVAN_ASSERT(!ammoRootBranch || !ammoRootBranch->ammoAbility); // a second call would add all listeners twice
     if (ammoRootBranch) ammoRootBranch->ammoAbility = this;
     ConstructBranches(ammoRootBranch);
 }

@@ -20,16 +20,16 @@ void RefreshBuffStackBehavior::Init(FProbe* probe) {
 }
 
 void RefreshBuffStackBehavior::Stack(FProbe* probe) {
-    ZORVAN_ASSERT(buffLeaf);
     if (!CanStack(probe)) return;
+    ZORVAN_ASSERT(buffLeaf);
     SetStack(std::min(GetStack() + GetStackStep(), GetStackMax() - 1));
     buffLeaf->Stack(probe);
     if (IsStackTop(probe)) buffLeaf->Suffice(probe);
 }
 
 void RefreshBuffStackBehavior::Reduce(FProbe* probe) {
-    ZORVAN_ASSERT(buffLeaf);
     if (!CanReduce(probe)) return;
+    ZORVAN_ASSERT(buffLeaf);
     SetStack(std::max(GetStack() - GetReduceStep(), 0));
     buffLeaf->Reduce(probe);
     if (IsStackBottom(probe)) buffLeaf->Defect(probe);

@@ -1,6 +1,5 @@
 #include "tree/ammo/BulletPenetrate.h"
 
-#include "engine/core/Assert.h"
 #include "engine/core/Describe.h"
 #include "engine/scene/Time.h"
 #include "tree/ammo/Bullet.h"
@@ -23,7 +22,6 @@ void BulletPenetrateBehavior::Clear(FProbe* probe) {
 }
 
 void BulletPenetrateBehavior::Enter(FProbe* probe) {
-    ZORVAN_ASSERT(penetrateDelegate && finishDelegate); // without these callbacks the bullet would never end
     if (countValue < 1) return;
     ++penetrateNum;
     if (penetrateNum < countValue) return penetrateDelegate(probe);

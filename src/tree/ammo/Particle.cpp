@@ -70,7 +70,7 @@ void ParticleLeaf::AffectorFinished(FProbe* probe) {
 }
 
 DelaySpellLeaf* ParticleLeaf::CreateTimer() {
-    ZORVAN_ASSERT(!timerPointer); // an earlier timer would keep running and end the particle too soon
+    if (timerPointer) timerPointer->Clear(); // otherwise it would keep running and end the particle too soon
     timerPointer = NewLeaf<DelaySpellNativeLeaf>();
     timerPointer->durationValue = durationValue;
     Listen(timerPointer->onStop, {this, &ParticleLeaf::TimerFinished});

@@ -1,7 +1,7 @@
 #include "tree/domain/GameModeRoot.h"
 
-#include "engine/core/Assert.h"
 #include "engine/core/Describe.h"
+#include "engine/core/Log.h"
 #include "engine/scene/Scenes.h"
 #include "tree/domain/GameInstanceRoot.h"
 #include "tree/domain/PlayerController.h"
@@ -28,7 +28,9 @@ GameModeRootBranch* GameModeChunk::GetGameModeRoot() const { return gameModeBran
 void GameModeRootBranch::Construct() {
     SkillRootBranch::Construct();
     if (!playerControllerClass) return;
-    ZORVAN_ASSERT(!playerControllerChunk); // two controllers would both receive the player's input
+    // Two controllers would both receive the player's input.
+    if (playerControllerChunk)
+        return Log::Error(GetNode().GetPath(), ": this branch belongs to another game mode, too");
     playerControllerChunk = &Instantiate(*playerControllerClass);
     playerControllerChunk->SetObjectClass(playerControllerClass);
 }

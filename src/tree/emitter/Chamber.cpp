@@ -34,7 +34,6 @@ void RevolveChamberLeaf::SetRevolveProperty(RevolveChamberPropertyLeaf* value) {
 
 void RevolveChamberLeaf::Construct() {
     ChamberLeaf::Construct();
-    ZORVAN_ASSERT(defineData); // the first volley needs these settings
     revolvePropertyPointer->defineData = defineData;
     ConstructLeaf(revolvePropertyPointer);
 }

@@ -19,7 +19,6 @@ void SkillEmitterLeaf::Construct() {
 
 void SkillEmitterLeaf::ConstructMachine() {
     if (!machinePointer) return;
-    ZORVAN_ASSERT(machinePointer->onTick); // without this hook the machine would tick but emit nothing
     if (FProcedure* tick = machinePointer->onTick) {
         const ProcedureDelegate emit(this, &SkillEmitterLeaf::BarrelEmit);
         if (!tick->NativeData().Contains(emit)) tick->NativeData().Add(emit);

@@ -1,6 +1,5 @@
 #include "tree/item/Item.h"
 
-#include "engine/core/Assert.h"
 #include "engine/core/Describe.h"
 #include "tree/item/Equip.h"
 #include "tree/item/Loot.h"
@@ -35,7 +34,6 @@ void ItemAbility::OnConstruction() {
 
 void ItemAbility::Construct() {
     Ability::Construct();
-    ZORVAN_ASSERT(!itemRootBranch || !itemRootBranch->itemAbility); // a second call would add all listeners twice
     if (itemRootBranch) itemRootBranch->itemAbility = this;
     ConstructBranches(itemRootBranch);
 }

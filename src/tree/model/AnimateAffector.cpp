@@ -1,7 +1,6 @@
 #include "tree/model/AnimateAffector.h"
 
 #include "engine/animation/AnimationClip.h"
-#include "engine/core/Assert.h"
 #include "engine/core/Describe.h"
 #include "tree/model/AnimationNotify.h"
 
@@ -36,8 +35,6 @@ bool AnimateAffectorBranch::HasStopNotify(const AnimationClip& clip) {
 }
 
 void AnimateAffectorBranch::AddStopNotify(AnimationClip& clip) {
-    // callers must check HasStopNotify first: all objects share the clip, and another one may have added the call
-    ZORVAN_ASSERT(!HasStopNotify(clip));
     clip.AddEvent({clip.GetLength(), AnimationNotify::notifyStopFunction, {}});
 }
 

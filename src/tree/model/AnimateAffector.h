@@ -41,8 +41,8 @@ class AnimateAffectorBranch : public AffectorBranch {
     ZORVAN_CLASS(AnimateAffectorBranch, AffectorBranch)
 public:
     AnimateAffectorLeaf* GetLeaf() const { return LeafAs<AnimateAffectorLeaf>(); }
-    /// Returns true if the clip already has an event exactly at its end. AddStopNotify must not be called for such a
-    /// clip.
+    /// Returns true if the clip has an event exactly at its end. All objects share the clip, so another one may have
+    /// called AddStopNotify already.
     static bool HasStopNotify(const AnimationClip& clip);
     /// Adds a call to the end of the clip. The call stops all affectors that play together with the clip.
     static void AddStopNotify(AnimationClip& clip);

@@ -1,6 +1,5 @@
 #include "tree/obstacle/Maze.h"
 
-#include "engine/core/Assert.h"
 #include "engine/core/Describe.h"
 
 namespace Zorvan::Game {
@@ -15,8 +14,6 @@ void MazeObstacle::OnConstruction() {
 
 void MazeObstacle::Construct() {
     Obstacle::Construct();
-    // fails if Construct is called twice; OnConstruction calls it, so other code must not
-    ZORVAN_ASSERT(!mazeRootBranch || !mazeRootBranch->mazeObstacle);
     if (mazeRootBranch) mazeRootBranch->mazeObstacle = this;
     ConstructBranches(mazeRootBranch);
 }

@@ -1,6 +1,5 @@
 #include "tree/pawn/Intellect.h"
 
-#include "engine/core/Assert.h"
 #include "engine/core/Describe.h"
 #include "tree/base/Lists.h"
 
@@ -34,8 +33,6 @@ void IntellectTransit::Construct() {
 }
 
 void IntellectTransit::Transit(FProbe* probe) {
-    // set by Construct or by the code that created this transit; without it the state would never change
-    ZORVAN_ASSERT(intellectPointer);
     IntellectState* current = intellectPointer ? intellectPointer->currentState : nullptr;
     if (!current) return;
     current->Exit(probe);

@@ -1,6 +1,5 @@
 #include "tree/pool/ActorPool.h"
 
-#include "engine/core/Assert.h"
 #include "engine/core/Describe.h"
 #include "tree/domain/GameModeRoot.h"
 #include "tree/pool/AudioPoolEntry.h"
@@ -10,10 +9,10 @@ namespace Zorvan::Game {
 ZORVAN_REGISTER(ActorPool);
 
 void ActorPoolLeaf::PushInstance(ActorPoolEntryLeaf* entry) {
+    if (entry->actorPoolLeaf) return;
     Chunk* owner = entry->GetActor();
     Chunk* original = owner ? owner->GetObjectClass() : nullptr;
     if (!original) return;
-    ZORVAN_ASSERT(!entry->actorPoolLeaf); // an entry that is parked twice would be given to two owners
     actorDict[original].push_back(entry);
     entry->actorPoolLeaf = this;
 }
@@ -33,8 +32,7 @@ Chunk* ActorPoolLeaf::PopInstance(Chunk* templateChunk) {
 }
 
 void ActorPoolLeaf::PushAudio(AudioPoolEntryLeaf* entry) {
-    if (!entry->GetSource()) return;
-    ZORVAN_ASSERT(!entry->actorPoolLeaf);
+    if (!entry->GetSource() || entry->actorPoolLeaf) return;
     audioDict[entry->GetSource()].push_back(entry);
     entry->actorPoolLeaf = this;
 }

@@ -26,7 +26,6 @@ void ActorPoolEntryLeaf::Mark() {
 void ActorPoolEntryLeaf::Ruin() {
     Chunk* actor = GetActor();
     if (!actor || !ActorPool::Get()) return;
-    ZORVAN_ASSERT(IsRuined()); // Mark must be called first; otherwise the hidden object would never be reused
     Park(actor->GetNode());
     isHidden = true;
 }

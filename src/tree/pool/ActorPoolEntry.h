@@ -35,7 +35,7 @@ public:
     bool IsHidden() const { return isHidden; }
 
 private:
-    bool isHidden = false;
+    bool isHidden = true; ///< False from Mark to Ruin, while the object finishes its life.
 };
 
 /// Makes the chunk on this node reusable: the chunk is parked in the pool instead of being destroyed.

@@ -2,7 +2,6 @@
 
 #include "engine/audio/AudioClip.h"
 #include "engine/audio/AudioSource.h"
-#include "engine/core/Assert.h"
 #include "engine/core/Log.h"
 
 namespace Zorvan::Game {
@@ -16,7 +15,7 @@ AudioSource* AudioPoolEntryLeaf::GetSource() const { return audioSource; }
 AudioSource* AudioPoolEntryLeaf::GetAudio() const { return audioComponent; }
 
 void AudioPoolEntryLeaf::Play() {
-    ZORVAN_ASSERT(!IsRuined()); // the pool may give a parked sound to another owner at any time
+    if (IsRuined()) return; // the pool may give a parked sound to another owner at any time
     audioComponent->Play();
     const float length = audioComponent->GetClip() ? audioComponent->GetClip()->GetLength() : 0;
     parking.Stop();

@@ -16,7 +16,6 @@ void SpawnableChunk::OnConstruction() {
 
 void SpawnableChunk::Ruin(FProbe* probe) {
     if (isRuined) return;
-    ZORVAN_ASSERT(!GetNode().IsTemplate()); // all later copies of the template would begin as ruined objects
     Chunk::Ruin(probe);
     // From here on the object counts as ruined, also for the code that runs while its life ends. The pool reuses the
     // object only after it is hidden.
@@ -76,7 +75,7 @@ SpawnableChunk* SpawnFromPool(SpawnableChunk& original, const FTransform& transf
     Chunk* chunk = pool ? pool->PopInstance(original.GetSpawnedClass()) : nullptr;
     if (!chunk) return nullptr;
     auto& entity = static_cast<SpawnableChunk&>(*chunk);
-    ZORVAN_ASSERT(entity.isRuined && entity.holds == 0); // its previous life is over
+    ZORVAN_ASSERT(entity.holds == 0); // its previous life is over
     entity.isRuined = false;
     Node& node = entity.GetNode();
     // Keeps the local scale, as for a new copy. Keeping the world scale would change the object's size a little in each

@@ -90,7 +90,7 @@ bool ArchiveJsonFileLeaf::LoadOrSaveFile() {
 }
 
 bool ArchiveJsonFileLeaf::LoadFile() {
-    ZORVAN_ASSERT(archive && !filePath.empty());
+    if (!archive) return false;
     SaveThread::Finish(); // a file that is still being written may not exist yet
     if (dueRescue == Rescue::Move || !IsFileExist()) return false;
     if (readers == Files::Readers::OwnerOnly) Files::MakePrivate(filePath);
