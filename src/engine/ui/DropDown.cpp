@@ -49,7 +49,7 @@ void DropDown::OnPointerClick(const PointerEvent&) {
 }
 
 void DropDown::Open() {
-    if (IsOpen() || !listTemplate || !GetNode().IsActiveInHierarchy()) return;
+    if (IsOpen() || options.empty() || !listTemplate || !GetNode().IsActiveInHierarchy()) return;
     MakeGround();
     list = &Instantiate(*listTemplate, &GetNode());
     list->name = "List";

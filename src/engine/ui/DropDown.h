@@ -27,6 +27,7 @@ public:
     void SetValue(int newValue);
     void SetValueSilently(int newValue);
 
+    /// Opens the list, unless there are no options.
     void Open();
     void Close();
     bool IsOpen() const { return static_cast<bool>(list); }

@@ -248,6 +248,8 @@ TEST_F(ControlsTest, DropDownTellsWhatWasChosen) {
     list.SetActive(false);
     MakeImage("Item", list, {0, 0}, {100, 20}).GetNode().Add<Button>();
     choice.listTemplate = &list;
+    Tap({400, 300});
+    EXPECT_FALSE(choice.IsOpen()) << "an empty list would only cover what lies below";
     choice.SetOptions({"low", "high"});
     choice.onValueChanged.AddListener([this](int value) { heard += "changed" + std::to_string(value); });
     choice.onSelected.AddListener([this](int value) { heard += "selected" + std::to_string(value); });
