@@ -216,7 +216,14 @@ TEST_F(OfferTest, OnlyTheChosenTalentActs) {
     EXPECT_FLOAT_EQ(GetStats().attackScale->GetFloat(), 115);
     talents.Select(1);
     EXPECT_FLOAT_EQ(GetStats().attackScale->GetFloat(), 100);
-    EXPECT_EQ(GetBody().health.max, 1200);
+    EXPECT_FLOAT_EQ(GetStats().defence->GetFloat(), 15);
+}
+
+TEST_F(OfferTest, NobodyHealsBySwitchingBetweenTalents) {
+    GetBody().health.value = 300;
+    for (const Ptr<TalentGroup>& group : hero->GetNode().GetBelow<TalentBook>()->groups)
+        for (int talent : {0, 1, 2, 0, 1, 2}) group->Select(talent);
+    EXPECT_EQ(GetBody().health.value, 300);
 }
 
 TEST(PromoRank, WholeNumbersAreScaledDownwardsAndRoundedToEven) {
