@@ -188,8 +188,8 @@ TEST_F(AccountViewsTest, UsedAccountsAreOfferedLatestFirstAlsoAfterARestart) {
     EXPECT_FALSE(IsShown("d@example.org/Button"));
     Click("d@example.org");
     EXPECT_EQ(Read("LoginEmailInputField"), "d@example.org");
-    Driver::Type("4");
-    EXPECT_EQ(Read("LoginPasswordInputField"), "secret1234");
+    Driver::Type("secret456");
+    EXPECT_EQ(Read("LoginPasswordInputField"), "secret456") << "another account has another password";
 
     Fill("LoginEmailInputField", "typed");
     Click("Arrow");

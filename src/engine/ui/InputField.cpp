@@ -64,9 +64,9 @@ void InputField::Show() {
 
 void InputField::Focus() {
     if (!CanInteract() || isReadOnly || IsFocused()) return;
-    caret = text.size();
     if (label) labelPlace = label->GetUiRect().GetAnchoredPosition();
     Keyboard::SetFocus(this);
+    SelectAll();
 }
 
 void InputField::SelectAll() {
@@ -168,10 +168,11 @@ void InputField::OnLateFrame() {
     Control::OnLateFrame();
     if ((awaitsFocus || isRefocusing) && IsReachable()) {
         awaitsFocus = false;
-        const bool isWanted = std::exchange(isRefocusing, false) || autoFocus;
-        if (isWanted && !Keyboard::IsTyping()) {
+        const bool isRefused = std::exchange(isRefocusing, false);
+        if ((isRefused || autoFocus) && !Keyboard::IsTyping()) {
             Focus();
-            if (isPassword) SelectAll();
+            const bool isFull = characterLimit > 0 && Utf16Length(text) >= static_cast<std::size_t>(characterLimit);
+            if (isRefused && !isPassword && !isFull) isAllSelected = false;
         }
     }
     if (IsFocused() && label) ShowCaret();

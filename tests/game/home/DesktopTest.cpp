@@ -97,7 +97,7 @@ TEST_F(DesktopTest, AFormIsFilledSentAndClosedByKeysAlone) {
 
     Driver::PressKey(Key::Tab);
     Strike(SDLK_TAB, KMOD_LSHIFT); // from the first field round to the last
-    Driver::Type("t");
+    Driver::Type("secret");        // replaces the text that the key has selected
     EXPECT_EQ(At("Register Panel/Account").Get<InputField>()->GetText(), "12345678901");
     Strike(SDLK_RETURN);
     PlayUntil("the first battle", [] { return DungeonGameModeBranch::Get(); });

@@ -221,10 +221,7 @@ void TitleWindow::ShowProfileError() { ShowMessage(_profileErrorMessage); }
 void TitleWindow::CloseLoginErrorDialog() {
     Widgets::PlayClick();
     _loginErrorDialog->Close();
-    if (InputField* field = std::exchange(wrongField, nullptr)) {
-        field->Focus();
-        field->SelectAll();
-    }
+    if (InputField* field = std::exchange(wrongField, nullptr)) field->Focus();
 }
 
 void TitleWindow::OpenSetting() {

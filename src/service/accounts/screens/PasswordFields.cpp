@@ -39,6 +39,7 @@ void PasswordFields::Clear() {
 }
 
 void PasswordFields::MarkDifferent() {
+    fields.front()->Focus();
     ShowMarks(true);
     marking.Stop();
     // Runs independently of the node, so that the marks also disappear if the form is closed within these two seconds.

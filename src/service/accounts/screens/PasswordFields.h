@@ -23,7 +23,8 @@ public:
     void Unmask() { SetMasked(false); }
     /// Empties the fields, and hides the text that is typed from now on.
     void Clear();
-    /// Shows a red frame around the fields for two seconds. Called when the two passwords differ.
+    /// Shows a red frame around the fields for two seconds, and gives the first one the keyboard focus. Called when the
+    /// two passwords differ.
     void MarkDifferent();
 
 private:
