@@ -94,6 +94,10 @@ TEST_F(IdentityJourneysTest, APlayerReadsTheAgreementsVerifiesOnceAndPlays) {
 
     SendIdNumber(LatinName, adultNumber);
     EXPECT_THAT(TakeViewToast(), HasSubstr("no Latin letters"));
+    ChooseBirthday();
+    Driver::Step(2);
+    Driver::Type("1990");
+    EXPECT_EQ(ReadView("YearInputField/Text Area"), "1990") << "the cursor waits where the date begins";
     SendBirthday(LatinName, "1990/5/1");
     EXPECT_EQ(TakeViewToast(), "You are verified.");
     EXPECT_FALSE(StandsStill());

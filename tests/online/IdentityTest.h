@@ -70,10 +70,13 @@ protected:
         TypeInto("id/InputField", number);
         PressView("VerifyRealNameView/btn_confirm");
     }
-    /// Fills the form in with a date of birth, and sends it.
-    static void SendBirthday(const std::string& name, const std::string& date) {
+    static void ChooseBirthday() {
         PressView("Dropdown");
         GameScreens::Click(*WaitFor("List").GetChild(2));
+    }
+    /// Fills the form in with a date of birth, and sends it.
+    static void SendBirthday(const std::string& name, const std::string& date) {
+        ChooseBirthday();
         TypeInto("name/InputField", name);
         for (const std::string& part : Split(date, '/')) {
             Driver::PressKey(Key::Tab);
