@@ -217,13 +217,18 @@ TEST_F(OfferTest, OnlyTheChosenTalentActs) {
     talents.Select(1);
     EXPECT_FLOAT_EQ(GetStats().attackScale->GetFloat(), 100);
     EXPECT_FLOAT_EQ(GetStats().defence->GetFloat(), 15);
+    const float before = GetStats().manaSpeed->GetFloat();
+    hero->GetNode().GetBelow<TalentBook>()->groups.at(1)->Select(2);
+    EXPECT_FLOAT_EQ(GetStats().manaSpeed->GetFloat(), 1.5f * before);
 }
 
 TEST_F(OfferTest, NobodyHealsBySwitchingBetweenTalents) {
     GetBody().health.value = 300;
+    GetBody().mana.value = 30;
     for (const Ptr<TalentGroup>& group : hero->GetNode().GetBelow<TalentBook>()->groups)
         for (int talent : {0, 1, 2, 0, 1, 2}) group->Select(talent);
     EXPECT_EQ(GetBody().health.value, 300);
+    EXPECT_EQ(GetBody().mana.value, 30);
 }
 
 TEST(PromoRank, WholeNumbersAreScaledDownwardsAndRoundedToEven) {
