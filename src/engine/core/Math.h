@@ -95,11 +95,12 @@ Quat FromEuler(Vec3 degrees);
 /// Returns the angles in degrees for which FromEuler returns the given rotation.
 Vec3 ToEuler(const Quat& rotation);
 
-/// Rounds to the nearest integer. Halves are rounded to the even neighbour.
-inline int RoundToInt(double value) { return static_cast<int>(std::nearbyint(value)); }
 /// Converts a whole number to an int. A number that an int can't hold becomes the nearest one that it can. Damaged
 /// saves contain such numbers.
 inline int FitInt(double value) { return static_cast<int>(std::clamp<double>(value, INT_MIN, INT_MAX)); }
 inline int FitInt(std::int64_t value) { return static_cast<int>(std::clamp<std::int64_t>(value, INT_MIN, INT_MAX)); }
+
+/// Rounds to the nearest integer. Halves are rounded to the even neighbour.
+inline int RoundToInt(double value) { return FitInt(std::nearbyint(value)); }
 
 } // namespace Zorvan

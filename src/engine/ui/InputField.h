@@ -41,8 +41,8 @@ public:
     /// Takes the keyboard focus and selects the text, unless the field is disabled or read-only.
     void Focus();
     /// Takes the keyboard focus again as soon as the player could click the field, unless another field has the focus
-    /// then. The caret is at the end of the text, so that the player can correct it. If nobody can see the text or add
-    /// to it, it is selected instead.
+    /// then. The caret is at the end of the text, so that the player can correct it. A password, or a text that has
+    /// reached characterLimit, is selected instead.
     void Refocus() { isRefocusing = true; }
     /// Selects the whole text, so that the next letter replaces it. Selects nothing without keyboard focus.
     void SelectAll();

@@ -1,9 +1,7 @@
 #pragma once
 
-#include <algorithm>
 #include <cstdint>
 #include <iterator>
-#include <limits>
 #include <string>
 
 #include "engine/core/Math.h"

@@ -68,7 +68,7 @@ public:
     static void Describe(RecordBuilder<RandRange>& record);
 
 private:
-    /// Holds the result of each operation on two of our numbers.
+    /// Can hold the result of each operation on two numbers of this type.
     using Wide = std::conditional_t<IsWhole, std::int64_t, Number>;
 
     Number low = 0, high = 0;

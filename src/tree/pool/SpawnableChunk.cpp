@@ -16,6 +16,7 @@ void SpawnableChunk::OnConstruction() {
 
 void SpawnableChunk::Ruin(FProbe* probe) {
     if (isRuined) return;
+    ZORVAN_ASSERT(!GetNode().IsTemplate()); // all later copies of the template would begin as ruined objects
     Chunk::Ruin(probe);
     // From here on the object counts as ruined, also for the code that runs while its life ends. The pool reuses the
     // object only after it is hidden.

@@ -52,6 +52,10 @@ void VerifyRealNameView::InitView() {
     FillDropdown();
     IdentifyTypeDropdown->onValueChanged.AddListener(
         [this](int option) { SetIdentifyType(IdentifyNameDic.at(static_cast<std::size_t>(option)).second); });
+    IdentifyTypeDropdown->onSelected.AddListener([this](int) {
+        for (InputField* field : {NameInputField.Get(), IdCardNumberInputField.Get(), YearInputField.Get()})
+            if (field->GetNode().IsActiveInHierarchy() && field->GetText().empty()) return field->Focus();
+    });
     VisitorBtn->onClick.AddListener(this, &VerifyRealNameView::ClickVisitorBtn);
     VerifyRealNameBtn->onClick.AddListener([this] { ClickVerifyRealNameBtn().Forget(); });
     CustomerServiceBtn->onClick.AddListener(
