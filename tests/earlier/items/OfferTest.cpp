@@ -217,9 +217,9 @@ TEST_F(OfferTest, OnlyTheChosenTalentActs) {
     talents.Select(1);
     EXPECT_FLOAT_EQ(GetStats().attackScale->GetFloat(), 100);
     EXPECT_FLOAT_EQ(GetStats().defence->GetFloat(), 15);
-    const float before = GetStats().manaSpeed->GetFloat();
+    const float before = GetStats().moveScale->GetFloat();
     hero->GetNode().GetBelow<TalentBook>()->groups.at(1)->Select(2);
-    EXPECT_FLOAT_EQ(GetStats().manaSpeed->GetFloat(), 1.5f * before);
+    EXPECT_FLOAT_EQ(GetStats().moveScale->GetFloat(), before + 12);
 }
 
 TEST_F(OfferTest, NobodyHealsBySwitchingBetweenTalents) {
