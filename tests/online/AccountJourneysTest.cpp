@@ -75,7 +75,8 @@ protected:
     }
     void EnterCode(const std::string& field, const std::string& button, const std::string& account) {
         secrets.push_back(AskForCode(button, account));
-        Fill(field, secrets.back());
+        Driver::Type(secrets.back());
+        EXPECT_EQ(Read(field), secrets.back()) << "whoever asks for a code can type it at once";
     }
     static void EnterLocally(const std::string& name, const std::string& password) {
         GameScreens::Click("Menu/Local Login");

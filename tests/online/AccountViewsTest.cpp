@@ -195,8 +195,10 @@ TEST_F(AccountViewsTest, UsedAccountsAreOfferedLatestFirstAlsoAfterARestart) {
     Click("Arrow");
     EXPECT_EQ(Read("LoginEmailInputField"), "d@example.org") << "the account that the list shows";
     Click("d@example.org");
-
+    GetFacade().AddUsedAccount("d@example.org"); // as a login does
     Click("Arrow");
+    EXPECT_EQ(Read("LoginEmailInputField"), "d@example.org") << "the list now begins with the account";
+
     Ptr(At("List/Viewport/Content/d@example.org").GetBelow<Accounts::Sdk::UI::DropDownItemRemove>())
         ->RemoveDropDownItem();
     Driver::Step(2);

@@ -156,6 +156,32 @@ TEST_F(ViewsTest, TheFormShowsTheRowsOfTheChosenProofAndBeginsAnewEachTime) {
     EXPECT_EQ(At<Zorvan::InputField>("id").GetText(), "");
 }
 
+TEST_F(ViewsTest, ARefusalLeadsToTheFirstFieldThatIsMissing) {
+    Rules().SupportIdentifyType = IdentifyType::BirthDay;
+    Begin();
+    for (const std::string missing : {"name", "MonthInputField"}) {
+        for (const char* field : {"name", "YearInputField", "MonthInputField", "DayInputField"})
+            At<Zorvan::InputField>(field).SetText(field == missing ? "" : "10");
+        At<Zorvan::InputField>("DayInputField").Focus();
+        Zorvan::Keyboard::Press(Zorvan::Key::Enter);
+        Driver::Step(2);
+        EXPECT_TRUE(At<Zorvan::InputField>(missing).IsFocused()) << missing;
+    }
+}
+
+TEST_F(ViewsTest, TheFormTellsHowManyChangesThisDeviceHasLeft) {
+    Rules().LocalCheckThreshold.maxCount = 5;
+    StoreAge(14, DataFrom::Local);
+    Begin();
+    PlayerBirthNameData::GetData()->RemainModifyTimes = 4;
+    for (const auto& [used, left] : {std::pair(1, "修改4次"), {4, "修改1次"}, {7, "修改1次"}}) {
+        RealNameSundry::SetLocalCheckChangedCount(used);
+        UI::RealNameUiUtil::ShowRealNameWindow("");
+        EXPECT_THAT(Read("desc"), HasSubstr(left)) << used;
+        UI::RealNameUiUtil::HideRealNameWindow();
+    }
+}
+
 TEST_F(ViewsTest, ASecondPressDuringAVerificationIsIgnored) {
     Begin();
     server.TakeRpcs();

@@ -21,7 +21,7 @@ void AccountChangePasswordView::InitView() {
     SendSmsContentGa = FindWidget(content, "SendSmsContent");
     SendSmsContentGa->SetActive(false);
     SendSmsInputField = BindCodeField(*SendSmsContentGa, "SmsInputField");
-    BindSendButton(*SendSmsContentGa, "SendSmsBtn");
+    BindSendButton(*SendSmsContentGa, "SendSmsBtn", SendSmsInputField);
 
     const Node& passwordRow = *FindWidget(content, "PasswordContent");
     PasswordInputField = BindField(passwordRow, "PasswordInputField", "cloudsave/password");

@@ -35,6 +35,8 @@ void AccountDropdown::InitView() {
 void AccountDropdown::ViewLoadAccounts() {
     constexpr float EntryHeight = 50, GreatestHeight = 150;
     const std::vector<std::string>& accounts = GetUsedAccounts();
+    accountsDropdown->SetOptions(
+        {}); // otherwise the drop-down would show whoever now stands at the last choice's place
     accountsDropdown->SetOptions(accounts);
     if (accounts.empty()) return;
     const float height = std::min(static_cast<float>(accounts.size()) * EntryHeight, GreatestHeight);

@@ -15,7 +15,7 @@ void ChangeEmailView::InitView() {
     FindWidget(content, "NewEmailInputField/DiffImage")->SetActive(false);
     VerificationCodeInputField =
         BindField(content, "VerificationCodeContent/VerificationCodeInputField", "cloudsave/enter_verification_code");
-    BindSendButton(content, "VerificationCodeContent/SendVerificationCodeBtn");
+    BindSendButton(content, "VerificationCodeContent/SendVerificationCodeBtn", VerificationCodeInputField);
     PasswordInputField = BindField(content, "PasswordInputField", "cloudsave/password");
     BindButton(content, "ChangeEmailBtn", &ChangeEmailView::ClickChangeEmailBtn, "cloudsave/change_email");
     CodeEntryView::InitView();

@@ -16,12 +16,15 @@ public:
 
 protected:
     /// Finds the button that sends a verification code. path is the button's path below parent. If a countdown is still
-    /// running, the button shows the countdown.
-    void BindSendButton(const Node& parent, std::string_view path);
+    /// running, the button shows the countdown. Once a code was sent, the player can type it into codeField at once.
+    void BindSendButton(const Node& parent, std::string_view path, InputField* codeField);
     virtual Zorvan::Task<> ClickSendSmsBtn() = 0;
 
 private:
     Ptr<Zorvan::Sprite> NormalSprite, HideSprite;
+    Ptr<InputField> CodeField;
+
+    void OnCodeSent(float seconds);
 };
 
 } // namespace Quorlimend::Services::Accounts::Sdk::UI

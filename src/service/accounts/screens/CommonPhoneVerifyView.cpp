@@ -21,7 +21,7 @@ void CommonPhoneVerifyView::InitView() {
     FindWidget(content, "IntervalTextContent/IntervalText")->SetActive(false);
     PhoneNumberInputField = BindPhoneField(content, "PhoneNumberInputField", "cloudsave/cell_number");
     SmsInputField = BindCodeField(content, "SmsContent/SmsInputField");
-    BindSendButton(content, "SmsContent/SendSmsBtn");
+    BindSendButton(content, "SmsContent/SendSmsBtn", SmsInputField);
     PasswordInputField = BindField(content, "PasswordInputField", "cloudsave/password");
     BindButton(content, "VerifySmsCodeBtn", &CommonPhoneVerifyView::ClickVerifySmsCodeBtn, "cloudsave/verify_now");
     CodeEntryView::InitView();

@@ -27,7 +27,7 @@ void PhoneRegisteView::BindFirstStep(Node& steps) {
     TwoStep1GuideText = FindWidget<AnyLabel>(panel, "StepText");
     TwoStep1PhoneNumberInputField = BindPhoneField(panel, "PhoneNumberInputField", "cloudsave/enter_your_cell_phone");
     TwoStep1SmsInputField = BindCodeField(panel, "SmsInputField");
-    BindSendButton(panel, "SendSmsBtn");
+    BindSendButton(panel, "SendSmsBtn", TwoStep1SmsInputField);
     consent = ConsentBox::Bind(panel, steps);
     BindButton(panel, "ConfirmSmsBtn", &PhoneRegisteView::ClickTwoStep1ConfirmSmsBtn, "cloudsave/verify_now");
 }

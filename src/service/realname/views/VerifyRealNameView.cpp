@@ -21,11 +21,18 @@ ZORVAN_REGISTER(VerifyRealNameView);
 
 namespace {
 
+/// Returns how often the player can still change their details. All players of this device share the count of typed
+/// details. If others have used it up, this form still accepts one change.
+std::uint32_t CountChangesLeft() {
+    const auto record = PlayerBirthNameData::GetData();
+    return record->IsTyped() ? std::max(RealNameSundry::GetLocalChangesLeft(), 1u) : record->RemainModifyTimes;
+}
+
 std::string DescribeVerification() {
     if (PlayerBirthNameData::IsVerified())
         return Text("realname/ui_desc_changed",
                     "您还可以修改{0}次实名信息，请确保填写的是真实有效的身份信息。我们承诺将严格保护您的个人信息安全。",
-                    PlayerBirthNameData::GetData()->RemainModifyTimes);
+                    CountChangesLeft());
     return Text("realname/verify_view_content",
                 "根据国家新闻出版署《关于防止未成年人沉迷网络游戏的通知》与"
                 "《关于进一步严格管理切实防止未成年人沉迷网络游戏的通知》，"
@@ -52,10 +59,7 @@ void VerifyRealNameView::InitView() {
     FillDropdown();
     IdentifyTypeDropdown->onValueChanged.AddListener(
         [this](int option) { SetIdentifyType(IdentifyNameDic.at(static_cast<std::size_t>(option)).second); });
-    IdentifyTypeDropdown->onSelected.AddListener([this](int) {
-        for (InputField* field : {NameInputField.Get(), IdCardNumberInputField.Get(), YearInputField.Get()})
-            if (field->GetNode().IsActiveInHierarchy() && field->GetText().empty()) return field->Focus();
-    });
+    IdentifyTypeDropdown->onSelected.AddListener([this](int) { FocusFirstEmptyField(); });
     VisitorBtn->onClick.AddListener(this, &VerifyRealNameView::ClickVisitorBtn);
     VerifyRealNameBtn->onClick.AddListener([this] { ClickVerifyRealNameBtn().Forget(); });
     CustomerServiceBtn->onClick.AddListener(
@@ -186,7 +190,16 @@ Task<> VerifyRealNameView::ClickVerifyRealNameBtn() {
     if (!self) co_return;
     if (verifyingPlayer == player) verifyingPlayer.reset();
     // Somebody else may have logged in meanwhile and be using the form.
-    if (verification.GetResult().ok && RealNameSundry::GetAccountId() == player) HideView();
+    if (RealNameSundry::GetAccountId() != player) co_return;
+    if (verification.GetResult().ok)
+        HideView();
+    else
+        FocusFirstEmptyField();
+}
+
+void VerifyRealNameView::FocusFirstEmptyField() {
+    for (InputField* field : {NameInputField, IdCardNumberInputField, YearInputField, MonthInputField, DayInputField})
+        if (field->GetNode().IsActiveInHierarchy() && field->GetText().empty()) return field->Focus();
 }
 
 void VerifyRealNameView::IDCardValueChange(const std::string& typed) {

@@ -70,6 +70,8 @@ private:
     void FillDropdown();
     void RefleshIndentify(IdentifyType type);
     void IDCardValueChange(const std::string& typed);
+    /// Lets the player type into the first of the visible fields that is still empty, if there is one.
+    void FocusFirstEmptyField();
 };
 
 } // namespace OstraRealName::UI
