@@ -15,13 +15,14 @@
 ///     ZORVAN_NAMED_ENUM(Color, Red = 1, Green, Blue = 7);
 #define ZORVAN_NAMED_ENUM(Name, ...) ZORVAN_NAMED_ENUM_OF(Name, std::int32_t, __VA_ARGS__)
 
-/// Declares an enumeration as ZORVAN_NAMED_ENUM does, but with the given underlying type.
-#define ZORVAN_NAMED_ENUM_OF(Name, Type, ...)                                        \
-    enum class Name : Type;                                                          \
-    inline const auto& NamesOf(Name) {                                               \
-        static const auto names = ::Zorvan::Detail::NameMembers<Name>(#__VA_ARGS__); \
-        return names;                                                                \
-    }                                                                                \
+/// Declares an enumeration as ZORVAN_NAMED_ENUM does, but with the given underlying type. The names are never freed,
+/// because a thread may still read a reply while main returns.
+#define ZORVAN_NAMED_ENUM_OF(Name, Type, ...)                                                    \
+    enum class Name : Type;                                                                      \
+    inline const auto& NamesOf(Name) {                                                           \
+        static const auto& names = *new auto(::Zorvan::Detail::NameMembers<Name>(#__VA_ARGS__)); \
+        return names;                                                                            \
+    }                                                                                            \
     enum class Name : Type { __VA_ARGS__ }
 
 namespace Zorvan {

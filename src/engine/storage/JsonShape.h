@@ -426,7 +426,8 @@ template<class T> auto MakeShape() {
 } // namespace Detail
 
 template<class T> const JsonShape& ShapeOf() {
-    static const auto shape = Detail::MakeShape<T>();
+    // Never freed, because a thread may still read a reply while main returns.
+    static const auto& shape = *new auto(Detail::MakeShape<T>());
     return shape;
 }
 

@@ -61,6 +61,11 @@ public:
     SdkCache Cache;
     std::shared_ptr<Core::WebViewClient> WebViewClient;
     QuorlimendSdkHttpClient Client;
+    /// The functions below create these clients. The game never touches the fields.
+    std::optional<Announcement::V1::AnnouncementClient> Announcement;
+    std::optional<Configurator::V1::ConfiguratorClient> Configurator;
+    std::optional<Questionnaire::V1::QuestionnaireClient> Questionnaire;
+    std::optional<ServerTime::V1::TimeClient> Time;
 
     /// Connects to the host of `endpoint` with the port from the setting "endpointPort". Throws std::invalid_argument
     /// if config is null, or if the endpoint or the port is invalid.
@@ -75,10 +80,10 @@ public:
 
     // Each client below is created on first use.
 
-    Announcement::V1::AnnouncementClient& GetAnnouncementClient() { return GetOrMake(announcement); }
-    Configurator::V1::ConfiguratorClient& GetConfiguratorClient() { return GetOrMake(configurator); }
-    Questionnaire::V1::QuestionnaireClient& GetQuestionnaireClient() { return GetOrMake(questionnaire); }
-    ServerTime::V1::TimeClient& GetTimeClient() { return GetOrMake(time); }
+    Announcement::V1::AnnouncementClient& GetAnnouncementClient() { return GetOrMake(Announcement); }
+    Configurator::V1::ConfiguratorClient& GetConfiguratorClient() { return GetOrMake(Configurator); }
+    Questionnaire::V1::QuestionnaireClient& GetQuestionnaireClient() { return GetOrMake(Questionnaire); }
+    ServerTime::V1::TimeClient& GetTimeClient() { return GetOrMake(Time); }
 
     /// Emits the announcements that are valid at serverTime. If the request fails, emits a failed result.
     Zorvan::Observable<FetchAnnouncementsResult> FetchAnnouncements(Zorvan::DateTimeOffset serverTime);
@@ -107,11 +112,6 @@ public:
     static bool IsInSameWeek(Zorvan::DateTime utcTime1, Zorvan::DateTime utcTime2);
 
 private:
-    std::optional<Announcement::V1::AnnouncementClient> announcement;
-    std::optional<Configurator::V1::ConfiguratorClient> configurator;
-    std::optional<Questionnaire::V1::QuestionnaireClient> questionnaire;
-    std::optional<ServerTime::V1::TimeClient> time;
-
     void CloseRegistration(const std::optional<std::string>& message);
     void ChooseSubDistro();
     Zorvan::Task<bool> AskWhetherAnswered(std::string url);
