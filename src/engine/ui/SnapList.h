@@ -22,6 +22,10 @@ public:
 
     /// Moves an item to the center immediately. Raises onClosestChanged and onSettled.
     void JumpTo(int index);
+    /// Ends a movement of the list at once, at the item at which the list would have stopped.
+    void Settle() {
+        if (!isSettled) JumpTo(target);
+    }
     /// If `value` is true, the list no longer stops at this item.
     void SetLocked(int index, bool value);
     /// Arranges the items again. Call it after a change of the items, of sizeItems or of snapItems.

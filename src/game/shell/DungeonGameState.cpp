@@ -75,9 +75,12 @@ void DungeonGameStateLeaf::SaveArchive() {
 }
 
 void DungeonGameStateLeaf::ClearArchive(FProbe* probe) {
+    FDungeonArenaClassArchive& arena = archiveStreamLeaf->dungeon.stage.arena.current;
+    const FDungeonArenaClassArchive last = arena;
     archiveStreamLeaf->Clear(probe);
     SaveArchive();
     isOver = true;
+    arena = last; // the report of the run's end names the kind of this arena
     MarkDungeonPlaying(false);
 }
 

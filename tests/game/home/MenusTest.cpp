@@ -98,9 +98,10 @@ TEST_F(MenusTest, OnlyStartingStoresTheChosenLevel) {
     EXPECT_EQ(Read("This Run/Sub"), first);
     Click("Depth 2");
     Drag("Trials", 110);
+    Pointer::Wheel(UiRect::Of(At("Trials")).GetScreenRect().GetCenter(), -1);
     Click("Start");
     WaitForDungeon();
-    EXPECT_EQ(StoredLevel(), std::pair(1, 2));
+    EXPECT_EQ(StoredLevel(), std::pair(1, 3)) << "also while a dial still turns";
 
     // While the window still grows it cannot be closed, and start takes the stored pair.
     QuitDungeon();
@@ -109,7 +110,7 @@ TEST_F(MenusTest, OnlyStartingStoresTheChosenLevel) {
     window.Close();
     window.StartBattleRoot();
     WaitForDungeon();
-    EXPECT_EQ(StoredLevel(), std::pair(1, 2));
+    EXPECT_EQ(StoredLevel(), std::pair(1, 3));
 }
 
 TEST_F(MenusTest, ThePauseMenuAndTheExitGateShareOneQuestion) {

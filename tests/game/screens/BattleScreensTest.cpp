@@ -524,6 +524,15 @@ TEST_F(RunScreensTest, WhatThePlayerOpensWhileTheHeroDiesMakesWayForTheResult) {
 
 using RunExitTest = HomeTest;
 
+TEST_F(RunExitTest, TheInventoryOpensWhileTheHeroIsStillBeingBorn) {
+    ReachHome();
+    HomeGameModeBranch::Get()->EnterDungeon();
+    PlayUntil("the button", [] { return HeroBranch::Get() && At("Inventory Button").Get<Button>()->IsReachable(); });
+    ASSERT_FALSE(HeroBranch::Get()->IsAlive());
+    Click("Inventory Button");
+    EXPECT_TRUE(IsShown("Inventory/Close"));
+}
+
 TEST_F(RunExitTest, TheExitGateLeadsThroughItsQuestionToTheResultAndHome) {
     StartGame();
     // The first stage ends after one fight.

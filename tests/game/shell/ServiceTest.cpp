@@ -7,6 +7,7 @@
 #include "game/debug/GameDebug.h"
 #include "game/dungeon/directors/CardDirector.h"
 #include "game/player/HeroInventory.h"
+#include "game/shell/DungeonGameState.h"
 #include "game/shell/GameConfig.h"
 #include "game/shell/ShellTest.h"
 
@@ -176,12 +177,16 @@ TEST_F(ServiceTest, RunsAreReportedExceptThoseOfTheBuiltInAccount) {
     HeroBranch* hero = WaitForDungeon();
     hero->GetHeroState()->AddHealth(12.5f - hero->GetHeroState()->GetHealth());
     TelemetrixClientLeaf::Get()->SendArenaLoot();
+    // The saved run is deleted at the hero's death, before the report.
+    DungeonGameStateLeaf& run = *DungeonGameStateLeaf::Get();
+    run.GetArchiveStream()->dungeon.stage.arena.current.elite = "LegionRune_Swift";
+    run.ClearArchive();
     TelemetrixClientLeaf::Get()->SendArenaClear(ClearType::Defeat);
     ASSERT_THAT(ReportedEvents(), ElementsAre("user_profile", "game_start", "arena_clear"));
     EXPECT_EQ(reports[0]["properties"]["device_id"].AsText(), "unique");
     EXPECT_EQ(reports[1]["properties"].ToJson(), R"({"is_new_player":true})");
     EXPECT_EQ(reports[2]["properties"].ToJson(),
-              R"({"dungeon_level":{"main_level":1,"sub_level":1},"arena_type":"LegionRune_None","stage_id":"1-0",)"
+              R"({"dungeon_level":{"main_level":1,"sub_level":1},"arena_type":"LegionRune_Swift","stage_id":"1-0",)"
               R"("is_excellent":false,"clear_type":"defeat","total_damage":0,"reward_list":[],"health_point":12})");
     EXPECT_THAT(log.GetText(), Not(HasSubstr("987654321")));
 }

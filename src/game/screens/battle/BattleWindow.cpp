@@ -95,7 +95,7 @@ void BattleWindow::UpdatePlayerState() {
 void BattleWindow::OpenInventoryRoot() {
     // Ignores the button after the hero's death. Otherwise the inventory would pause the game behind the result of the
     // run, where the player could not close it.
-    if (const HeroBranch* hero = HeroBranch::Get(); hero && !hero->IsAlive()) return;
+    if (const HeroBranch* hero = HeroBranch::Get(); hero && hero->GetRole()->GetStage() >= ERoleStage::Finished) return;
     if (auto* window = DungeonHUDLeaf::Get()->GetCanvas()->_inventoryWindow.Get()) window->Open();
     Widgets::PlayClick();
 }

@@ -103,6 +103,7 @@ void DungeonLevelListView::SnapSelected(int index) {
 }
 
 void DungeonLevelListView::Select(int index) { _scrollSnap->JumpTo(Clamp(index)); }
+void DungeonLevelListView::Settle() { _scrollSnap->Settle(); }
 
 void DungeonLevelListView::SetValidBase(int validCount) {
     for (int index = 0; DungeonLevelText * entry : _levelList) {
@@ -156,6 +157,8 @@ void SelectDungeonWindow::CloseFinishedRoot() {
 
 void SelectDungeonWindow::StartBattleRoot() {
     if (GetEffectState() == EffectState::fade || std::exchange(isStarting, true)) return;
+    _mainLevelList->Settle();
+    _subLevelList->Settle();
     EnterDungeon(currentMainLevel, currentSubLevel);
 }
 

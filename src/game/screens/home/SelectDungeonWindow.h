@@ -52,6 +52,8 @@ public:
     void SnapSelected(int index);
     /// Moves this dial to the entry with the given index at once, without an animation.
     void Select(int index);
+    /// If this dial still turns, moves it at once to the entry at which it would have stopped.
+    void Settle();
     void ResetFilter();
     /// Enables the first `validCount` entries and disables all others. Disabled entries are dimmed, and the dial cannot
     /// stop at them.
