@@ -157,6 +157,18 @@ TEST_F(AmmoLifeTest, ShotsThatAnAmmoFiresThroughItsOwnBarrelKnowTheirCause) {
     }
 }
 
+TEST_F(AmmoLifeTest, AnAmmoForgetsItsCauseOnlyAtTheEndOfItsLife) {
+    FAmmoProbeContext* cause = Fire(MakeBarrel(*pool, "dart.json")).GetLeaf()->GetAmmoContext();
+    Dart& dart = Fire(MakeBarrel(*pool, "dart.json"), cause);
+    FAmmoProbeContext* context = dart.GetLeaf()->GetAmmoContext();
+    context->CaptureCreatorParent();
+    EXPECT_NE(context->GetCreatorParent(), cause) << "a copy";
+    context->Clear();
+    EXPECT_EQ(context->GetCreatorParent(), cause);
+    dart.ammoAbility->Ruin();
+    EXPECT_EQ(context->GetParent(), nullptr);
+}
+
 TEST_F(AmmoLifeTest, ABarrelInAnEmitHookFiresWhereTheShotBegan) {
     BarrelLeaf& flash = MakeBarrel(*pool, "curse.json");
     BarrelLeaf& barrel = MakeBarrel(*pool, "dart.json");

@@ -38,7 +38,8 @@ void SurroundBulletMovementLeaf::TakeDefine() {
 void SurroundBulletMovementLeaf::Init(FProbe* probe) {
     barrelPointer = probe ? probe->GetContentAs<BarrelLeaf>() : nullptr;
     AmmoMovementLeaf::Init(probe);
-    TakeDefine(); // the base version has set the speed to 0
+    TakeDefine();
+    speedValue = 0; // the barrel sets the speed after this call
     Start(probe);
 }
 

@@ -13,8 +13,8 @@ struct FSurroundAmmoMovementDefine {
     /// The ring follows its barrel at a speed of _followSpeed + _distanceAcceleration * distance, in units per second.
     /// Here, distance is how far the ring is from its place at the barrel, in units.
     float _followSpeed = 1, _distanceAcceleration = 0;
-    /// The rotation of the ring, in degrees per second. If the barrel sets an emit speed, the emit speed is used
-    /// instead.
+    /// Has no effect. The barrel's emit speed is the rotation of the ring in degrees per second, and without one the
+    /// ring stands still.
     float _rotateSpeed = 150;
     bool _invertRotation = false;
     /// The angle of the first bullet on the ring, in degrees. 0 is to the right of the center.

@@ -37,8 +37,9 @@ CultivateCraftLeaf* CultivateItemComparerLeaf::GetCraft(ItemAbility* item) {
 }
 
 int SuiteItemComparerLeaf::ExecuteCompare(ItemAbility* x, ItemAbility* y) {
-    return KeyDifference(GetArmor(x), GetArmor(y),
-                         [](ArmorLeaf& armor) { return armor.defineData->suiteDefineData->tableIndexValue; });
+    const auto findSuite = [](const ArmorLeaf* armor) { return armor ? armor->defineData->suiteDefineData : nullptr; };
+    return KeyDifference(findSuite(GetArmor(x)), findSuite(GetArmor(y)),
+                         [](const FSuiteData& suite) { return suite.tableIndexValue; });
 }
 
 int ArmorCategoryItemComparerLeaf::ExecuteCompare(ItemAbility* x, ItemAbility* y) {

@@ -26,8 +26,8 @@ public:
     void CaptureCreatorParent();
     /// Returns the probe with which the barrel was called: the stored copy if there is one, otherwise the original.
     FProbe* GetCreatorParent() const;
-    /// Drops the references to the barrel's context and to the copy that CaptureCreatorParent has stored.
-    void Clear() { parentProbe = creatorParentContext = nullptr; }
+    /// Drops the copy that CaptureCreatorParent has stored.
+    void Clear() { creatorParentContext = nullptr; }
     Ref<FProbe> Clone() const override;
 
 private:

@@ -21,6 +21,7 @@ void ParticleLeaf::Clear(FProbe* probe) {
     if (timerPointer) timerPointer->Clear(probe);
     if (affectorPointer) affectorPointer->Clear(probe);
     GetAmmoContext()->Clear();
+    GetAmmoContext()->SetParent(nullptr); // otherwise the contexts of reused ammo would pile up
     AmmoLeaf::Clear(probe);
 }
 

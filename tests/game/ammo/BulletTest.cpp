@@ -307,11 +307,11 @@ TEST_F(BulletTest, CirclingBulletsKeepTheirRingAroundAHeroWhoWalks) {
         EXPECT_NEAR(Length(Vec2(flame->GetNode().GetPosition()) - middle), 1.5f, 0.3f);
 }
 
-TEST_F(BulletTest, ARingTurnsAtItsOwnSpeedUnlessItsBarrelSetsAnother) {
+TEST_F(BulletTest, ARingTurnsAtTheSpeedThatItsBarrelSetsAndOtherwiseStandsStill) {
     WriteHeroBullet("ring.json", R"({"type": "SurroundBulletMovement", "rotateSpeed": 90})");
     const std::string ring = R"("bulletClass": "ring.json", "ammoTicker": {"duration": 1.2})";
     HeroWandLeaf *plain = Wield(ring), *slow = Wield(ring + R"(, "movement": {"emitSpeed": 30})");
-    for (const auto& [wand, degrees] : {std::pair(plain, 90.0f), {slow, 30.0f}, {plain, 90.0f}}) {
+    for (const auto& [wand, degrees] : {std::pair(plain, 0.0f), {slow, 30.0f}, {plain, 0.0f}}) {
         Shoot(wand, 1);
         const auto bullets = FindLive<CommonBulletBranch>();
         ASSERT_EQ(bullets.size(), 1u);

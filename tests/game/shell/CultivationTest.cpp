@@ -180,6 +180,11 @@ TEST_F(CultivationTest, ItemsAreSortedAndFiltered) {
     filter->suites = {firstSuite->GetArmorDefine()->suiteDefineData->sourceBranch};
     EXPECT_EQ(std::tuple(filter->CanPass(firstSuite), filter->CanPass(secondSuite), filter->CanPass(weapon)),
               std::tuple(true, false, false));
+
+    FSuiteData*& suite = firstSuite->GetArmorDefine()->suiteDefineData;
+    FSuiteData* const usual = std::exchange(suite, nullptr);
+    EXPECT_EQ(New<SuiteItemComparerLeaf>()->Compare(firstSuite, secondSuite), 0) << "armor can lack a suite";
+    suite = usual;
 }
 
 TEST_F(CultivationTest, WisdomComesBackInRealTimeUntilTheLogout) {
