@@ -127,7 +127,7 @@ public:
     virtual void InitActs() {}
     /// Returns the handle of the given spell, or null if the procedure doesn't have it.
     ProcedureSpellHandle* GetProcedureSpell(const Spell* spell) const;
-    /// Returns the procedure's first spell of class T, or null. Nothing calls this.
+    /// Returns the procedure's first spell of class T, or null.
     template<class T> T* FindProcedureSpell() const { return static_cast<T*>(FindProcedureSpell(TypeOf<T>)); }
     Spell* FindProcedureSpell(const Type& kind) const;
     /// Casts the spell at the target, unless its chance, its limits, its conditions or its cooldown prevent it.

@@ -101,8 +101,7 @@ void CollisionTickCaster::ImmediateCast() {
 }
 
 void CollisionTickCaster::ActiveHitTask() {
-    if (!GetNode().IsActive() || affectSpeedNode->GetFloat() <= 0.01f) return;
-    hitTask.Stop();
+    if (hitTask.IsRunning() || !GetNode().IsActive() || affectSpeedNode->GetFloat() <= 0.01f) return;
     StartRoutine(hitTask, Tick());
 }
 

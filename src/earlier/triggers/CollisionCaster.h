@@ -54,8 +54,7 @@ public:
     void AffectTarget(Skill& target) override;
     void DefectTarget(Skill& target) override;
 
-    /// Starts the routine that calls TickTargets at regular intervals. If the routine runs already, it starts again
-    /// from the beginning.
+    /// Starts the routine that calls TickTargets at regular intervals, unless it runs already.
     void ActiveHitTask();
     void TickTargets();
     void TickTarget(Skill& target);

@@ -185,21 +185,23 @@ TEST_F(TriggerTest, CollisionCastersReachThoseInsideTheirTrigger) {
     Spawn("monsters/dummy", {-1.5f, 0});
     const Enemy& far = Spawn("monsters/dummy", {6, 0});
     Item& aura = MakeCounting(trigger + R"("CollisionTickCaster": {"affectSpeed": 2})");
-    // As on a procedure, this casts once more and starts the ticks a second time.
-    aura.ImmediateUse();
-    Play(1.2f);
-    EXPECT_EQ(GetPlays(), 5);
+    // Each use casts once more, and does not delay the ticks.
+    for (int use = 0; use < 4; ++use) {
+        aura.ImmediateUse();
+        Play(0.3f);
+    }
+    EXPECT_EQ(GetPlays(), 8);
     aura.Unload();
     Play(1);
-    EXPECT_EQ(GetPlays(), 5);
+    EXPECT_EQ(GetPlays(), 8);
 
     MainAttacker& attacker = MakeAttacker();
     MakeCounting(trigger + R"("CollisionTargetHitListener": {})").ImmediateUse();
     Play(0.1f);
     Strike(attacker, far);
-    EXPECT_EQ(GetPlays(), 6);
+    EXPECT_EQ(GetPlays(), 9);
     Strike(attacker, near);
-    EXPECT_EQ(GetPlays(), 8);
+    EXPECT_EQ(GetPlays(), 11);
 }
 
 TEST_F(TriggerTest, TheEmitCasterCountsMatchingShotsButNeverItsOwn) {

@@ -16,7 +16,7 @@ Buff* RerollBuff::Find(Hero* hero, const Buff* source) {
 }
 
 int RerollBuff::GetPrice(const Buff& buff) {
-    const auto* charge = buff.GetNode().GetBelow<StoneChargeSpell>();
+    const auto* charge = buff.FindProcedureSpell<StoneChargeSpell>();
     return charge ? std::abs(charge->GetValue()) : 0;
 }
 
