@@ -104,7 +104,7 @@ TEST_P(PrizeTest, ChangesTheRoundsOnlyAfterAnExcellentFightAndAlsoWhenResumed) {
 INSTANTIATE_TEST_SUITE_P(Prizes, PrizeTest,
                          testing::Values(PrizeCase{"Dual", true, "Refuge Refuge Minor "},
                                          PrizeCase{"Dual", false, "Refuge Minor "},
-                                         PrizeCase{"Major", true, "Major Minor "}));
+                                         PrizeCase{"Princely", true, "Major Minor "}));
 
 TEST_F(LootTest, AFightWithoutAPrizeInheritsNone) {
     Begin();
