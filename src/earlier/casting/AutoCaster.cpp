@@ -162,7 +162,7 @@ Routine AutoCaster::Shoot() {
     for (int count = 1;; ++count) {
         if (IsHeldBack()) {
             while (IsHeldBack()) co_await NextFrame();
-            rhythm = {}; // The volleys that the pause has swallowed are not made up for.
+            rhythm = {}; // volleys that were due during the pause are not fired later
         }
         if (_followPivot) {
             position = GetSpellPivot().GetPosition();

@@ -68,8 +68,8 @@ public:
     void SetGuns(std::vector<Ptr<EmitterShape>> value);
 
     RandFloat GetEmitSpeed() const { return emitSpeedNode->GetFloat(); }
-    /// Returns how many seconds a bullet lives. 0 means 30 seconds, after which the bullet vanishes without fading. -1
-    /// means forever.
+    /// Returns how many seconds a bullet lives. 0 means 30 seconds, after which the bullet vanishes without fading. The
+    /// range [-1, -1] means forever.
     RandFloat GetDuration() const;
     /// Returns how many units a bullet still flies after its fade has begun.
     RandFloat GetDeadDistance() const { return _deadDistance + deadDistanceNode->GetFloat(); }

@@ -27,7 +27,7 @@ public:
     Ptr<BattleCharacter> owner;
     /// Says which slot of the hero the group fills. In a Servant, the group's index in Servant::skillGroups.
     SkillGroupId id = SkillGroupId::body;
-    Ptr<Skill> skill; ///< The main skill. If the group has no item as its main skill, this is the owner's body.
+    Ptr<Skill> skill; ///< The main skill: the item that leads the group or, without one, the owner's body.
     std::vector<Ptr<Skill>> subSkills; ///< The upgrades of the main skill.
     /// The upgrades that have a Magic component. They can be used without the main skill.
     std::vector<Ptr<Skill>> useableSkills;

@@ -11,7 +11,6 @@ ZORVAN_FIELDS(PlayerProxy, powerDamagePercent, classDamagePercent, bonusDamagePe
 RandInt PlayerProxy::CalculateDamage(const RoleProxy& roleProxy, RandInt baseValue) const {
     const auto raise = [&](float percent, int points) {
         const float factor = 1 + percent * 0.01f * static_cast<float>(points);
-        // PropertyValue rounds down as RandInt does, but also keeps the result within the range of an int.
         baseValue = PropertyValue::ToRandInt(PropertyValue::ToRandFloat(baseValue) * factor);
     };
     raise(powerDamagePercent, roleProxy.GetPower());

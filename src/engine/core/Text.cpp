@@ -337,7 +337,8 @@ template<class Function> void ForEachMatch(void* code, std::string_view text, Fu
         const int groups = pcre2_match(compiled, subject, text.size(), from, options, data, nullptr);
         if (groups < 0) {
             if (options == 0) break;
-            options = 0; // no other match begins here, so search normally from the next character
+            // the last match was empty and no other begins here, so the search goes on at the next character
+            options = 0;
             std::size_t next = from;
             if (next < text.size()) NextCodePoint(text, next);
             from = next > from ? next : from + 1;

@@ -26,7 +26,7 @@ constexpr std::size_t KeySize = 32, NonceSize = 12, ProofSize = 16;
 class Cipher {
 public:
     Cipher(bool encrypts, const std::string& key, const std::string& nonce)
-        : context(EVP_CIPHER_CTX_new(), &EVP_CIPHER_CTX_free), encrypts(encrypts) {
+        : context(EVP_CIPHER_CTX_new(), &EVP_CIPHER_CTX_free) {
         // The library does not check these lengths.
         ZORVAN_ASSERT(key.size() == KeySize && nonce.size() == NonceSize);
         Check(EVP_CipherInit_ex(context.get(), EVP_aes_256_gcm(), nullptr, Bytes(key), Bytes(nonce), encrypts));
@@ -50,7 +50,6 @@ public:
 
 private:
     std::unique_ptr<EVP_CIPHER_CTX, decltype(&EVP_CIPHER_CTX_free)> context;
-    bool encrypts;
 
     static const unsigned char* Bytes(const std::string& text) {
         return reinterpret_cast<const unsigned char*>(text.data());

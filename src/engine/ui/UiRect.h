@@ -90,8 +90,8 @@ public:
     /// Returns the distances between the edges of the rectangle and the anchors. With Anchor::Fill, the anchors are the
     /// corners of the parent.
     Padding GetMargin() const;
-    /// Sets the space between the edges of the rectangle and those of the parent. Has no effect along an axis on which
-    /// the rectangle does not stretch.
+    /// Sets the distances between the edges of the rectangle and the anchors. Has no effect along an axis on which the
+    /// rectangle does not stretch.
     void SetMargin(const Padding& value);
 
     /// Returns the rectangle in local coordinates of the node, whose origin is the pivot. First updates the layouts

@@ -50,8 +50,8 @@ public:
     void Drag() {}
 };
 
-/// Plays hooks when the body of an ammo starts, finishes or stops. If an animation clip has caused this, the hooks get
-/// the context of the ammo as their probe. Otherwise they get the caller's probe.
+/// Plays hooks when the body of an ammo has appeared, begins to fade, or ends. If an animation clip has caused this,
+/// the hooks get the context of the ammo as their probe. Otherwise they get the caller's probe.
 class FlipbookAmmoModelAffectorLeaf : public AffectorLeaf {
     ZORVAN_CLASS(FlipbookAmmoModelAffectorLeaf, AffectorLeaf)
 public:

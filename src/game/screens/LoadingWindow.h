@@ -11,7 +11,7 @@ namespace Zorvan::Game {
 class PercentBar;
 
 /// Covers the screen while another scene is loaded. It loads nothing itself: its bar moves for a given time, then the
-/// window waits for all conditions that were added, and then calls a callback.
+/// window waits until the condition that was added last is true, and then calls a callback.
 class LoadingWindow : public Runtime::Window {
     ZORVAN_CLASS(LoadingWindow, Runtime::Window)
 public:

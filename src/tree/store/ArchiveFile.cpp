@@ -54,7 +54,7 @@ void LogFailure(const std::exception& error, const std::string& path) {
                HideAccount(path) + ": " + (fileError ? fileError->code().message() : std::string(error.what())));
 }
 
-/// Writes either all files or none. Can be called on any thread.
+/// Writes all drafts before it replaces the first file, so that a full disk changes none. Can be called on any thread.
 bool WriteFiles(const std::vector<ArchiveFileLibrary::NewFile>& files) {
     std::list<FileDraft> drafts;
     std::string path; // the file that is being written, for error messages

@@ -19,8 +19,8 @@ public:
         Files::Readers readers = Files::Readers::Everybody;
     };
 
-    /// Writes the files in the given order. If this fails, logs the error, leaves the old files unchanged and returns
-    /// false.
+    /// Writes the files in the given order. A full disk leaves all old files unchanged. If the files cannot be written,
+    /// logs the error and returns false.
     static bool Save(const std::vector<NewFile>& files);
     /// Writes a file on the SaveThread. If this fails, logs the error and calls `onFailed` on the main thread.
     static void SaveSoon(NewFile file, std::function<void()> onFailed);

@@ -70,7 +70,7 @@ private:
     /// Returns the new content of the file. Returns nothing if the old file could not be rescued or the record could
     /// not be converted.
     std::optional<ArchiveFileLibrary::NewFile> MakeContent();
-    /// Writes either all files or none.
+    /// Writes the files together. A full disk leaves all of them unchanged.
     static bool Write(const std::vector<ArchiveJsonFileLeaf*>& files);
     bool WriteSoon();
     /// Must be called before the file is overwritten. If the old file must be kept, copies or renames it. Returns false

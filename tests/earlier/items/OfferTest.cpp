@@ -225,7 +225,7 @@ TEST_F(OfferTest, OnlyTheChosenTalentActs) {
 TEST_F(OfferTest, NobodyHealsBySwitchingBetweenTalents) {
     GetBody().health.value = 300;
     GetBody().mana.value = 30;
-    for (const Ptr<TalentGroup>& group : hero->GetNode().GetBelow<TalentBook>()->groups)
+    for (TalentGroup* group : hero->GetNode().GetBelow<TalentBook>()->groups)
         for (int talent : {0, 1, 2, 0, 1, 2}) group->Select(talent);
     EXPECT_EQ(GetBody().health.value, 300);
     EXPECT_EQ(GetBody().mana.value, 30);

@@ -16,7 +16,7 @@ namespace Zorvan::Game {
 class RangedBulletLeaf : public HeroBulletLeaf {
     ZORVAN_CLASS(RangedBulletLeaf, HeroBulletLeaf)
 public:
-    /// Units.
+    /// How far the bullet flies, in units.
     float range = 0;
 
     void Init(FProbe* probe) override {
@@ -50,7 +50,7 @@ ZORVAN_FIELDS(RangedBulletBranch, _range);
 class EchoLeaf : public SpellLeaf {
     ZORVAN_CLASS(EchoLeaf, SpellLeaf)
 public:
-    /// Seconds.
+    /// How many seconds pass before the hook plays again.
     float delay = 0;
     FFlipbookProcedure* const onSound = NewHook<FFlipbookProcedure>();
 
