@@ -530,7 +530,9 @@ TEST_F(RunExitTest, TheInventoryOpensWhileTheHeroIsStillBeingBorn) {
     PlayUntil("the button", [] { return HeroBranch::Get() && At("Inventory Button").Get<Button>()->IsReachable(); });
     ASSERT_FALSE(HeroBranch::Get()->IsAlive());
     Click("Inventory Button");
-    EXPECT_TRUE(IsShown("Inventory/Close"));
+    Driver::Play(1);
+    Click("Inventory/Close");
+    WaitForDungeon();
 }
 
 TEST_F(RunExitTest, TheExitGateLeadsThroughItsQuestionToTheResultAndHome) {
