@@ -35,8 +35,9 @@ void AccountDropdown::InitView() {
 void AccountDropdown::ViewLoadAccounts() {
     constexpr float EntryHeight = 50, GreatestHeight = 150;
     const std::vector<std::string>& accounts = GetUsedAccounts();
-    accountsDropdown->SetOptions(
-        {}); // otherwise the drop-down would show whoever now stands at the last choice's place
+    // Empties the drop-down first, so that it shows the first account again. Otherwise it would keep the index of the
+    // last choice, where another account may stand now.
+    accountsDropdown->SetOptions({});
     accountsDropdown->SetOptions(accounts);
     if (accounts.empty()) return;
     const float height = std::min(static_cast<float>(accounts.size()) * EntryHeight, GreatestHeight);
