@@ -35,6 +35,17 @@ TEST_F(HeroTest, HeAimsAtTheNearestEnemyAndSlaysIt) {
     PlayUntil("the far goblin to be gone", [&] { return !far; });
 }
 
+TEST_F(HeroTest, AtANorthWallHeStillHitsABeastBesideHim) {
+    Give("items/spells/bolt");
+    Place(*hero, {0, 3});
+    Driver::MoveStick({0, 1});
+    Play(0.5f);
+    Driver::MoveStick({0, 0});
+    const Enemy& dummy = Spawn("monsters/dummy", {2, GetPlace(*hero).y});
+    Fire(MainSpell, 1);
+    EXPECT_GT(GetLoss(dummy), 0);
+}
+
 TEST_F(HeroTest, AButtonThatIsLetGoDuringAWaitDoesNotFireAfterwards) {
     Give("items/spells/bolt");
     Driver::Hold("Fire0");

@@ -1,6 +1,7 @@
 #include "earlier/FightTest.h"
 #include "earlier/bullets/Bullet.h"
 #include "earlier/monsters/Servant.h"
+#include "earlier/stats/CharacterPropertyHandler.h"
 
 namespace Zorvan::Game::Earlier {
 
@@ -83,13 +84,22 @@ TEST_F(SpellTest, TheBrandBurstsWhenItsClipHasEnded) {
     EXPECT_GT(GetLoss(beside), 0);
 }
 
-TEST_F(SpellTest, NoMoreThanTwoBatsComeAndTheyFight) {
+TEST_F(SpellTest, NoMoreThanTwoBatsComeAndTheyFightAndAreStrengthenedForThemselves) {
     Give("items/spells/servant");
+    const HeroPropertyHandler& stats = GetBody().GetHeroProp();
+    const int ownPower = stats.attackScale->GetInt();
     const Enemy& dummy = Spawn("monsters/dummy", {3, 0});
     frameRate = 30;
     for (int i = 0; i < 3; ++i) Cast(MagicSpell, 6.2f);
     EXPECT_EQ(Scenes::FindAll<Servant>().size(), 2u);
     EXPECT_GT(GetLoss(dummy), 0);
+    EXPECT_EQ(stats.attackScale->GetInt(), ownPower);
+    EXPECT_EQ(stats.servantAttackPower->GetInt(), 50);
+
+    Place(*hero, {-7, -3});
+    Driver::MoveStick({1, 0});
+    Play(2);
+    EXPECT_NEAR(GetPlace(*hero).x, -7 + 2 * 4.4f, 0.2f) << "their shots do not hold him";
 }
 
 } // namespace Zorvan::Game::Earlier
