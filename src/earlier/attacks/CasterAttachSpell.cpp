@@ -30,6 +30,8 @@ void CasterAttachSpell::Affect(Skill* target, Vec3, const Quat&, Vec3) {
 
 void CasterAttachSpell::Defect(Skill* target, Vec3, const Quat&, Vec3) {
     for (Caster* caster : GetCasters()) caster->Detach(target);
+    // Detach alone leaves the casters subscribed to their events.
+    DetachAll();
 }
 
 void CasterAttachSpell::DetachAll() {

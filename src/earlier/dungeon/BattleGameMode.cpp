@@ -154,6 +154,7 @@ void BattleGameMode::GameDefeat() {
 }
 
 void BattleGameMode::GameReborn() {
+    if (enemyGenerator && enemyGenerator->IsStageCleared()) return;
     BattleStart();
     if (enemyGenerator) enemyGenerator->ResumeGenerate();
 }

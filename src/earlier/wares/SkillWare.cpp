@@ -22,8 +22,10 @@ bool SkillWare::IsRoleSkill() const {
 }
 
 void SkillWare::MountSoul(Role& role, int soulIndex) {
-    if (!NumberExtention::IsValidIndex(soulIndex, role.inventory->soulSkills)) return;
+    std::vector<Ptr<SkillWare>>& souls = role.inventory->soulSkills;
+    if (!NumberExtention::IsValidIndex(soulIndex, souls)) return;
     owner = &role;
+    std::ranges::replace(souls, Ptr(this), nullptr);
     role.inventory->SetSoulSkill(soulIndex, this);
     _soulIndex = soulIndex;
     Attach();

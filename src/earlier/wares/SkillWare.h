@@ -28,7 +28,7 @@ public:
     /// Returns whether this is one of the four skills with which a role is born.
     bool IsRoleSkill() const;
 
-    /// Puts the skill into one of the role's soul slots.
+    /// Puts the skill into one of the role's soul slots. Takes it out of the role's other soul slots.
     void MountSoul(Role& role, int soulIndex);
     /// Takes the skill out of the role's soul slot.
     void UnloadSoul(Role& role, int soulIndex);

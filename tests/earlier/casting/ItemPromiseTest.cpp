@@ -323,7 +323,15 @@ TEST_F(ItemPromiseTest, APuffballAnswersWoundsUntilItShrivels) {
 }
 
 TEST_F(ItemPromiseTest, TheEyeOfTheWheelLastsOnlyWhileThatTurns) {
-    for (const std::string item : {"spells/gun", "spells/dash", "upgrades/hub"}) Give("items/" + item);
+    for (const std::string item : {"spells/bolt", "spells/gun", "spells/dash", "upgrades/hub"}) Give("items/" + item);
+    Spawn("monsters/dummy", {0, 2});
+    const auto shootForMana = [this] {
+        GetBody().AddMana(-GetBody().mana.value);
+        Fire(MainSpell, 2);
+        return GetBody().mana.value;
+    };
+    const int manaBefore = shootForMana();
+    GetBody().FillProperties();
     Fire(SubSpell, 0.1f);
     Fire(DashSpell, 0.3f);
     EXPECT_LT(Length(GetPlace(*hero)), 0.1f);
@@ -333,6 +341,7 @@ TEST_F(ItemPromiseTest, TheEyeOfTheWheelLastsOnlyWhileThatTurns) {
     const int shield = GetBody().shield.value;
     Fire(SubSpell, 0.1f); // It is cooling down.
     EXPECT_EQ(GetBody().shield.value, shield);
+    EXPECT_LE(shootForMana(), manaBefore);
 }
 
 TEST_F(ItemPromiseTest, ASigilOfTheAbbotKeepsHisOrbsOffForAWhile) {

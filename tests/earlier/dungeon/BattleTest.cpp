@@ -4,6 +4,8 @@
 #include "earlier/dungeon/RoomEnemyTable.h"
 #include "earlier/effects/CameraLookEffectPlayer.h"
 #include "earlier/effects/TickEffectPlayer.h"
+#include "earlier/player/PlayerInventory.h"
+#include "earlier/screens/battle/DefeatPanel.h"
 #include "engine/scene/Time.h"
 
 namespace Zorvan::Game::Earlier {
@@ -139,6 +141,21 @@ TEST_F(BattleTest, TheHerosDeathFreezesTheGameAndARebirthGoesOnWithTheFight) {
     EXPECT_GT(GetArea().enemyList.size(), count);
     EXPECT_GT(GetHero().proxySkill->health.value, 0);
     EXPECT_FALSE(GetBattle().cameraMovement->IsFreeMode());
+}
+
+TEST_F(BattleTest, AHeroWhoFellAsHisRoomWasWonIsRebornInPeace) {
+    BeginFight();
+    PlayerInventory::GetMain()->AddFate(1000);
+    Slay(GetHero());
+    GetBattle().enemyGenerator->StageClear();
+    PlayUntil("the defeat", [] { return Scenes::Find<DefeatPanel>(); });
+    Scenes::Find<DefeatPanel>()->Reborn();
+    PlayUntil("the rebirth", [] { return GetHero().alive; });
+    Play(1);
+    EXPECT_FALSE(GetBattle().isBattling);
+    EXPECT_FALSE(GetHero().GetProxy()->IsBattle());
+    Use(*GetRoom().chests.front());
+    TakeOffer();
 }
 
 TEST_F(BattleTest, ShotsEndAtTheWallsOfAPlan) {

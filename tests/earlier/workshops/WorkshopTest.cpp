@@ -459,10 +459,10 @@ TEST_P(WorkshopTest, AChangedWeaponStaysInTheRolesHand) {
 }
 
 TEST_P(WorkshopTest, OnlyASkillThatThePlayerHoldsEntersASoulSlotAndItCanBeTakenOut) {
-    const auto openSlot = [] {
+    const auto openSlot = [](const std::string& slot = "Soul 2") {
         Tap("Hero Button");
         Tap("Hero Window/Weapon Tab");
-        Tap("Soul 2");
+        Tap(slot);
     };
     openSlot();
     Tap("Skill List/Common Tab");
@@ -485,6 +485,16 @@ TEST_P(WorkshopTest, OnlyASkillThatThePlayerHoldsEntersASoulSlotAndItCanBeTakenO
     Tap("Skill Details/Take Off");
     ComeBack();
     EXPECT_FALSE(GetRole().inventory->soulSkills.at(1));
+
+    for (const char* slot : {"Soul 2", "Soul 1"}) {
+        ComeBack();
+        openSlot(slot);
+        Tap("Skill List/Element Tab");
+        TapFirstTile("Skill List/Elements");
+        Tap("Skill Details/Equip");
+        EXPECT_EQ(ReadTiles(slot).size(), 1u);
+    }
+    EXPECT_EQ(ReadTiles("Soul 2"), Wares{}) << "a skill fills one slot";
 }
 
 TEST_P(WorkshopTest, TheAmountBarBuysSeveralBatchesButNoMoreThanFatePaysFor) {
