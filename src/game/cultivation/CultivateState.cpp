@@ -14,6 +14,7 @@
 #include "game/screens/DungeonHUD.h"
 #include "game/screens/battle/BattleStatePanel.h"
 #include "game/screens/battle/BattleWindow.h"
+#include "game/screens/battle/DropItemWindow.h"
 #include "game/screens/home/RoleStateView.h"
 #include "game/shell/GameSystem.h"
 #include "game/stats/Vessel.h"
@@ -30,6 +31,8 @@ void ShowWisdom() {
     RoleStatePanel::RefreshAtHome();
     const BattleWindow* window = DungeonHUDLeaf::FindBattleWindow();
     if (window && window->GetBattleStatePanel()) window->GetBattleStatePanel()->Refresh();
+    const DungeonHUDLeaf* hud = DungeonHUDLeaf::Get();
+    if (DropItemWindow* offer = hud ? hud->GetCanvas()->dropItemWindow.Get() : nullptr) offer->RefreshPrices();
 }
 
 } // namespace

@@ -1,5 +1,7 @@
 #include "game/spells/HealthProvider.h"
 
+#include <algorithm>
+
 #include "engine/core/Describe.h"
 #include "game/damage/DungeonDamage.h"
 #include "game/roles/heroes/Hero.h"
@@ -14,7 +16,8 @@ void HealthProviderSourceBranch::Provide(FProbe* probe) {
     HeroBranch* hero = GetReceiver(probe);
     if (!hero) return;
     const VesselBattleLeaf* vessel = VesselBattleLeaf::Get(hero);
-    const auto context = CreateHealContext(hero, provider.point * (1 + (vessel ? vessel->GetHealthRecover() : 0)));
+    const float bonus = vessel ? std::max(vessel->GetHealthRecover(), -1.0f) : 0;
+    const auto context = CreateHealContext(hero, provider.point * (1 + bonus));
     context->GetDamage()->fatalFlag = false;
     hero->GetHeroSurvive()->Heal(context);
 }

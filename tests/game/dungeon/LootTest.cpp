@@ -237,6 +237,25 @@ TEST_F(LootTest, AnOfferIsTheSameAfterAResumeAndNewAfterARerollOrAPick) {
     EXPECT_NE(openFeats(), second);
 }
 
+TEST_F(LootTest, TheHealsOnOfferAreTheSameAfterAResumeAlsoOnceSomeWereTaken) {
+    Begin();
+    ReachLoot({"Refuge", "Refuge", "Refuge", "Refuge"});
+    const auto openHeals = [] {
+        Open(*FindChest([](EChestCategory category) { return category == EChestCategory::Recover; }));
+        std::string heals; // Only some of them have a name by which ListOffer could tell them apart.
+        for (const auto& item : CardDirectorLeaf::Get()->GetGeneratedGroup().GetCardItems())
+            heals += item->GetObjectClass()->GetNode().name + " ";
+        return heals;
+    };
+    for (int round = 0; round < 4; ++round) {
+        const std::string offer = openHeals();
+        Driver::Load("dungeon");
+        Begin();
+        EXPECT_EQ(openHeals(), offer) << round;
+        FinishRound();
+    }
+}
+
 TEST_F(LootTest, ARerollNeverBringsTheSameThreeCardsButLikelyOnesComeAgain) {
     Begin();
     ReachLoot({"Refuge"});

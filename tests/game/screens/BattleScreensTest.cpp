@@ -360,11 +360,20 @@ TEST_P(BattleScreensTest, APremiumCardShowsWhatItBroughtAndOneThatIsTooDearCanBe
     Driver::Play(0.5f);
     EXPECT_TRUE(IsControllable());
 
-    Purse().SetWisdom(Purse().GetWisdomPercent().max);
+    // The relic costs 20, and wisdom comes back while the player reads.
+    Purse().SetWisdom(19);
     CardDirectorLeaf::Get()->Generate(EPremiumCategory::Armor, nullptr);
     Driver::Play(0.5f);
     EXPECT_FALSE(IsShown("Offer/Leave"));
-    Take(0);
+    Click(Card(0));
+    const auto waitForWisdom = [] {
+        PlayUntil("a point of wisdom", [before = Purse().GetWisdom()] { return Purse().GetWisdom() > before; });
+    };
+    waitForWisdom();
+    Click("Offer/Take");
+    Driver::Play(0.5f);
+    waitForWisdom();
+    EXPECT_FALSE(IsShown("Offer/Take")) << "the goods are shown";
     Click("Received/Tiles/Item");
     EXPECT_TRUE(IsShown("Received/Details"));
     Inspect("received");

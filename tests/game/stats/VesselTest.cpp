@@ -171,6 +171,14 @@ TEST_F(VesselTest, ProvidersGiveOnceAndOnlyTheMaximumComesBackWithASavedRun) {
     EXPECT_FLOAT_EQ(state.GetHealthMax(), most + 14);
     EXPECT_FLOAT_EQ(state.GetMana(), state.GetManaMax() / 4);
     EXPECT_EQ(bag.GetStone(), stones + 2);
+
+    Force("healthRecover", -1.35f);
+    const float health = state.GetHealth();
+    providers[1]->Provide(nullptr);
+    EXPECT_EQ(state.GetHealth(), health) << "no heal hurts";
+    state.AddHealth(10 - health);
+    MakeProvider<HealthMaxProviderSourceBranch>(FHealthMaxProviderData{-15}).Provide(nullptr);
+    EXPECT_EQ(state.GetHealth(), 1) << "the hero is alive";
 }
 
 TEST_F(VesselTest, AMaximumThatShrinksIsWrittenInTheColorOfHarm) {

@@ -103,7 +103,10 @@ bool DropNodeLeaf::CanDrop(CardClusterLeaf* cluster, FProbe* probe) {
 void DropNodeLeaf::Pass(FProbe* probe) {
     CardChunk* cardClass = GetCardClass();
     const CommonItemChunk* owned = HeroInventoryLeaf::Get()->FindItem(cardClass);
-    if (owned && !owned->GetCard()->HasNextRank())
+    const bool opensItself = std::ranges::any_of(nodeDataPointer->children, [this](const FDropNodePriority& child) {
+        return child.node && &child.node->item == itemDataPointer;
+    });
+    if (owned && !owned->GetCard()->HasNextRank() && !opensItself)
         if (CardClusterLeaf* cluster = CardDirectorLeaf::Get()->GetCluster(cardClass->GetCardData()->GetChest()))
             cluster->RemoveDropNode(this);
     Spread(probe);

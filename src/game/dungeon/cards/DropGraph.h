@@ -122,7 +122,9 @@ public:
     void Construct() override;
     bool CanDrop(CardClusterLeaf* cluster, FProbe* probe);
     /// Called when the hero has taken the card of this node. Adds the node's children to their clusters, so that their
-    /// cards can be offered. If the taken card has reached its last rank, removes this node from its cluster.
+    /// cards can be offered. If the taken card has reached its last rank, removes this node from its cluster. A node
+    /// that is its own child keeps its place there, because the same random numbers must pick the same cards in a
+    /// resumed run.
     void Pass(FProbe* probe);
     /// Adds each child to the cluster of its own category, so that it can be offered.
     void Spread(FProbe* probe);

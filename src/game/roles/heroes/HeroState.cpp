@@ -1,5 +1,7 @@
 #include "game/roles/heroes/HeroState.h"
 
+#include <algorithm>
+
 #include "game/roles/heroes/Hero.h"
 #include "game/stats/VesselBattle.h"
 #include "tree/base/Percent.h"
@@ -30,7 +32,8 @@ float HeroRoleStateLeaf::AddManaFraction(float fraction) {
 }
 
 void HeroRoleStateLeaf::RefreshHealth(AttributeLeaf* attribute, FProbe* probe) {
-    if (probe != GetSkipRefreshContext()) AddHealth(attribute->GetValue(probe));
+    if (probe == GetSkipRefreshContext()) return;
+    AddHealth(std::max(attribute->GetValue(probe), std::min(1 - healthValue, 0.0f)));
 }
 
 void HeroRoleStateLeaf::RefreshMana(AttributeLeaf* attribute, FProbe* probe) {

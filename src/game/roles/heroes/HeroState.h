@@ -23,8 +23,9 @@ public:
     float AddMana(float value);
     virtual float AddManaFraction(float fraction);
 
-    // Called after `attribute` has increased the maximum health or mana. These functions increase the current health or
-    // mana by the same value. They do nothing if `probe` is the context from GetSkipRefreshContext.
+    // Called after `attribute` has changed the maximum health or mana. These functions change the current health or
+    // mana by the same value, but never take the last point of health. They do nothing if `probe` is the context from
+    // GetSkipRefreshContext.
     void RefreshHealth(AttributeLeaf* attribute, FProbe* probe);
     void RefreshMana(AttributeLeaf* attribute, FProbe* probe);
 

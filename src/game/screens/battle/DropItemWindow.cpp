@@ -154,12 +154,22 @@ void DropItemWindow::DescribeSelection() {
     const CommonItemChunk* item = CollectionExtention::Get(itemChunkList, selectionIndex);
     if (!IsLive(item)) return ClearDescription();
     _descriptionPanel->SetSerializer(item->GetDescribeSerializer(describeProbeContext));
+    ShowPickButton();
+}
+
+void DropItemWindow::ShowPickButton() {
     const auto* stream = Cast<HeroItemWidgetStream>(_descriptionPanel->GetSerializer());
     if (!stream) return;
     Widgets::SetShown(_pickButton, !stream->soldFlag);
     _pickButton->isInteractable = stream->canPick;
     Widgets::SetShown(_pickHighlight, stream->canPick);
     Widgets::SetShown(pickAnnotationButton, !stream->canPick);
+}
+
+void DropItemWindow::RefreshPrices() {
+    if (!IsOffering()) return;
+    for (DropItemSlot* slot : GetSlots()) slot->RefreshRoot();
+    if (_pickButton->GetNode().IsActive()) ShowPickButton();
 }
 
 void DropItemWindow::Pick() {

@@ -57,6 +57,8 @@ public:
     void ShowPickAnnotation();
     void ShowRerollAnnotation();
 
+    /// Shows again which cards the player can pay for. Called when the player's wisdom has changed.
+    void RefreshPrices();
     void RefreshRerollRoot(FProbe* probe = nullptr);
     void SetRerollCostRoot(ChestRerollConsumeLeaf* reroll, int price, FProbe* probe);
     void PlayOpenEffect();
@@ -76,6 +78,8 @@ protected:
     void ConstructParts();
     /// Shows the description of the selected card, and the buttons that can be used with it.
     virtual void DescribeSelection();
+    /// Shows the button that takes the described card, and whether the player can pay for the card.
+    void ShowPickButton();
     /// Takes the selected card. Returns true if a sound must be played.
     virtual bool TakeSelection();
     /// Returns true if the icon of the selected card flies to the inventory when the window closes.
