@@ -107,6 +107,15 @@ TEST_F(CombatTest, AnExcellentFightTakesTheScaledScoreAndLastsTheScaledTime) {
     EXPECT_EQ(Purse().GetStone(), stones);
 }
 
+TEST_F(CombatTest, AFightThatIsEndedTwiceLeavesTheHeroAsVulnerableAsBefore) {
+    Begin();
+    EnterFirstFight();
+    Stage().FinishArena();
+    PlayUntil("the flight to the reward", [] { return HeroBranch::Get()->GetTeleport()->flyingFlag; });
+    EndFight();
+    EXPECT_FALSE(HeroBranch::Get()->GetHeroSurvive()->IsIncollideble());
+}
+
 TEST_F(CombatTest, TurretsFireInTurnOnceInEachCycleAndGoWithTheRoom) {
     BeginWith({}, 1, 1);
     EnterFirstFight("", "Furnace");

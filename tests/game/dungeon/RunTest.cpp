@@ -151,29 +151,34 @@ TEST_F(DungeonRunTest, GoesOnWhereItWasKilledInEveryKindOfArena) {
         EXPECT_TRUE(tried.contains(place)) << place;
 }
 
-TEST_F(DungeonRunTest, ASavedGateIntoAnUnknownRoomIsChosenAnewAndNeverBecomesTheExit) {
-    const auto resumeWithRenamedRoom = [&] {
+TEST_F(DungeonRunTest, ASavedGateIntoAnUnknownOrUnfitRoomIsChosenAnewAndNeverBecomesTheExit) {
+    using SavedGate = FDungeonArenaClassArchive;
+    const auto resumeWith = [&](std::string SavedGate::*member, const std::string& value) {
         const std::string place = Stage().stageDataPointer->stageName + Stage().GetArenaTitle();
         DungeonGameStateLeaf& state = *DungeonGameStateLeaf::Get();
-        state.GetArchiveStream()->dungeon.stage.arena.nexts.back().source = "Renamed";
+        SavedGate& gate = state.GetArchiveStream()->dungeon.stage.arena.nexts.back();
+        gate.*member = value;
+        const std::string room = gate.source;
         state.SaveArchive();
         Kill();
         Begin();
         Loot();
-        EXPECT_EQ(TakeErrors(), "A saved gate leads to the unknown room 'Renamed'; the gates are chosen anew.\n");
+        EXPECT_EQ(TakeErrors(),
+                  "A saved gate leads to the unknown or unfit room '" + room + "'; the gates are chosen anew.\n");
         EXPECT_EQ(Stage().stageDataPointer->stageName + Stage().GetArenaTitle(), place);
         for (const auto& gate : Gates()) ASSERT_TRUE(gate->GetGate()->destArenaPointer);
     };
     Begin();
     EnterFirstFight();
     EndFight();
-    ASSERT_NO_FATAL_FAILURE(resumeWithRenamedRoom());
+    ASSERT_NO_FATAL_FAILURE(resumeWith(&SavedGate::source, "Renamed"));
+    ASSERT_NO_FATAL_FAILURE(resumeWith(&SavedGate::misc, "ArenaMisc_Reward"));
 
     // The last fight of a stage is followed by no position.
     GameDebugLeaf::Get()->JumpMiddleBossArea();
     PlayUntil("the boss", [] { return Arena().Is<BossArenaLeaf>(); });
     Settle();
-    ASSERT_NO_FATAL_FAILURE(resumeWithRenamedRoom());
+    ASSERT_NO_FATAL_FAILURE(resumeWith(&SavedGate::source, "Renamed"));
     TakeGate();
     EXPECT_EQ(KindOf(&Arena()), "Boss");
 }

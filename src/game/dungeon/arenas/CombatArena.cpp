@@ -115,7 +115,9 @@ void CombatArenaLeaf::Started(FProbe* probe) {
     FightArenaLeaf::Started(probe);
 }
 
-void CombatArenaLeaf::Finish(FProbe* probe) { battleTimerLeaf->Stop(probe); }
+void CombatArenaLeaf::Finish(FProbe* probe) {
+    if (battleTimerLeaf->IsPlaying()) battleTimerLeaf->Stop(probe);
+}
 
 void CombatArenaLeaf::Finished(FProbe* probe) {
     EnemyDirectorLeaf::Get()->Finish(probe);

@@ -163,10 +163,12 @@ bool LootArenaLeaf::GenerateNextByArchive(const FDungeonArenaArchive& archive, F
     const bool offersBoss = Cast<BossArenaMiscAsset>(common.GetArenaMisc(archive.nexts.front().misc)) != nullptr;
     if (offersBoss && !StageDirectorLeaf::Get()->IsFighting()) return false;
     for (const FDungeonArenaClassArchive& next : archive.nexts) {
+        const DungeonArenaMiscAsset* kind = common.GetArenaMisc(next.misc);
         const bool isExit = next.source.empty() && next.misc.empty();
-        const bool leavesStage = isExit || Cast<LobbyArenaMiscAsset>(common.GetArenaMisc(next.misc));
-        if (leavesStage || stagePtr->stageDataPointer->GetArena(next.source)) continue;
-        Log::Error("A saved gate leads to the unknown room '", next.source, "'; the gates are chosen anew.");
+        const bool leavesStage = isExit || Cast<LobbyArenaMiscAsset>(kind);
+        const bool canHaveGate = !kind || common.GetGateClass(kind);
+        if (leavesStage || (canHaveGate && stagePtr->stageDataPointer->GetArena(next.source))) continue;
+        Log::Error("A saved gate leads to the unknown or unfit room '", next.source, "'; the gates are chosen anew.");
         return false;
     }
 
