@@ -225,8 +225,6 @@ void Devices::TakeWindowEvent(const SDL_Event& event) {
     }
     if (what == SDL_WINDOWEVENT_FOCUS_LOST || what == SDL_WINDOWEVENT_FOCUS_GAINED)
         Scenes::TellFocus(what == SDL_WINDOWEVENT_FOCUS_GAINED);
-    if (what == SDL_WINDOWEVENT_MINIMIZED || what == SDL_WINDOWEVENT_RESTORED)
-        Scenes::TellPause(what == SDL_WINDOWEVENT_MINIMIZED);
 }
 
 int Devices::PointerOf(std::int64_t finger) {

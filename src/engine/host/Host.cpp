@@ -37,6 +37,7 @@ using Clock = std::chrono::steady_clock;
 
 Devices devices;
 bool runsInBackground = false;
+bool stoodStill = false; ///< Whether the last frame was a paused one.
 
 bool StandsStill() { return Window::IsMinimized() || (devices.HasLostFocus() && !runsInBackground); }
 
@@ -142,7 +143,9 @@ void Host::Take(const SDL_Event& event) {
 }
 
 void Host::StepAfter(double passed) {
-    if (StandsStill()) return StandStill(passed);
+    const bool standsStill = StandsStill();
+    if (std::exchange(stoodStill, standsStill) != standsStill) Scenes::TellPause(standsStill);
+    if (standsStill) return StandStill(passed);
     const float seconds = std::min(static_cast<float>(passed), LongestFrame);
     if (passed > LongestFrame) Time::PassRealTime(passed - seconds);
     Step(seconds);

@@ -88,7 +88,8 @@ public:
     virtual void OnQuit() {}
     /// Is called when the game's window gets or loses the keyboard focus.
     virtual void OnFocus(bool hasFocus) {}
-    /// Is called when the game's window is minimized, and when it is restored.
+    /// Is called when the game begins to stand still, because its window is minimized or has lost the keyboard focus,
+    /// and when the game goes on.
     virtual void OnPause(bool isPaused) {}
 
     /// One flag for each callback that the engine calls only if a class overrides it.

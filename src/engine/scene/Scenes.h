@@ -61,7 +61,7 @@ public:
     static bool IsQuitting();
     /// Calls OnFocus of all components. Must be called when the game's window gets or loses the keyboard focus.
     static void TellFocus(bool hasFocus);
-    /// Calls OnPause of all components. Must be called when the game's window is minimized or restored.
+    /// Calls OnPause of all components. Must be called when the main loop stops running frames, and when it goes on.
     static void TellPause(bool isPaused);
     /// Deletes all nodes and scenes. Called at the end of the program and before each test.
     static void Clear();

@@ -25,7 +25,6 @@ class Watcher : public Component {
 public:
     std::string heard;
     void OnFocus(bool hasFocus) override { heard += hasFocus ? "back " : "away "; }
-    void OnPause(bool isPaused) override { heard += isPaused ? "hidden " : "shown "; }
 };
 ZORVAN_REGISTER(Watcher);
 
@@ -92,12 +91,10 @@ TEST_F(DevicesTest, WhoeverTurnsAwayLetsGoOfEverythingAndTheGameHearsOfIt) {
     Driver::Step(2);
     EXPECT_TRUE(Input::IsDown("Mouse Left"));
     TellWindow(SDL_WINDOWEVENT_FOCUS_LOST);
-    TellWindow(SDL_WINDOWEVENT_MINIMIZED);
-    TellWindow(SDL_WINDOWEVENT_RESTORED);
     TellWindow(SDL_WINDOWEVENT_FOCUS_GAINED);
     Driver::Step();
     EXPECT_FALSE(Input::IsDown("Mouse Left"));
-    EXPECT_EQ(watcher.heard, "away hidden shown back ");
+    EXPECT_EQ(watcher.heard, "away back ");
 
     Click(SDL_MOUSEBUTTONDOWN, Vec2(640, 400));
     SDL_Event unplugged{};

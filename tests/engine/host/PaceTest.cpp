@@ -4,12 +4,24 @@
 #include "engine/audio/Audio.h"
 #include "engine/audio/AudioClip.h"
 #include "engine/content/Assets.h"
+#include "engine/core/Describe.h"
 #include "engine/host/FramePacer.h"
 #include "engine/host/Host.h"
 
 namespace Zorvan {
+namespace {
+
+class PauseWatcher : public Component {
+    ZORVAN_CLASS(PauseWatcher, Component)
+public:
+    std::string heard;
+    void OnPause(bool isPaused) override { heard += isPaused ? "still " : "going "; }
+};
+ZORVAN_REGISTER(PauseWatcher);
 
 class PaceTest : public SceneTest {};
+
+} // namespace
 
 TEST_F(PaceTest, TheLoopHasALimitAlsoWhenNothingElseHoldsIt) {
     struct Case {
@@ -32,7 +44,7 @@ TEST_F(PaceTest, ALongFrameIsShortForTheGameAndWholeForTheRealClock) {
     EXPECT_NEAR(Time::GetRealNow(), 3, 1e-6);
 }
 
-TEST_F(PaceTest, ThereIsSilenceUntilTheFocusReturns) {
+TEST_F(PaceTest, TheGameIsPausedAndSilentUntilTheFocusReturns) {
     const auto tell = [](SDL_WindowEventID what) {
         SDL_Event event{};
         event.type = SDL_WINDOWEVENT;
@@ -47,6 +59,7 @@ TEST_F(PaceTest, ThereIsSilenceUntilTheFocusReturns) {
     music.isLooping = true;
     music.Play();
     const auto isHeard = [&] { return Audio::FindOwn(music)->voice >= 0; };
+    const auto& watcher = Node::Make("watcher").Add<PauseWatcher>();
     tell(SDL_WINDOWEVENT_FOCUS_GAINED);
     Host::StepAfter(0.02);
     EXPECT_TRUE(isHeard());
@@ -56,9 +69,11 @@ TEST_F(PaceTest, ThereIsSilenceUntilTheFocusReturns) {
         Host::StepAfter(0.1);
         EXPECT_FALSE(isHeard()) << "the window is still drawn";
     }
+    EXPECT_EQ(watcher.heard, "still ");
     tell(SDL_WINDOWEVENT_FOCUS_GAINED);
     Host::StepAfter(0.02);
     EXPECT_TRUE(isHeard());
+    EXPECT_EQ(watcher.heard, "still going ");
     Audio::CloseSpeakers();
     Scenes::Clear();
     Assets::Clear();

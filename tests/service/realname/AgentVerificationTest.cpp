@@ -125,6 +125,19 @@ TEST_F(AgentVerification, WhilePendingThePlayerMayWaitOrSubmitAgainButNotForEver
     EXPECT_FALSE(Agent::IsPauseLogic());
 }
 
+TEST_F(AgentVerification, AnIdCardThatIsAcceptedAtOnceEndsTheCheckOfAnEarlierOne) {
+    server.Reply(162, pendingCode);
+    server.Reply(163, ScriptedServer::Identity(BirthOfAge(14), true));
+    Await(Submit());
+    EXPECT_TRUE(PlayerBirthNameData::IsPending());
+
+    server.Reply(162, ScriptedServer::Identity(BirthOfAge(30)));
+    const auto verification = Submit();
+    TakeDialog().cancel.second(); // the question whether to submit again
+    EXPECT_TRUE(Await(verification).ok);
+    EXPECT_FALSE(PlayerBirthNameData::IsPending());
+}
+
 TEST_F(AgentVerification, AReplyAfterALogoutFillsItsOwnRecordAndDoesNoMore) {
     for (const std::string& reply : {ScriptedServer::Identity(BirthOfAge(30)), pendingCode}) {
         PlayerBirthNameData::Clear();

@@ -73,6 +73,7 @@ TEST_F(IdentityChecks, EachWayOfVerifyingStoresOnlyWhatItAccepts) {
         {ServerCheck, BirthDay, "Ada", "2010/2/30", refused},
         {ServerCheck, BirthDay, "Ada", "2010/13/1", refused},
         {ServerCheck, BirthDay, "Ada", "0/1/1", refused},
+        {ServerCheck, BirthDay, "Ada", "13/6/1", refused},
         {ServerCheck, BirthDay, "Ada", "2010/257/1", refused},
         {ServerCheck, BirthDay, "Ada", "99999999999999999999/1/1", refused},
         {ServerCheck, BirthDay, "Ada", "2010/5/1/", refused},

@@ -7,7 +7,7 @@
 namespace OstraRealName {
 
 /// Connects the EasyRealNameAgent with the running game: starts the agent in the first frame, updates it every few
-/// seconds, even while the game is paused, and tells it when the game is hidden or ends.
+/// seconds, even while the game is paused, and tells it when the game stands still or ends.
 class OstraRealName : public OstraCommon::Util::Singleton<OstraRealName> {
     ZORVAN_CLASS(OstraRealName, OstraCommon::Util::Singleton<OstraRealName>)
 public:

@@ -187,6 +187,7 @@ Task<Outcome> EasyRealNameAgent::SetQuorlimendRealNameInfo(std::string name, std
 
     if (reply.HasBirth()) {
         TakeFromServer(*data, reply);
+        data->PendingData = {};
         PlayerBirthNameData::Save();
         if (login.IsCurrent()) SolveCopy();
         co_return Outcome::Success(Texts::Verified());

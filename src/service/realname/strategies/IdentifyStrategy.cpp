@@ -34,7 +34,8 @@ std::string IdCardIdentify::expFunc(const std::exception_ptr& error) {
 Task<Outcome> BirthDayIdentify::Identify(std::string name, std::string birth) const {
     const auto date = CalendarDate::Parse(birth);
     if (!date && CalendarDate::HasThreeParts(birth)) LogLine("BirthDayIdentify ex {0}", "there is no such date");
-    if (!date || *date > RealNameSundry::GetNow()) co_return Outcome::Failure(Texts::BadBirthday());
+    static const Zorvan::DateTime earliest = Zorvan::DateTime::FromParts({1900, 1, 1});
+    if (!date || *date < earliest || *date > RealNameSundry::GetNow()) co_return Outcome::Failure(Texts::BadBirthday());
     StoreLocalIdentity(std::move(name), Utils::TimeUtil::Unix(*date), CopyMark::Remove);
     co_return Outcome::Success(Texts::Verified());
 }

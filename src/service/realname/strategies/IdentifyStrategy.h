@@ -28,7 +28,7 @@ public:
     static std::string expFunc(const std::exception_ptr& error);
 };
 
-/// Accepts any date of birth in the past, such as "2010/5/1", and stores it only on this device.
+/// Accepts any date of birth from 1900 until now, such as "2010/5/1", and stores it only on this device.
 class BirthDayIdentify final : public IdentifyStrategy {
 public:
     IdentifyType GetIdentifyType() const override { return IdentifyType::BirthDay; }
