@@ -199,6 +199,13 @@ TEST_F(AccountViewsTest, UsedAccountsAreOfferedLatestFirstAlsoAfterARestart) {
     Click("Arrow");
     EXPECT_EQ(Read("LoginEmailInputField"), "d@example.org") << "the list now begins with the account";
 
+    Click("c@example.org");
+    Escape();
+    OpenLogin();
+    EXPECT_EQ(Read("LoginEmailInputField"), "d@example.org");
+    Click("Arrow");
+    EXPECT_EQ(Read("LoginEmailInputField"), "d@example.org") << "not the one that was chosen last time";
+
     Ptr(At("List/Viewport/Content/d@example.org").GetBelow<Accounts::Sdk::UI::DropDownItemRemove>())
         ->RemoveDropDownItem();
     Driver::Step(2);

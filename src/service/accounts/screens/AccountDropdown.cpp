@@ -63,6 +63,7 @@ void AccountDropdown::SaveAccounts() {
 
 void AccountDropdown::InvokeFirstValue() {
     EnsureInitView();
+    accountsDropdown->SetValueSilently(0);
     if (accountsDropdown->GetOptions().empty()) return;
     accountsDropdown->onValueChanged.Invoke(0);
     OnDropdownValueChanged(0);

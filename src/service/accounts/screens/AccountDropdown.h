@@ -27,7 +27,7 @@ public:
     /// Removes the account from the stored list of used accounts. The game never calls this.
     void RemoveAccount(const std::string& account);
     void ViewLoadAccounts();
-    /// Calls OnValueChange with the latest account, if there is one.
+    /// Selects the latest account, if there is one, and calls OnValueChange with it.
     void InvokeFirstValue();
 
 private:
