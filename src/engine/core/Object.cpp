@@ -138,6 +138,7 @@ PlainObject* PlainHeap::Make(const Type& type) {
 }
 
 void PlainHeap::Add(PlainObject& object, const OwnerScope& making) {
+    ZORVAN_ASSERT(dynamic_cast<void*>(&object) == &object); // the base with ZORVAN_CLASS must come first
     if (const OwnerScope* around = making.outer; around && !object.isGiven) {
         object.owner = around->owner;
         object.isGiven = around->manner == OwnerScope::Gives;

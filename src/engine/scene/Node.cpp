@@ -308,6 +308,7 @@ Component& Node::AddComponent(const Type& type) {
     }
     Component::nodeOfNext = nullptr;
     if (!made) throw std::logic_error("a " + std::string(type.GetName()) + " cannot be made by its name");
+    ZORVAN_ASSERT(dynamic_cast<void*>(made) == made); // the base with ZORVAN_CLASS must come first
     auto& component = static_cast<Component&>(*made);
     component.type = &component.GetType();
     components.push_back(&component);

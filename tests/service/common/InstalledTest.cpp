@@ -8,9 +8,9 @@
 
 namespace {
 
-struct SlowToMake {
+struct SlowToInstall {
     static inline std::atomic<int> made = 0;
-    SlowToMake() {
+    SlowToInstall() {
         ++made;
         std::this_thread::sleep_for(std::chrono::milliseconds(50));
     }
@@ -19,12 +19,12 @@ struct SlowToMake {
 } // namespace
 
 TEST(Installed, ThreadsThatReadItFirstShareOneObject) {
-    Quorlimend::Common::Installed<SlowToMake> installed("missing", "repeated");
-    std::array<SlowToMake*, 4> seen{};
+    Quorlimend::Common::Installed<SlowToInstall> installed("missing", "repeated");
+    std::array<SlowToInstall*, 4> seen{};
     {
         std::vector<std::jthread> readers;
-        for (SlowToMake*& object : seen) readers.emplace_back([&] { object = &installed.Get(); });
+        for (SlowToInstall*& object : seen) readers.emplace_back([&] { object = &installed.Get(); });
     }
-    EXPECT_EQ(SlowToMake::made, 1);
-    for (SlowToMake* object : seen) EXPECT_EQ(object, &installed.Get());
+    EXPECT_EQ(SlowToInstall::made, 1);
+    for (SlowToInstall* object : seen) EXPECT_EQ(object, &installed.Get());
 }
