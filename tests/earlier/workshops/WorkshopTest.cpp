@@ -459,12 +459,12 @@ TEST_P(WorkshopTest, AChangedWeaponStaysInTheRolesHand) {
 }
 
 TEST_P(WorkshopTest, OnlyASkillThatThePlayerHoldsEntersASoulSlotAndItCanBeTakenOut) {
-    const auto openSlot = [](const std::string& slot = "Soul 2") {
+    const auto openSlot = [](const std::string& slot) {
         Tap("Hero Button");
         Tap("Hero Window/Weapon Tab");
         Tap(slot);
     };
-    openSlot();
+    openSlot("Soul 2");
     Tap("Skill List/Common Tab");
     Tap("Skill List/Element Tab");
     TapFirstTile("Skill List/Elements");
@@ -480,21 +480,19 @@ TEST_P(WorkshopTest, OnlyASkillThatThePlayerHoldsEntersASoulSlotAndItCanBeTakenO
     ComeBack();
     ASSERT_TRUE(GetRole().inventory->soulSkills.at(1));
     EXPECT_EQ(GetRole().inventory->soulSkills[1]->GetTitle().GetText(), title);
-    openSlot();
+    openSlot("Soul 1");
+    Tap("Skill List/Element Tab");
+    TapFirstTile("Skill List/Elements");
+    Tap("Skill Details/Equip");
+    EXPECT_EQ(ReadTiles("Soul 1").size(), 1u);
+    EXPECT_EQ(ReadTiles("Soul 2"), Wares{}) << "a skill fills one slot";
+
+    ComeBack();
+    openSlot("Soul 1");
     Tap("Skill Details/Change");
     Tap("Skill Details/Take Off");
     ComeBack();
-    EXPECT_FALSE(GetRole().inventory->soulSkills.at(1));
-
-    for (const char* slot : {"Soul 2", "Soul 1"}) {
-        ComeBack();
-        openSlot(slot);
-        Tap("Skill List/Element Tab");
-        TapFirstTile("Skill List/Elements");
-        Tap("Skill Details/Equip");
-        EXPECT_EQ(ReadTiles(slot).size(), 1u);
-    }
-    EXPECT_EQ(ReadTiles("Soul 2"), Wares{}) << "a skill fills one slot";
+    EXPECT_FALSE(GetRole().inventory->soulSkills.at(0));
 }
 
 TEST_P(WorkshopTest, TheAmountBarBuysSeveralBatchesButNoMoreThanFatePaysFor) {
