@@ -1,6 +1,7 @@
 #include "ItemsTest.h"
 #include "engine/core/Describe.h"
 #include "game/emitters/BattleBarrel.h"
+#include "game/items/wands/CardWand.h"
 #include "game/items/wands/HeroWand.h"
 #include "game/roles/PoseCache.h"
 #include "game/roles/heroes/HeroSource.h"
@@ -175,6 +176,26 @@ TEST_F(WandTest, AHeldButtonGetsNoCastForNothingFromTheWandsOfAnyHero) {
             Hold(group, RoundToInt(wand->GetCooldownBehavior()->GetDuration() * 60) - 5);
             EXPECT_EQ(TakeStory(), "cast ") << heroClass->GetNode().name << " " << static_cast<int>(group);
         }
+    }
+}
+
+TEST_F(WandTest, WhatFiresWithTheSecondWandIsReadyAsSoonAsThat) {
+    const auto take = [](const std::string& card) {
+        return Take(Assets::Load<Node>("cards/" + card + ".json")->Get<CardChunk>());
+    };
+    const auto addWord = [this](HeroWandLeafBase* wand, const char* word) {
+        wand->GetBarrel()->onPlay->AddSpell(hero->NewLeaf<WandWordLeaf>(word));
+    };
+    const HeroItemGroupLeaf* group = HeroInventoryLeaf::Get()->GetGroup(EHeroItemGroupType::Sub);
+    HeroWandLeaf* wand = HeroInventoryLeaf::Get()->GetMainItem(EHeroItemGroupType::Sub)->GetHeroWand();
+    addWord(wand, "cast");
+    for (const char* card : {"needle_ring", "miasma", "wild_geese"}) take(Concat("wands/card_", card));
+    for (CardWandLeaf* concert : group->concertWandList) addWord(concert, "card");
+    for (int rank = 0; rank < 4; ++rank) {
+        take("runes/card_breath");
+        Driver::Play(4);
+        Hold(EHeroItemGroupType::Sub, RoundToInt(wand->GetCooldownBehavior()->GetDuration() * 60) + 20);
+        EXPECT_EQ(TakeStory(), "card card card cast card card card cast ") << "rank " << rank;
     }
 }
 
