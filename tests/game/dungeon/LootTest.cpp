@@ -1,3 +1,5 @@
+#include <set>
+
 #include "game/cultivation/CultivateCraftBag.h"
 #include "game/cultivation/CultivateItemInventory.h"
 #include "game/dungeon/DungeonTest.h"
@@ -140,6 +142,25 @@ TEST_F(LootTest, TheExtraChestStandsBesideTheRowAndIsUsedUp) {
     EXPECT_EQ(Chests().size(), 3u);
     EXPECT_EQ(Arena().GetRoom()->GetChestSlotMuzzle()->GetGadgets().size(), 3u) << "the old ones are gone";
     EXPECT_EQ(ChestDirectorLeaf::Get()->GetLootRound(), 0);
+}
+
+TEST_F(LootTest, ARedrawNeverBringsTheSameChestsAgain) {
+    constexpr int Redraws = 30;
+    Begin();
+    ReachLoot({"Supplies"}, "Regen");
+    dynamic_cast<LootArenaLeaf&>(Arena()).GetRegenConsume()->InsertJob(0, Redraws);
+    const auto listKinds = [] {
+        std::multiset<EChestCategory> kinds;
+        for (const auto& chest : Chests()) kinds.insert(chest->GetCategory());
+        return kinds;
+    };
+    for (int redraw = 0; redraw < Redraws; ++redraw) {
+        const auto before = listKinds();
+        Chests().back()->GetChest()->Interact(nullptr);
+        Driver::Play(1, 30);
+        ASSERT_EQ(Chests().size(), 4u);
+        EXPECT_NE(listKinds(), before) << "redraw " << redraw;
+    }
 }
 
 TEST_F(LootTest, AChestOpensForAHeroWhoStandsOnItsSign) {

@@ -101,6 +101,7 @@ void ChestClusterLeaf::SetArena(LootArenaLeaf* value) {
 void ChestClusterLeaf::Generate(int count, FProbe* probe) {
     currentMuzzle = thisArena->GetRoom()->GetChestSlotMuzzle();
     currentCount = count;
+    chestClassCacheList.clear(); // a prize can repeat the round, which may then have the same chests again
     FChestClusterExcludeProbeContext* context = thisArena->GetClusterExcludeContext();
     context->SetParent(probe);
     Regenerate(context);
@@ -112,15 +113,21 @@ void ChestClusterLeaf::Regenerate(FProbe* probe) {
 
 void ChestClusterLeaf::GenerateInternal(RoomInteractorSlotMuzzleLeaf* muzzle, int count, ChestRegenConsumeLeaf* regen,
                                         ChestRerollConsumeLeaf* reroll, FProbe* probe) {
+    constexpr int MostRepeats = 20;
+    const Ptr<ChestChunk>& regenChest = DungeonStageTableAsset::GetCommon().regenChestClass;
+    std::vector<Ptr<ChestChunk>> old = chestClassCacheList;
+    std::erase(old, regenChest);
+
     std::vector<Ptr<ChestChunk>> noExcludes;
     auto* context = Cast<FChestClusterExcludeProbeContext>(probe);
     std::vector<Ptr<ChestChunk>>& excludes = context ? context->chests : noExcludes;
     thisData->Draw(count, excludes, chestClassCacheList);
+    for (int repeat = 0; repeat < MostRepeats && std::ranges::is_permutation(chestClassCacheList, old); ++repeat)
+        thisData->Draw(count, excludes, chestClassCacheList);
     for (const Ptr<ChestChunk>& chest : chestClassCacheList)
         if (chest->GetCategory() == EChestCategory::Stone || chest->GetCategory() == EChestCategory::Shop)
             excludes.push_back(chest);
-    if (regen && regen->HasJob() && !chestClassCacheList.empty())
-        chestClassCacheList.push_back(DungeonStageTableAsset::GetCommon().regenChestClass);
+    if (regen && regen->HasJob() && !chestClassCacheList.empty()) chestClassCacheList.push_back(regenChest);
 
     ChestDirectorLeaf& director = *ChestDirectorLeaf::Get();
     director.clusterPointer = this;
