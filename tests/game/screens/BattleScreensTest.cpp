@@ -219,6 +219,17 @@ TEST_P(BattleScreensTest, TheBarOfABossFillsWhileItIsBornAndThenShowsItsHealth) 
     });
     EXPECT_FALSE(IsShown("Arena/Score"));
     Inspect("boss");
+
+    const auto countDebuffs = [] { return At("Boss Debuffs").GetChildCount(); };
+    PlayUntil("a debuff", [&] {
+        player.PlayFrame();
+        return countDebuffs() > 0;
+    });
+    Input::ReleaseAll();
+    GameDebugLeaf::Get()->JumpMiddleBossArea();
+    PlayUntil("the boss to go", [] { return !IsShown("Arena/Boss"); });
+    PlayUntil("the next boss", [] { return IsShown("Arena/Boss"); });
+    EXPECT_EQ(countDebuffs(), 0) << "those of the last boss";
 }
 
 TEST_P(BattleScreensTest, AChestOffersThreeCardsOfWhichOneIsTaken) {
@@ -374,6 +385,7 @@ TEST_P(BattleScreensTest, APremiumCardShowsWhatItBroughtAndOneThatIsTooDearCanBe
     Driver::Play(0.5f);
     waitForWisdom();
     EXPECT_FALSE(IsShown("Offer/Take")) << "the goods are shown";
+    EXPECT_TRUE(Card(1).FindChild("Cost")->IsActive()) << "the cards behind them keep their prices";
     Click("Received/Tiles/Item");
     EXPECT_TRUE(IsShown("Received/Details"));
     Inspect("received");

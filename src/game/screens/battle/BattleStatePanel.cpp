@@ -67,6 +67,8 @@ void BattleStatePanel::RefreshArenaId(DungeonArenaLeaf* arena) {
 
 void BattleStatePanel::PlayBossBornEffect(EnemyBranch* bossObject) {
     bossPanel->SetActive(true);
+    bossBuffBar->roleObject = bossObject;
+    bossBuffBar->RefreshRootList();
     bossBornHealthBarTask.Start(FillBossBar(bossObject));
 }
 

@@ -167,7 +167,7 @@ void DropItemWindow::ShowPickButton() {
 }
 
 void DropItemWindow::RefreshPrices() {
-    if (!IsOffering()) return;
+    if (!IsOffering() || _finalResultListView->GetNode().IsActive()) return;
     for (DropItemSlot* slot : GetSlots()) slot->RefreshRoot();
     if (_pickButton->GetNode().IsActive()) ShowPickButton();
 }
