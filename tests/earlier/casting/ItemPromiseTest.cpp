@@ -196,6 +196,7 @@ TEST_F(ItemPromiseTest, EachItemDoesWhatItSays) {
         {"upgrades/bellows", {"spells/fire_pool"}, After(MagicSpell, 0.5f, 2, loss)},
         {"upgrades/bellows", {"spells/fire_pool"}, burnAndShoot},
         {"upgrades/flock", {"spells/servant", "spells/dash"}, After(MagicSpell, 0.1f, 1, bats)},
+        {"upgrades/frostfire", {}, After(MainSpell, 0.1f, 1, loss)},
         {"upgrades/hub", {"spells/gun"}, After(SubSpell, 0.1f, 1.5f, [this] { return int(GetPlace(*first).x * 10); })},
         {"upgrades/hub", {"spells/gun"}, manaFrom(After(SubSpell, 0.1f, 2, loss))},
         {"upgrades/hub", {"spells/gun"}, After(SubSpell, 0.1f, 3, shield)},
