@@ -195,6 +195,10 @@ TEST_F(AccountViewsTest, UsedAccountsAreOfferedLatestFirstAlsoAfterARestart) {
     Click("Arrow");
     EXPECT_EQ(Read("LoginEmailInputField"), "d@example.org") << "the account that the list shows";
     Click("d@example.org");
+    Fill("LoginEmailInputField", "a@example.org");
+    Click("Arrow");
+    EXPECT_EQ(Read("LoginEmailInputField"), "a@example.org") << "an address of the list stays";
+    Click("d@example.org");
     GetFacade().AddUsedAccount("d@example.org"); // as a login does
     Click("Arrow");
     EXPECT_EQ(Read("LoginEmailInputField"), "d@example.org") << "the list now begins with the account";

@@ -75,6 +75,9 @@ void AccountDropdown::OnDropdownValueChanged(int index) {
 
 void AccountDropdown::OnPointerClick(const Zorvan::PointerEvent&) {
     const std::vector<std::string>& options = accountsDropdown->GetOptions();
+    // The field can show another account than the last choice, such as one that was typed or has a new password.
+    const auto shown = std::ranges::find(options, TargetInputField->GetText());
+    if (shown != options.end()) accountsDropdown->SetValueSilently(static_cast<int>(shown - options.begin()));
     if (!options.empty()) TargetInputField->SetText(options.at(static_cast<std::size_t>(accountsDropdown->GetValue())));
 }
 
