@@ -160,6 +160,11 @@ TEST_F(AgentStart, TheDriverStartsOnceTicksByRealTimeAndClosesTheSpan) {
     driver.OnPause(true);
     Pass(600);
     driver.OnPause(false);
+    Agent::PauseLogic(); // an identity card is being checked, and the check ends behind another window
+    driver.OnPause(true);
+    Agent::ResumeLogic();
+    Pass(600);
+    driver.OnPause(false);
     Pass(30);
     Zorvan::Scenes::Clear();
     EXPECT_EQ(PlayTimePurchaseData::GetDailyPlayTime(), 30);

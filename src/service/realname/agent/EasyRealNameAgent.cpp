@@ -201,10 +201,9 @@ void EasyRealNameAgent::OnLogout() {
 
 void EasyRealNameAgent::OnApplicationPause(bool pauseStatus) {
     if (IsPauseLogic() || !IsInit() || WaitsForChannel() || !CountsPlayTime()) return;
-    if (pauseStatus)
-        PlayTimePurchaseData::CutOffTime();
-    else
-        PlayTimePurchaseData::AddPlayTime();
+    // Also at the end of a pause, because an identity check that ended meanwhile has begun a new period.
+    PlayTimePurchaseData::CutOffTime();
+    if (!pauseStatus) PlayTimePurchaseData::AddPlayTime();
 }
 
 void EasyRealNameAgent::Destroy() {
