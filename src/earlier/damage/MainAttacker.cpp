@@ -281,12 +281,14 @@ void MainAttacker::SetSpellPropertyHandler(SpellPropertyHandler* value) {
 
 void MainAttacker::ApplyRank(std::string_view key, RandFloat rankValue, PropertyOp operation) {
     if (!spellProp) return;
-    // The rank changes the base value, which must not include the changes made by affixes.
-    const auto rank = [&](auto& node) {
-        node.Set(PromoRankFunction::CalculateRank(node.source, rankValue, operation));
+    // The rank changes the base value, which must not include the changes made by affixes. The attacker keeps the new
+    // value, since each BuildEquation sets the stat to the attacker's own value again.
+    const auto rank = [&](auto& own, auto& node) {
+        own = PromoRankFunction::CalculateRank(node.source, rankValue, operation);
+        node.Set(own);
     };
-    if (key == "attack") rank(*spellProp->baseAttack);
-    if (key == "weaponPower") rank(*spellProp->weaponPower);
+    if (key == "attack") rank(attack, *spellProp->baseAttack);
+    if (key == "weaponPower") rank(weaponPower, *spellProp->weaponPower);
 }
 
 std::string MainAttacker::GetAttributeName() const {

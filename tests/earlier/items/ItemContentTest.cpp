@@ -2,6 +2,7 @@
 #include <set>
 
 #include "earlier/EarlierGameTest.h"
+#include "earlier/groups/SkillGroup.h"
 #include "earlier/items/DescriptionStream.h"
 #include "earlier/items/Legendry.h"
 #include "earlier/player/ClassSkillTree.h"
@@ -121,8 +122,10 @@ TEST_F(ItemContentTest, EveryItemIsDescribedAndExplainedWhileItIsOnOffer) {
 TEST_F(ItemContentTest, APromotedSkillIsDescribedAsItActs) {
     Hero* hero = ReachDungeon().hero;
     const PlayerController& player = *PlayerController::GetMain();
-    for (const auto& [id, text] :
-         {std::pair("elements.fire", "30%"), {"spells.line", "330%"}, {"spells.ward", ">9<"}}) {
+    for (const auto& [id, text] : {std::pair("elements.fire", "30%"),
+                                   {"spells.line", "330%"},
+                                   {"spells.ward", ">9<"},
+                                   {"spells.bolt", "150%"}}) {
         WareSource& source = *Ptr(player.playerInventory->GetWareSource(id));
         SkillWare& skill = *player.skillInventory->GetWare(&source);
         skill.SetPromo(5);
@@ -133,6 +136,10 @@ TEST_F(ItemContentTest, APromotedSkillIsDescribedAsItActs) {
         item.Mount();
         EXPECT_NE(describe().find(text), std::string::npos) << "taken: " << describe();
     }
+    Item& bolt = *Cast<Item>(hero->GetSkillGroup(SkillGroupId::mainSpell)->skill);
+    Assets::Load<ItemSource>("earlier/items/upgrades/frostfire.json")->Spawn(hero)->Mount();
+    const std::string text = bolt.GetDesciptionStream().properties.at(0).text;
+    EXPECT_NE(text.find("150%"), std::string::npos) << "with Frostfire: " << text;
 }
 
 } // namespace
