@@ -20,6 +20,7 @@
 #include "engine/core/Assert.h"
 #include "engine/core/Describe.h"
 #include "engine/physics/Collider.h"
+#include "engine/scene/Layers.h"
 #include "framework/basics/CollectionExtention.h"
 #include "framework/basics/ColliderFunction.h"
 #include "framework/basics/NumberExtention.h"
@@ -323,6 +324,8 @@ void Bullet::OnTriggerExit(Collider& other) {
 }
 
 bool Bullet::IsOwnersCollider(const Collider& collider) {
+    // An item may have a collider of its own on the owner, such as a stone that circles him.
+    if (collider.GetNode().layer == Layers::Skill) return false;
     const ProxySkill* touched = ColliderExtention::GetSkillTarget(collider);
     return touched && touched == GetProxy();
 }

@@ -49,6 +49,23 @@ TEST_F(ItemEffectTest, TheWardSwallowsShotsAndHealsWhileTheHeroIsInside) {
     EXPECT_TRUE(GetBuffs(*hero).empty());
 }
 
+TEST_F(ItemEffectTest, TheWardHealsAsMuchWhileTheMillstoneTurns) {
+    const auto heal = [this](bool withStone) {
+        Begin();
+        for (const char* spell : {"items/spells/bolt", "items/spells/ward"}) Give(spell);
+        if (withStone) Give("items/amulets/millstone");
+        GetBody().SetHealth(GetBody().health.max / 2);
+        const int before = GetBody().health.value;
+        Fire(MagicSpell, 0.1f);
+        Place(*hero, {0.8f, 0}); // so that the stone leaves the circle and comes back
+        Fire(MainSpell, 5);
+        return GetBody().health.value - before;
+    };
+    const int without = heal(false);
+    EXPECT_GT(without, 0);
+    EXPECT_EQ(heal(true), without);
+}
+
 TEST_F(ItemEffectTest, VenomBurstsAndTheBellStuns) {
     const Enemy& dummy = Spawn("monsters/dummy", {3, 0});
     for (const char* item : {"items/spells/bolt", "items/amulets/venom", "items/amulets/daze"}) Give(item);
