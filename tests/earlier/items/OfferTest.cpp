@@ -168,11 +168,14 @@ TEST_F(OfferTest, AShopIsPaidForWhatOnlySharesToo) {
 }
 
 TEST_F(OfferTest, ANewGreatSpellChangesTheFormOfItsUpgradeAndIsTheLastOnOffer) {
-    Take("upgrades/deep_well");
-    EXPECT_FLOAT_EQ(GetStats().magicAttackPower->GetFloat(), 40);
-    Take("spells/ward");
-    EXPECT_FLOAT_EQ(GetStats().magicAttackPower->GetFloat(), 0);
-    EXPECT_FLOAT_EQ(GetStats().cooldownSpeed->GetFloat(), 20);
+    for (const char* spell : {"spells/servant", "spells/ward"}) {
+        StartOffers();
+        Take("upgrades/deep_well");
+        EXPECT_FLOAT_EQ(GetStats().magicAttackPower->GetFloat(), 40);
+        Take(spell);
+        EXPECT_FLOAT_EQ(GetStats().magicAttackPower->GetFloat(), 0);
+        EXPECT_FLOAT_EQ(GetStats().cooldownSpeed->GetFloat(), 20) << spell;
+    }
     Take("upgrades/bursting");
     EXPECT_EQ(Offer({"spells/servant", "upgrades/deep_well", "upgrades/spreading"}), (Names{"", "", ""}));
 }

@@ -4,10 +4,12 @@
 #include "earlier/player/ClassSkillTree.h"
 #include "earlier/player/PlayerProxy.h"
 #include "earlier/player/RoleCultivation.h"
+#include "earlier/player/SkillInventory.h"
 #include "earlier/stats/CharacterPropertyHandler.h"
 #include "earlier/wares/EarlierSuiteFilter.h"
 #include "earlier/wares/RoleAffix.h"
 #include "earlier/wares/RoleProxy.h"
+#include "earlier/wares/SkillWare.h"
 #include "earlier/wares/WareClassName.h"
 #include "earlier/wares/WareFormula.h"
 #include "earlier/wares/WareUpgrade.h"
@@ -199,6 +201,24 @@ TEST_F(WareTest, APromotedStaffAndTheEmberSetStrengthenEachHit) {
     // The staff gives 8 %, and half as much again at the third promotion. Two pieces of the set give 15 %.
     const int attack = 1000 + 120 + 150;
     EXPECT_EQ(GetLoss(dummy), player->playerProxy->CalculateDamage(*role->proxy, attack).GetLow());
+}
+
+TEST_F(WareTest, ABatHitsHarderAfterTheStaffWasUpgraded) {
+    const auto getAttackOfABat = [this] {
+        BeginRun();
+        hero->inventory->MountWare(player->skillInventory->GetWare(&Kind("spells.servant")));
+        RandInt attack;
+        Spawn("monsters/dummy", {3, 0}).proxySkill->onHurt.AddListener([&attack](Damage* hit) {
+            attack = hit->baseValue;
+        });
+        Fire(MagicSpell, 0.1f);
+        PlayUntil("a hit", [&] { return attack.GetHigh() > 0; });
+        return attack;
+    };
+    const RandInt before = getAttackOfABat();
+    for (int step = 0; step < 20; ++step) role->inventory->weapon->Upgrade();
+    SaveAndReload();
+    EXPECT_GT(getAttackOfABat().GetLow(), before.GetHigh());
 }
 
 TEST_F(WareTest, MaterialsFillTheirStacksAndLeaveFromTheLast) {
