@@ -319,6 +319,41 @@ TEST_F(PracticeGround, StelesHerbsCrystalsAndTalismansActWhereTheBeastsAre) {
         EXPECT_TRUE(hasStruck(ammo)) << ammo;
 }
 
+TEST_F(PracticeGround, AQuickerSecondWandNeverBringsFewerTalismans) {
+    Enter();
+    const auto grant = [](const char* name) {
+        PracticeModeBranch::Get()->Grant(CardTableAsset::Get()->GetCardClass(Concat("Card_", name)));
+    };
+    for (const char* name : {"blast", "breath", "breath", "breath", "breath", "dreamwine", "vigil"}) grant(name);
+    Force("damageIncrease", -0.8f);
+    EnemyBranch* dummy = SetUpDummies({{2, 0}}).front();
+    std::ptrdiff_t before = 1;
+    for (int rank = 0; rank <= 5; ++rank) {
+        hits.clear();
+        Driver::Hold("Fire1");
+        for (int second = 0; second < 20; ++second) {
+            Driver::Play(1);
+            dummy->GetEnemyState()->AddHealth(1000);
+        }
+        Driver::Release("Fire1");
+        const std::ptrdiff_t bursts = std::ranges::count(hits, "star(Clone)", &Hit::ammo);
+        EXPECT_GE(bursts, before) << "rank " << rank;
+        before = bursts;
+        grant("patience");
+    }
+}
+
+TEST_F(PracticeGround, TheGreatSpellOfThePyromancerCallsStarsToo) {
+    Enter();
+    PracticeModeBranch::Get()->Grant(CardTableAsset::Get()->GetCardClass("Card_starfall"));
+    SetUpDummies({{2, 0}, {2.5f, 0.5f}, {2.5f, -0.5f}});
+    hero->GetHeroState()->AddManaFraction(1);
+    Driver::Hold("Fire3");
+    Driver::Play(3);
+    Driver::Release("Fire3");
+    EXPECT_GT(std::ranges::count(hits, "starfall(Clone)", &Hit::ammo), 0);
+}
+
 TEST_F(ItemsTest, TheNewCardOfTheGuideReadsAndWorks) {
     const std::string guide = Assets::ReadText("../docs/content.md");
     auto example = [&](const std::string& language) {
