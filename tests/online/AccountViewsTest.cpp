@@ -165,6 +165,8 @@ TEST_F(AccountViewsTest, TheDistributionDecidesWhichWaysTheLoginOffers) {
     GetGrant().AllowRegister.reset();
     Click("RegisteViewBtn");
     EXPECT_TRUE(IsShown("RegisteView"));
+    Click("ExitBtn");
+    EXPECT_TRUE(IsShown("LoginView") && !IsShown("ExitBtn")) << "the way back, but none out of the login";
 
     GetDistro().GrantTypes.reset();
     GetFacade().ShowRightBottom();

@@ -6,6 +6,7 @@
 #include "service/accounts/screens/PasswordFields.h"
 #include "service/accounts/screens/kit/LongTouch.h"
 #include "service/accounts/screens/kit/UiUtil.h"
+#include "service/accounts/state/AccountStateManager.h"
 #include "service/accounts/texts/Localization.h"
 #include "service/accounts/utils/CloudSaveUiUtil.h"
 
@@ -75,6 +76,7 @@ void EmailLoginRegisteView::HideView(const ViewArguments& objects) {
 void EmailLoginRegisteView::ClickLoginViewBtn2() {
     RegisteView->SetActive(false);
     LoginView->SetActive(true);
+    SetShown(ExitBtn, AccountStateManager::Instance->State.View.Closable);
     TitleText->SetText(Localize::Translate("cloudsave/login", "登录"));
 }
 
@@ -82,6 +84,7 @@ void EmailLoginRegisteView::ClickRegisteViewBtn1() {
     if (!CheckRegistrationOpen()) return;
     RegisteView->SetActive(true);
     LoginView->SetActive(false);
+    SetShown(ExitBtn, true); // It leads back to the login.
     if (!suggestRegisteAccount.empty()) RegisteEmailInputField->SetText(std::exchange(suggestRegisteAccount, ""));
     TitleText->SetText(Localize::Translate("cloudsave/registe", "注册"));
 }
