@@ -135,6 +135,8 @@ TEST_F(SpellKindsTest, EachHookOfABuilderJoinsTheHookOfTheSameName) {
     content.Write("curse.json", R"({"AmmoAbility": {}, "Curse": {}})");
     BuffBranch* curse = SpawnEntity(Assets::Load<AmmoAbility>("curse.json"), {}, nullptr, nullptr)->GetBuffObject();
     auto* dart = SpawnEntity(Assets::Load<AmmoAbility>("dart.json"), {}, nullptr, nullptr)->GetBulletObject();
+    content.Write("bare.json", R"({"AmmoAbility": {}, "BulletBranch": {}})");
+    auto* leafless = SpawnEntity(Assets::Load<AmmoAbility>("bare.json"), {}, nullptr, nullptr)->GetBulletObject();
     auto* forBuffs = Make<SkillBuilderLeaf>("buff.json", R"({"BuffBuilderSourceBranch": {"buffBuilder": {
         "affixes": [{"type": "NotingAffixSource"}], "affect": ["notes.json#a"], "stack": ["notes.json#b"],
         "suffice": ["notes.json#c"], "refresh": ["notes.json#d"], "reduce": ["notes.json#e"],
@@ -146,9 +148,9 @@ TEST_F(SpellKindsTest, EachHookOfABuilderJoinsTheHookOfTheSameName) {
     auto* ticker = pool->NewLeaf<PeriodTickerNativeLeaf>();
     ticker->Init();
     forAffectors->BuildAffector(ticker);
-    // Each passes over what is not of its kind.
+    // Each passes over what is not of its kind, and over a bullet without a leaf.
     for (SkillBuilderLeaf* builder : {forBuffs, forBullets})
-        for (SkillBranch* built : std::initializer_list<SkillBranch*>{curse, dart, pool})
+        for (SkillBranch* built : std::initializer_list<SkillBranch*>{curse, dart, leafless, pool})
             builder->Build(built, nullptr);
 
     const BuffLeaf& buff = *curse->GetLeaf();

@@ -13,10 +13,11 @@ ZORVAN_DESCRIBE(BulletBuilderSourceBranch) {
 }
 
 void BulletBuilderLeaf::Build(SkillBranch* component, FProbe*) {
-    auto* bullet = Cast<BulletBranch>(component);
+    auto* branch = Cast<BulletBranch>(component);
+    BulletLeaf* bullet = branch ? branch->GetLeaf() : nullptr;
     if (!bullet) return;
-    Merge(bullet->GetLeaf()->onEmit, GetEmitProcedure());
-    Merge(bullet->GetLeaf()->onPenetrate, GetPenetrateProcedure());
+    Merge(bullet->onEmit, GetEmitProcedure());
+    Merge(bullet->onPenetrate, GetPenetrateProcedure());
 }
 
 void BulletBuilderSourceBranch::DataLoaded() {
