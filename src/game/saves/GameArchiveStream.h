@@ -10,7 +10,7 @@ namespace Zorvan::Game {
 class GameArchiveStreamLeaf : public ArchiveStream {
     ZORVAN_CLASS(GameArchiveStreamLeaf, ArchiveStream)
 public:
-    /// The version of the game that wrote the file. The game does not read it. It is meant for people who look at the
+    /// The version of the game that created the file. The game does not read it. It is meant for people who look at the
     /// file.
     std::string version;
 

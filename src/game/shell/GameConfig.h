@@ -19,7 +19,7 @@ struct FTelemetrixSetting {
 class GameConfigAsset : public DataAsset {
     ZORVAN_CLASS(GameConfigAsset, DataAsset)
 public:
-    std::string archiveVersion = "0"; ///< The version that is written into every save.
+    std::string archiveVersion = "0"; ///< The version that is written into every new save.
     FGameDebugSetting debug;
     FTelemetrixSetting telemetrix;
     /// If true, the title offers the built-in account, which needs no login. This is for builds without a server.
