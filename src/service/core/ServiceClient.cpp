@@ -5,6 +5,7 @@
 #include <cxxabi.h>
 
 #include "engine/core/Assert.h"
+#include "engine/core/Log.h"
 #include "engine/crypto/Gzip.h"
 #include "engine/net/HttpErrors.h"
 #include "engine/net/Network.h"
@@ -124,7 +125,10 @@ void ServiceClient::Decode(const HttpResponse& response, const std::string& body
                            const JsonStyle& style, const std::type_info& type) {
     try {
         Zorvan::ReadJson(body, into, style);
-    } catch (const Zorvan::JsonError&) {
+    } catch (const Zorvan::JsonError& error) {
+        // The exception doesn't say which member is wrong, and the log doesn't show its cause.
+        if (dynamic_cast<const Zorvan::JsonShapeError*>(&error))
+            Zorvan::Log::Warning("A reply of the server does not fit: ", error.what());
         throw ApiException("Could not deserialize the response body stream as " + GetDottedName(type) + ".",
                            response.status, "", response.headers, std::current_exception());
     }

@@ -61,6 +61,7 @@ TEST_F(ServiceClientTest, EveryBadAnswerEndsInItsErrorNumber) {
         {{.body = padded, .stallsAfter = 300}, -1, 31, unsent},
         {{.status = 400, .body = padded, .stallsAfter = 300}, -1, 31, unsent},
     };
+    const Zorvan::LogCapture log;
     for (const auto& [answer, status, error, message] : cases) {
         SCOPED_TRACE(Zorvan::Concat(answer.status, " ", answer.body.substr(0, 30), " -> ", error));
         http->timeout = answer.stallsAfter ? 300ms : 20s;
@@ -70,6 +71,7 @@ TEST_F(ServiceClientTest, EveryBadAnswerEndsInItsErrorNumber) {
         EXPECT_EQ(failure.Result.Error, error);
         EXPECT_THAT(failure.what(), StartsWith(message));
     }
+    EXPECT_THAT(log.GetText(), testing::HasSubstr("answered: expected true or false, found nothing\n"));
 }
 
 TEST_F(ServiceClientTest, NothingIsSentOfflineAndADeadServerIsANetworkFailure) {
