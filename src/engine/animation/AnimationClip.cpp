@@ -90,6 +90,9 @@ void AnimationClip::OnLoaded() {
     for (const AuthoredEvent& event : std::exchange(authoredEvents, {})) {
         float time = event.frame >= 0 ? static_cast<float>(event.frame) / frameRate : event.time;
         if (time < 0) time = length;
+        if (time > length)
+            Log::Error(FindPlace(*this, event.call), ": events: \"", event.call,
+                       "\": expected a time up to the clip's end at ", length, " s, found ", time, " s");
         AddEvent({time, event.call, event.with.Get()});
     }
 }

@@ -33,6 +33,9 @@ TEST_F(MistakesTest, AFileThatCannotBeRightGetsOneLine) {
          "things, found \"?\""},
         {"clip", "{\"type\": \"AnimationClip\",\n\"frameRate\": 0}",
          ":2: frameRate: expected a number above 0, found 0"},
+        {"swing", R"({"type": "AnimationClip", "length": 0.5, "events": [{"call": "End"},
+            {"frame": 40, "call": "Cast"}]})",
+         ":2: events: \"Cast\": expected a time up to the clip's end at 0.5 s, found 4 s"},
         {"figure", R"({"type": "OverrideController", "base": "animation/role.json", "clips": {
             "CharacterIdle": "figures/gone.png",
             "CharacterHurt": {"length": 1,
